@@ -1,0 +1,49 @@
+import { existsSync } from 'node:fs';
+import type { ExpoConfig } from 'expo/config';
+import build from './config/build.json';
+
+// The files of the cloud project are secrets of whoever builds for a store. Without them the app runs without
+// analytics and crash reports.
+const google = { android: './google-services.json', ios: './GoogleService-Info.plist' };
+const hasCloud = existsSync(google.android) && existsSync(google.ios);
+const [version = '', number = '1'] = build.version.split('+');
+
+const config: ExpoConfig = {
+  name: 'Kelo',
+  slug: 'kelo-member-app',
+  scheme: 'kelo',
+  version,
+  icon: './assets/images/icon.png',
+  userInterfaceStyle: 'light',
+  ios: {
+    bundleIdentifier: build.applicationId,
+    buildNumber: number,
+    supportsTablet: true,
+    googleServicesFile: hasCloud ? google.ios : undefined,
+  },
+  android: {
+    package: build.applicationId,
+    versionCode: Number(number),
+    adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: '#003087' },
+    // Health and money do not belong into the phone maker's backup.
+    allowBackup: false,
+    googleServicesFile: hasCloud ? google.android : undefined,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-status-bar',
+    [
+      'expo-splash-screen',
+      { image: './assets/images/icon_foreground.png', backgroundColor: '#003087', imageWidth: 240 },
+    ],
+    ['expo-build-properties', { android: { minSdkVersion: 26 }, ios: { useFrameworks: 'static' } }],
+    ...(hasCloud
+      ? ['./tools/withFirebaseStart', '@react-native-firebase/app', '@react-native-firebase/crashlytics']
+      : []),
+  ],
+};
+
+export default config;

@@ -1,0 +1,97 @@
+import { expect, naledi, test, themba } from './world';
+
+test("a member signs in to her home, opens a service, and signs out without leaving a trace", async ({ app, page }) => {
+  await app.open();
+  await app.tap('Use existing account');
+  await app.isAccessible();
+  await page.goBack();
+  await app.signIn(naledi);
+
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Your tax certificate is ready/ }).first()).toBeVisible();
+  await app.isAccessible();
+
+  await page.getByRole('button', { name: /Medical aid/ }).click();
+  await expect(page.getByRole('heading', { name: 'Medical aid' })).toBeVisible();
+  await page.goBack();
+
+  await app.tap('Menu');
+  await expect(page.getByText('This will log you out')).toBeHidden();
+  await app.isAccessible();
+  await app.tap('Logout');
+  await app.tap('CONTINUE');
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('My services')).toBeHidden();
+  expect(await page.content()).not.toContain('Mokwena');
+});
+
+test('an edition with accounts of its own signs in by e-mail address', async ({ app, page }) => {
+  await app.shape('config', { veltConfig: { authMode: 'legacy' } });
+  await app.open();
+  await app.tap('Use existing account');
+  await page.getByLabel('Email address').fill(naledi.email);
+  await page.getByLabel('Password', { exact: true }).fill(naledi.password);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
+test('a wrong password is refused, and what was typed stays', async ({ app, page }) => {
+  await app.open();
+  await app.signIn({ ...naledi, password: 'protea-2027' });
+  await expect(page.getByText("We couldn't log you in")).toBeVisible();
+  await expect(page.getByText('Please check your user name and password')).toBeVisible();
+  await app.isAccessible();
+
+  await app.tap('OK');
+  await expect(page.getByLabel('Username')).toHaveValue('naledi');
+  await page.getByLabel('Password', { exact: true }).fill(naledi.password);
+  await app.tap('Sign in');
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
+test('the next member on the phone sees nothing of the last one', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('button', { name: /Your tax certificate is ready/ }).first()).toBeVisible();
+  await app.signOut();
+
+  await app.signIn(themba);
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  expect(await page.content()).not.toContain('tax certificate');
+  const asked = (await app.requests()).filter(({ path }) => path.startsWith('/administrator'));
+  expect(asked.at(-1)?.path).toContain('/01');
+});
+
+test('no password, token or identity number reaches the plain store, an address or a usage report', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+
+  const stored = await page.evaluate(async () => {
+    const databases = await indexedDB.databases();
+    const entries = databases.map(
+      ({ name = '' }) =>
+        new Promise((resolve) => {
+          const opening = indexedDB.open(name);
+          opening.onsuccess = () => {
+            const stores = Array.from(opening.result.objectStoreNames);
+            const transaction = opening.result.transaction(stores);
+            const requests = stores.map((store) => transaction.objectStore(store).getAll());
+            transaction.oncomplete = () => resolve(requests.map(({ result }) => result));
+          };
+        }),
+    );
+    return JSON.stringify([await Promise.all(entries), { ...localStorage }, { ...sessionStorage }]);
+  });
+  expect(stored.length).toBeGreaterThan(100);
+  const addresses = (await app.requests()).map(({ path }) => path).join('\n');
+  for (const secret of [naledi.password, '8804120000000']) {
+    expect(stored).not.toContain(secret);
+    expect(addresses).not.toContain(secret);
+  }
+});

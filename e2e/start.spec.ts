@@ -1,0 +1,38 @@
+import { expect, test } from './world';
+
+test('a first start leads through the introduction and the terms to the welcome page, a later one straight there', async ({
+  app,
+  page,
+}) => {
+  await page.goto(app.url);
+  await expect(page.getByText('Your cover in one place')).toBeVisible();
+  await app.isAccessible();
+  for (let step = 0; step < 3; step++) await app.tap('Next');
+
+  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Continue');
+
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+  await app.isAccessible();
+
+  await page.reload();
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+});
+
+test('without the back end a first start says so, and "Reload" works once it is back', async ({ app, page }) => {
+  await app.shape('replies', { path: '/product/v2/config/*', drop: true });
+  await page.goto(app.url);
+  await expect(page.getByText('Error loading app')).toBeVisible();
+  await app.isAccessible();
+
+  await app.shape('replies', []);
+  await app.tap('Reload');
+  await expect(page.getByText('Your cover in one place')).toBeVisible();
+});
+
+test('a page address opened afresh leads to the first page', async ({ app, page }) => {
+  await app.open();
+  await page.goto(`${app.url}/profile`);
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+});

@@ -1,0 +1,79 @@
+import AxeBuilder from '@axe-core/playwright';
+import { test as base, expect, type Page } from '@playwright/test';
+import { startLocalBackend } from '../local-backend/index.ts';
+
+interface Member {
+  userName: string;
+  email: string;
+  password: string;
+}
+
+export const naledi: Member = { userName: 'naledi', email: 'naledi@example.co.za', password: 'Protea-2027' };
+export const themba: Member = { userName: 'themba', email: 'themba@example.co.za', password: 'Protea-2027' };
+
+/** What a person does with the app, and how the world around it is shaped. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly url: string,
+  ) {}
+
+  /** Shapes the local back end: "config" patches the edition, "replies" plans answers. */
+  async shape(route: 'config' | 'replies', body: unknown): Promise<void> {
+    await this.page.request.post(`${this.url}/local/${route}`, { data: body });
+  }
+
+  async requests(): Promise<{ method: string; path: string; body: string }[]> {
+    return (await this.page.request.get(`${this.url}/local/requests`)).json();
+  }
+
+  /** From a first start to the welcome page. */
+  async open(): Promise<void> {
+    await this.page.goto(this.url);
+    await this.tap('Skip');
+    await this.tap('Continue');
+    await expect(this.page.getByText('Have we met before?')).toBeVisible();
+  }
+
+  tap(name: string): Promise<void> {
+    return this.page.getByRole('button', { name, exact: true }).click();
+  }
+
+  async signIn({ userName, password }: Member): Promise<void> {
+    await this.tap('Use existing account');
+    await this.page.getByLabel('Username').fill(userName);
+    await this.page.getByLabel('Password', { exact: true }).fill(password);
+    await this.tap('Sign in');
+  }
+
+  async signOut(): Promise<void> {
+    await this.tap('Menu');
+    await this.tap('Logout');
+    await this.tap('Continue');
+  }
+
+  /** The page as it stands is usable without sight, and without a mouse. */
+  async isAccessible(): Promise<void> {
+    const { violations } = await new AxeBuilder({ page: this.page }).analyze();
+    const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
+    expect(serious.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
+  }
+}
+
+export const test = base.extend<{ app: App }, { backEnd: string }>({
+  backEnd: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test tool reads the pattern to learn what is needed
+    async ({}, use) => {
+      const { url, stop } = await startLocalBackend({ app: '.build/web' });
+      await use(url);
+      await stop();
+    },
+    { scope: 'worker' },
+  ],
+  app: async ({ page, backEnd }, use) => {
+    await page.request.post(`${backEnd}/local/reset`);
+    await use(new App(page, backEnd));
+  },
+});
+
+export { expect };

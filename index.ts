@@ -1,0 +1,4 @@
+import './src/core/platform/globals';
+import { main } from './src/app/main';
+
+main();

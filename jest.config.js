@@ -1,0 +1,26 @@
+const expo = require('jest-expo/jest-preset');
+
+// Packages that ship only ES modules have to be compiled too.
+const [first, ...rest] = expo.transformIgnorePatterns;
+const SCRIPTS = '\\.[jt]sx?$';
+const [compiler, options] = expo.transform[SCRIPTS];
+
+const app = {
+  displayName: 'app',
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  setupFiles: ['./jest.setup.js'],
+  transform: {
+    ...expo.transform,
+    [SCRIPTS]: [compiler, { ...options, plugins: [require.resolve('./tools/requireLazily')] }],
+  },
+  transformIgnorePatterns: [first.replace('(?!(', '(?!(lucide-react-native|'), ...rest],
+};
+
+const localBackend = {
+  displayName: 'local back end',
+  testMatch: ['<rootDir>/local-backend/**/*.test.ts'],
+  transform: { [SCRIPTS]: [compiler, options] },
+};
+
+module.exports = { projects: [app, localBackend] };

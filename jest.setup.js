@@ -1,0 +1,6 @@
+// Tests run without a phone: its services have stand-ins beside them in core/platform/__mocks__.
+jest.mock('./src/core/platform/cloud');
+jest.mock('./src/core/platform/device');
+jest.mock('./src/core/platform/kv');
+jest.mock('./src/core/platform/seal');
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -1,0 +1,53 @@
+import appConfig from '../config/appconfig.json' with { type: 'json' };
+import type { Call } from './router.ts';
+import { members, type World } from './world.ts';
+
+/** Stands in the edition's addresses for the host of its back ends. */
+const EDITION_HOST = 'https://api.kelo.example';
+
+type JsonObject = Record<string, unknown>;
+
+interface Configuration extends JsonObject {
+  version: Record<string, unknown>;
+  strings: [Record<string, string>];
+  ssoConfig?: { useSingleSignOn?: boolean } | null;
+  veltConfig?: { authMode?: string } | null;
+}
+
+const edition = appConfig as unknown as Configuration;
+
+/** The edition's configuration for one caller: its back ends are here, and its app version is the current one. */
+export function configurationFor({ origin, params, world }: Call): Configuration {
+  const record: Configuration = JSON.parse(JSON.stringify(edition).replaceAll(EDITION_HOST, origin));
+  for (const system of ['android', 'ios', '']) record.version[system] = params.digits;
+
+  const patched = (target: Configuration) => world.configurationPatches.reduce(mergePatch, target) as Configuration;
+  record.strings[0].login_credentials = `Sample member: ${sampleSignIns(world, patched(record))[0]}`;
+  return patched(record);
+}
+
+/** How to sign in as each sample member, in the words of the edition's sign-in page. */
+export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = edition): string[] {
+  return members(world).map(({ code, email, account }) => {
+    if (ssoConfig?.useSingleSignOn) {
+      return `member number ${world.membership.number}, code ${code}, password ${account.password}`;
+    }
+    if (veltConfig?.authMode === 'soap') return `${account.userName}, code ${code}, password ${account.password}`;
+    return `${email}, password ${account.password}`;
+  });
+}
+
+/** JSON merge patch, RFC 7396. */
+function mergePatch(target: unknown, patch: unknown): unknown {
+  if (!isObject(patch)) return patch;
+  const merged = new Map(Object.entries(isObject(target) ? target : {}));
+  for (const [key, value] of Object.entries(patch)) {
+    if (value === null) merged.delete(key);
+    else merged.set(key, mergePatch(merged.get(key), value));
+  }
+  return Object.fromEntries(merged);
+}
+
+function isObject(value: unknown): value is JsonObject {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}

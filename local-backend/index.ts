@@ -1,0 +1,95 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
+import { administratorRoutes } from './administrator.ts';
+import { createAppFiles } from './appFiles.ts';
+import { sampleSignIns } from './configuration.ts';
+import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
+import { legacyRoutes } from './legacy.ts';
+import { pageRoutes } from './pages.ts';
+import { productRoutes } from './product.ts';
+import { answer, below, type Incoming, json, type Reply } from './router.ts';
+
+interface Options {
+  /** Any free one when left out. */
+  port?: number;
+  /** Folder of the built web app, served at "/". */
+  app?: string;
+}
+
+export interface LocalBackend {
+  url: string;
+  /** How to sign in as each sample member. */
+  signIns: string[];
+  stop(): Promise<void>;
+}
+
+const backEndRoutes = [
+  ...below('/administrator', administratorRoutes),
+  ...below('/legacy/kelo/v2', legacyRoutes),
+  ...below('/product', productRoutes),
+  ...below('/product/pages', pageRoutes),
+];
+
+/** Addresses of back ends: never a page of the app, even where nothing answers. */
+const BACK_END = /^\/+(administrator|identity|legacy|partner|product|questions)\//;
+
+/** Plays every back end of the app on one address; each call starts one with a world of its own. */
+export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {
+  const stage = createStage();
+  const respond = createResponder(stage, app);
+  const server = createServer((request, response) => void serve(respond, request, response));
+  server.listen(port, '127.0.0.1');
+  await once(server, 'listening');
+
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    signIns: sampleSignIns(stage.world),
+    async stop() {
+      server.close();
+      server.closeAllConnections();
+      await once(server, 'close');
+    },
+  };
+}
+
+/** Finds the reply to a request; none means that the connection breaks. */
+type Responder = (incoming: Incoming) => Promise<Reply | undefined>;
+
+function createResponder(stage: Stage, app?: string): Responder {
+  const control = below('/local', controlRoutes(stage));
+  const appFile = app === undefined ? undefined : createAppFiles(app);
+
+  return async (incoming) => {
+    if (incoming.path.startsWith('/local/')) return answer(control, incoming, stage.world);
+    const file = BACK_END.test(incoming.path) ? undefined : await appFile?.(incoming);
+    if (file) return file;
+
+    stage.requests.push(incoming);
+    const planned = takePlannedReply(stage, incoming);
+    // A reply that is still waiting must not keep a stopped process alive.
+    if (planned?.delay) await wait(planned.delay, undefined, { ref: false });
+    if (planned?.drop) return undefined;
+    return (planned && plannedAnswer(planned)) ?? answer(backEndRoutes, incoming, stage.world);
+  };
+}
+
+async function serve(respond: Responder, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  try {
+    const { method = '', url = '', headers } = request;
+    const reply = await respond({ method, path: url, headers, body: await text(request) });
+    if (reply) send(response, reply);
+    else request.socket.destroy();
+  } catch (error) {
+    // Unreadable JSON or a malformed address is the caller's fault, anything else is ours.
+    const status = error instanceof SyntaxError || error instanceof URIError ? 400 : 500;
+    send(response, json({ error: String(error) }, status));
+  }
+}
+
+function send(response: ServerResponse, { status, headers, body }: Reply): void {
+  for (const [name, value] of Object.entries(headers)) response.setHeader(name, value ?? '');
+  response.writeHead(status).end(body);
+}

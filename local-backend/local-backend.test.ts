@@ -1,0 +1,129 @@
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type LocalBackend, startLocalBackend } from './index.ts';
+
+const MEMBERSHIP = '/administrator/memberships/TSY/004127758';
+
+let backend: LocalBackend;
+beforeEach(async () => {
+  backend = await startLocalBackend();
+});
+afterEach(() => backend.stop());
+
+function send(path: string, { json, ...init }: RequestInit & { json?: unknown } = {}, { url } = backend) {
+  return fetch(url + path, json === undefined ? init : { method: 'POST', body: JSON.stringify(json), ...init });
+}
+
+async function legacy(path: string, form: Record<string, string>, at = backend) {
+  const reply = await send(`/legacy/kelo/v2/${path}`, { method: 'POST', body: new URLSearchParams(form) }, at);
+  return reply.json();
+}
+
+/** The headers of a signed-in member. */
+async function signIn(userName = 'naledi', dependantCode = '00', at = backend) {
+  const form = { username: userName, password: 'Protea-2027', dependantCode };
+  const { response } = await legacy('velt/user/auth', form, at);
+  return { authorization: JSON.parse(response).keloToken };
+}
+
+test('signs the sample members in, each as themselves, and refuses a wrong password', async () => {
+  const { response } = await legacy('user/login', { param1: 'themba@example.co.za', param2: 'Protea-2027' });
+  expect(JSON.parse(response)).toMatchObject({ ID: '43', userType: '0', Name: 'Themba', memberNumber: '004127758' });
+
+  const refused = { error: expect.any(String) };
+  expect(await legacy('user/login', { param1: 'nobody@example.co.za' })).toEqual(refused);
+  expect(await legacy('velt/user/auth', { username: 'naledi', password: 'x', dependantCode: '00' })).toEqual(refused);
+});
+
+test('a changed address is there on the next read, and only for that beneficiary', async () => {
+  const headers = await signIn();
+  const address = async (code: string) =>
+    (await (await send(`${MEMBERSHIP}/beneficiaries/${code}`, { headers })).json()).address[0];
+  const before = await address('01');
+
+  const { towns } = await (await send('/administrator/get-towns/suburbs/moreson', { headers })).json();
+  const change = {
+    id: '004127758',
+    identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '00' }],
+    address: [{ type: 'physical', line: ['3 Sering Street'], district: towns[0].TownInfo.code, postalCode: '0187' }],
+  };
+  await send('/administrator/memberships/TSY/update', { headers, json: change });
+
+  expect(await address('00')).toMatchObject({ line: ['3 Sering Street'], district: 'Môreson', postalCode: '0187' });
+  expect(await address('01')).toEqual(before);
+});
+
+test('refuses a token of another world, also of the one before a reset', async () => {
+  const other = await startLocalBackend();
+  const headers = await signIn('naledi', '00', other);
+  const status = async (at: LocalBackend) => (await send(`${MEMBERSHIP}/coverages`, { headers }, at)).status;
+
+  expect([await status(other), await status(backend)]).toEqual([200, 401]);
+  await send('/local/reset', { method: 'POST' }, other);
+  expect(await status(other)).toBe(401);
+  await other.stop();
+});
+
+test('the configuration points to this server and takes patches', async () => {
+  const read = async () => (await send('/product/v2/config/app/v1001?os=ios')).json();
+  const first = await read();
+  expect(first.version).toMatchObject({ android: '1001', ios: '1001', '': '1001' });
+  expect(first.veltConfig.veltProdUrl).toBe(`${backend.url}/administrator`);
+  expect(first.strings[0].login_credentials).toContain('naledi, code 00');
+
+  await send('/local/config', { json: { veltConfig: { authMode: 'legacy' }, tagline: null } });
+  const patched = await read();
+  expect(patched).not.toHaveProperty('tagline');
+  expect(patched.veltConfig).toEqual({ ...first.veltConfig, authMode: 'legacy' });
+  expect(patched.strings[0].login_credentials).toContain('naledi@example.co.za');
+});
+
+test('planned replies come in their turn, then the real one; every request is kept', async () => {
+  const path = '/legacy/kelo/v2/connection';
+  await send('/local/replies', {
+    json: [
+      { method: 'POST', path, status: 503, body: 'Down', times: 1 },
+      { path: '/legacy/*', drop: true, times: 1 },
+      { path, delay: 50, times: 1 },
+    ],
+  });
+  const ask = () => send(`${path}?try=1`, { method: 'POST', body: 'a=b' });
+
+  const refused = await ask();
+  expect([refused.status, await refused.text()]).toEqual([503, 'Down']);
+  await expect(ask()).rejects.toThrow();
+  expect(await (await ask()).json()).toBe('ok');
+
+  const requests = await (await send('/local/requests')).json();
+  expect(requests).toHaveLength(3);
+  expect(requests[0]).toMatchObject({ method: 'POST', path: `${path}?try=1`, body: 'a=b' });
+});
+
+test('serves the built app: pages by any address, hashed files for ever, nothing outside its folder', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'app-'));
+  const script = `/_expo/entry-${'0a'.repeat(16)}.js`;
+  await mkdir(join(folder, 'dist/_expo'), { recursive: true });
+  await writeFile(join(folder, 'dist/index.html'), 'the app');
+  await writeFile(join(folder, 'dist', script), 'run()');
+  await writeFile(join(folder, 'secret.txt'), 'secret');
+  const site = await startLocalBackend({ app: join(folder, 'dist') });
+
+  const open = async (path: string) => {
+    const reply = await send(path, {}, site);
+    return [reply.status, reply.headers.get('cache-control'), reply.status === 200 ? await reply.text() : ''];
+  };
+  expect(await open('/claims-page?year=2026')).toEqual([200, 'no-cache', 'the app']);
+  expect(await open(script)).toEqual([200, expect.stringContaining('immutable'), 'run()']);
+  expect(await open('/%2e%2e%2fsecret.txt')).toEqual([404, null, '']);
+  expect(await open('/partner/unknown')).toEqual([404, null, '']);
+
+  await site.stop();
+  await rm(folder, { recursive: true });
+});
+
+test('a taken port is an error with its code', async () => {
+  await expect(startLocalBackend({ port: Number(new URL(backend.url).port) })).rejects.toMatchObject({
+    code: 'EADDRINUSE',
+  });
+});

@@ -1,0 +1,88 @@
+import type { IncomingHttpHeaders, OutgoingHttpHeaders } from 'node:http';
+import { findSignedIn, type Member, type World } from './world.ts';
+
+/** A request as it came. */
+export interface Incoming {
+  method: string;
+  /** With its query. */
+  path: string;
+  headers: IncomingHttpHeaders;
+  body: string;
+}
+
+/** A request that found its route. */
+export interface Call extends Incoming {
+  /** This server's address, as the caller named it. */
+  origin: string;
+  /** The values of the route's `:names`. */
+  params: Record<string, string | undefined>;
+  world: World;
+}
+
+export interface MemberCall extends Call {
+  member: Member;
+}
+
+export interface Reply {
+  status: number;
+  headers: OutgoingHttpHeaders;
+  body: string | Buffer;
+}
+
+export interface Route {
+  method: string;
+  path: string;
+  answer(call: Call): Reply;
+}
+
+/** A route that answers everybody. */
+export function open(method: string, path: string, answer: (call: Call) => Reply): Route {
+  return { method, path, answer };
+}
+
+/** A route for signed-in members: a token that this world never gave out is refused. */
+export function forMembers(method: string, path: string, answer: (call: MemberCall) => Reply): Route {
+  return open(method, path, (call) => {
+    const member = findSignedIn(call.world, call.headers.authorization);
+    return member ? answer({ ...call, member }) : json({ error: 'Please sign in again' }, 401);
+  });
+}
+
+/** The same routes, with their paths below `prefix`. */
+export function below(prefix: string, routes: Route[]): Route[] {
+  return routes.map((route) => ({ ...route, path: prefix + route.path }));
+}
+
+export function answer(routes: Route[], incoming: Incoming, world: World): Reply {
+  const path = pathOf(incoming).replace(/\/{2,}/g, '/');
+  for (const route of routes) {
+    const params = route.method === incoming.method && match(route.path, path);
+    if (params) {
+      return route.answer({ ...incoming, origin: `http://${incoming.headers.host}`, params, world });
+    }
+  }
+  return json({ error: `Nothing answers ${incoming.method} ${path}` }, 404);
+}
+
+export function pathOf(incoming: Incoming): string {
+  return incoming.path.replace(/\?.*/, '');
+}
+
+/** A `:name` in the pattern stands for one segment, or for the rest of one. */
+function match(pattern: string, path: string): Record<string, string> | undefined {
+  const found = new RegExp(`^${pattern.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`).exec(path);
+  const values = Object.entries(found?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]);
+  return found ? Object.fromEntries(values) : undefined;
+}
+
+export function json(value: unknown, status = 200): Reply {
+  return { status, headers: { 'content-type': 'application/json; charset=utf-8' }, body: JSON.stringify(value) };
+}
+
+export function html(body: string, status = 200): Reply {
+  return { status, headers: { 'content-type': 'text/html; charset=utf-8' }, body };
+}
+
+export function file(mimeType: string, body: Buffer): Reply {
+  return { status: 200, headers: { 'content-type': mimeType }, body };
+}

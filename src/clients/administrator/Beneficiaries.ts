@@ -1,0 +1,34 @@
+import { flag, list, moment, nested, record, required, text } from '../../core/records';
+import { sentenceCase } from './sentenceCase';
+
+class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+
+class Name extends record({ family: sentenceCase, given: list(sentenceCase), prefix: list(text) }) {}
+
+class Resource extends record({
+  resourceType: text,
+  /** The beneficiary number, two digits. */
+  id: text,
+  active: required(flag),
+  name: list(nested(Name)),
+}) {}
+
+class Entry extends record({ fullUrl: text, resource: required(nested(Resource)) }) {}
+
+/** The family with their names. */
+export class Beneficiaries extends record({
+  resourceType: text,
+  meta: nested(Meta),
+  type: text,
+  entry: list(nested(Entry)),
+}) {
+  /** Everybody by beneficiary number, the principal member first. The bundle itself stays in this order. */
+  getList(): Entry[] {
+    const number = ({ resource }: Entry): number => Number(resource.id);
+    return this.entry?.sort((one, other) => number(one) - number(other)) ?? [];
+  }
+
+  resourceOf(beneficiaryNumber: string): Resource | null {
+    return this.entry?.find(({ resource }) => resource.id === beneficiaryNumber)?.resource ?? null;
+  }
+}

@@ -1,0 +1,102 @@
+import { day, flag, list, moment, nested, record, text } from '../../core/records';
+import { sentenceCase, writtenInSentenceCase } from './sentenceCase';
+
+class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+
+class Extension extends record({ url: text, valueString: text }) {}
+
+class Type extends record({ text }) {}
+
+class Identifier extends record({ type: nested(Type), value: text }) {}
+
+class Name extends record({
+  use: writtenInSentenceCase,
+  family: sentenceCase,
+  given: list(writtenInSentenceCase),
+  prefix: list(text),
+}) {}
+
+class Telecom extends record({ system: text, value: text, use: text }) {}
+
+class Address extends record({
+  extension: list(nested(Extension)),
+  use: text,
+  type: text,
+  line: list(text),
+  city: text,
+  district: text,
+  postalCode: text,
+}) {}
+
+class Coding extends record({ system: text, code: text, display: text }) {}
+
+class MaritalStatus extends record({ coding: list(nested(Coding)) }) {}
+
+class Contact extends record({ relationship: list(nested(MaritalStatus)) }) {}
+
+type IdentifierType = 'MembershipNumber' | 'BeneficiaryNumber' | 'IDNumber';
+
+/** What the administrator holds about one beneficiary: the principal member or a dependant. */
+export class BeneficiaryDetails extends record({
+  resourceType: text,
+  id: text,
+  meta: nested(Meta),
+  extension: list(nested(Extension)),
+  identifier: list(nested(Identifier)),
+  active: flag,
+  name: list(nested(Name)),
+  telecom: list(nested(Telecom)),
+  gender: text,
+  birthDate: day,
+  deceasedBoolean: flag,
+  address: list(nested(Address)),
+  maritalStatus: nested(MaritalStatus),
+  contact: list(nested(Contact)),
+}) {
+  getBeneficiaryIdentifier(type: IdentifierType): string | null {
+    return this.identifier?.find((identifier) => identifier.type?.text === type)?.value ?? null;
+  }
+
+  get isPrincipalMember(): boolean {
+    return this.getBeneficiaryIdentifier('BeneficiaryNumber') === '00';
+  }
+
+  getAddress(type: 'physical' | 'postal'): Address | null {
+    return this.address?.find((address) => address.type === type) ?? null;
+  }
+
+  getEmail(use: 'home' | 'work'): string | null {
+    return this.reach('email', use);
+  }
+
+  getPhone(use: 'mobile' | 'home' | 'work'): string | null {
+    return this.reach('phone', use);
+  }
+
+  getMobileNumber(): string | null {
+    return this.getPhone('mobile');
+  }
+
+  /** The first e-mail address, whatever its use. */
+  getEmailAddress(): string | null {
+    return this.telecom?.find(({ system }) => system === 'email')?.value ?? null;
+  }
+
+  /** The person's title; where none is recorded, the usual one. */
+  getPrefix(): string {
+    const prefixes = this.name?.find(({ prefix }) => prefix)?.prefix;
+    if (prefixes) return prefixes[0] ?? '';
+    switch (this.gender?.toLowerCase()) {
+      case 'male':
+        return 'Mr';
+      case 'female':
+        return this.maritalStatus?.coding?.[0]?.display?.toLowerCase() === 'married' ? 'Mrs' : 'Miss';
+      default:
+        return '';
+    }
+  }
+
+  private reach(system: 'email' | 'phone', use: string): string | null {
+    return this.telecom?.find((telecom) => telecom.system === system && telecom.use === use)?.value ?? null;
+  }
+}

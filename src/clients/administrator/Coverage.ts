@@ -1,0 +1,49 @@
+import { list, moment, nested, record, text } from '../../core/records';
+
+class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+
+class Subscriber extends record({ reference: text, display: text }) {}
+
+class Period extends record({ start: moment }) {}
+
+class Identifier extends record({ system: text, value: text }) {}
+
+class Payor extends record({ identifier: nested(Identifier), display: text }) {}
+
+class Extension extends record({ url: text, valueString: text }) {}
+
+class Grouping extends record({
+  extension: list(nested(Extension)),
+  group: text,
+  groupDisplay: text,
+  /** The plan's code; its name is `planDisplay`. */
+  plan: text,
+  planDisplay: text,
+  class: text,
+  classDisplay: text,
+}) {}
+
+class Resource extends record({
+  resourceType: text,
+  /** The beneficiary number; "00" is the principal member. */
+  id: text,
+  subscriber: nested(Subscriber),
+  period: nested(Period),
+  payor: list(nested(Payor)),
+  grouping: nested(Grouping),
+  dependent: text,
+}) {}
+
+export class Entry extends record({ resource: nested(Resource) }) {}
+
+/** The family's cover: one entry for each beneficiary. */
+export class Coverage extends record({
+  resourceType: text,
+  meta: nested(Meta),
+  type: text,
+  entry: list(nested(Entry)),
+}) {
+  entryOf(beneficiaryNumber: string | null): Entry | null {
+    return this.entry?.find(({ resource }) => resource?.id === beneficiaryNumber) ?? null;
+  }
+}

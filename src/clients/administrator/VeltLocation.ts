@@ -1,0 +1,18 @@
+import { list, named, nested, record, text, whole } from '../../core/records';
+
+class TownInfo extends record({
+  code: whole,
+  name: text,
+  suburb: text,
+  postalType: text,
+  postalCode: text,
+  region: text,
+  countryCode: text,
+  latitude: whole,
+  longitude: whole,
+}) {}
+
+class Town extends record({ townInfo: named('TownInfo', nested(TownInfo)) }) {}
+
+/** The towns that a typed suburb may mean. */
+export class VeltLocation extends record({ towns: list(nested(Town)) }) {}

@@ -1,0 +1,104 @@
+import { localTime } from '../../core/dates';
+import { flag, type KeyMap, record, text, type Values } from '../../core/records';
+import type { BeneficiaryDetails } from './BeneficiaryDetails';
+
+/** In the order in which the profile editor's form holds them. */
+const fields = {
+  membershipNumber: text,
+  beneficiaryNumber: text,
+  mobilePhone: text,
+  homePhone: text,
+  workPhone: text,
+  homeEmail: text,
+  workEmail: text,
+  homePhysicalAddressline1: text,
+  homePostalAddressCity: text,
+  homePhysicalPostalCode: text,
+  homePostalAddressLine1: text,
+  homePostalCode: text,
+  /** District of the physical address. */
+  suburb: text,
+  postalSuburb: text,
+  /** City of the physical address. */
+  homeCity: text,
+  isActive: flag,
+  homePhysicalTownCode: text,
+  homePostalTownCode: text,
+};
+
+type Contacts = Partial<Values<typeof fields>>;
+
+function contactsOf(details: BeneficiaryDetails): Contacts {
+  const physical = details.getAddress('physical');
+  const postal = details.getAddress('postal');
+  return {
+    membershipNumber: details.getBeneficiaryIdentifier('MembershipNumber'),
+    beneficiaryNumber: details.getBeneficiaryIdentifier('BeneficiaryNumber'),
+    mobilePhone: details.getPhone('mobile'),
+    workPhone: details.getPhone('work'),
+    homePhone: details.getPhone('home'),
+    homeEmail: details.getEmail('home'),
+    workEmail: details.getEmail('work'),
+    homePhysicalAddressline1: physical?.line?.[0] ?? null,
+    homeCity: physical?.city ?? null,
+    homePhysicalPostalCode: physical?.postalCode ?? null,
+    suburb: physical?.district ?? null,
+    postalSuburb: postal?.district ?? null,
+    homePostalAddressLine1: postal?.line?.[0] ?? null,
+    homePostalCode: postal?.postalCode ?? null,
+    homePostalAddressCity: postal?.city ?? null,
+    isActive: details.active,
+  };
+}
+
+/** The start of every change to a member's record. The administrator finds the record by the member number. */
+function patient(beneficiaryNumber: string | null, membershipNumber: string | null): KeyMap {
+  return {
+    resourceType: 'Patient',
+    id: membershipNumber,
+    meta: { versionId: '1', lastUpdated: localTime() },
+    identifier: [
+      { type: { text: 'MembershipNumber' }, value: membershipNumber },
+      { type: { text: 'BeneficiaryNumber' }, value: beneficiaryNumber },
+    ],
+  };
+}
+
+type AddressUpdate = (
+  beneficiaryNumber: string | null,
+  addressLine1: string | null,
+  postalCode: string | null,
+  townCode: string | null,
+  membershipNumber: string | null,
+) => KeyMap;
+
+const addressUpdate =
+  (type: 'physical' | 'postal'): AddressUpdate =>
+  (beneficiaryNumber, addressLine1, postalCode, townCode, membershipNumber) => ({
+    ...patient(beneficiaryNumber, membershipNumber),
+    address: [{ use: 'home', type, line: [addressLine1], district: townCode, postalCode }],
+  });
+
+/** A beneficiary's contact details and addresses as one flat record, for showing and editing. */
+export class VeltMemberDetails extends record(fields) {
+  /** What the administrator holds goes before the given values. */
+  constructor({ beneficiaryDetails, ...values }: Contacts & { beneficiaryDetails?: BeneficiaryDetails } = {}) {
+    super(beneficiaryDetails ? { ...values, ...contactsOf(beneficiaryDetails) } : values);
+  }
+
+  static readonly updateUserPhysicalAddressDetailsAdaptor = addressUpdate('physical');
+
+  static readonly updateUserPostalAddressDetailsAdaptor = addressUpdate('postal');
+
+  static updateUserEmailAdaptor(
+    beneficiaryNumber: string | null,
+    email: string,
+    membershipNumber: string | null,
+  ): KeyMap {
+    return {
+      ...patient(beneficiaryNumber, membershipNumber),
+      active: true,
+      telecom: [{ system: 'email', value: email, use: 'home' }],
+    };
+  }
+}

@@ -1,0 +1,13 @@
+import { type Kind, text } from '../../core/records';
+import { toSentenceCase } from '../../core/utils';
+
+const cased = (words: string | null): string | null => (words === null ? null : toSentenceCase(words));
+
+/** A name. The administrator sends it in capitals. */
+export const sentenceCase: Kind<string | null> = {
+  read: (value, where) => cased(text.read(value, where)),
+  write: cased,
+};
+
+/** Kept as it came; only what goes out is in sentence case. */
+export const writtenInSentenceCase: Kind<string | null> = { ...text, write: cased };

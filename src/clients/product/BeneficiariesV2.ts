@@ -1,0 +1,48 @@
+import { flag, type KeyMap, type Kind, list, named, nested, record, required, text, whole } from '../../core/records';
+
+/** An absent object reads as one whose values are all absent. */
+function orEmpty<R extends { toMap(): KeyMap; toJson(): string }>(type: {
+  new (): R;
+  fromMap(map: unknown, where?: string): R;
+}): Kind<R> {
+  const kind = nested(type);
+  return { ...kind, read: (value, where) => kind.read(value, where) ?? new type() };
+}
+
+class Phone extends record({ mobile: text, work: text, home: text }) {}
+
+class Email extends record({ home: text, work: text }) {}
+
+class Contacts extends record({ phone: orEmpty(Phone), email: orEmpty(Email) }) {}
+
+/** An address without lines is refused; there are none only where there is no address. */
+const lines: Kind<string[] | null> = required(list(text));
+
+class Physical extends record({ line: lines, city: text, postalCode: text, district: text }) {}
+
+class Address extends record({ physical: orEmpty(Physical), postal: orEmpty(Physical) }) {}
+
+class Official extends record({ family: text, given: text, prefix: text }) {}
+
+class Name extends record({ official: required(nested(Official)) }) {}
+
+class Beneficiary extends record({
+  membershipNumber: named('MembershipNumber', text),
+  /** Two digits; "00" is the principal member. */
+  beneficiaryNumber: named('BeneficiaryNumber', text),
+  idNumber: named('IDNumber', text),
+  internalNumber: named('InternalNumber', text),
+  uniqueId: named('UniqueId', text),
+  contacts: required(nested(Contacts)),
+  address: required(nested(Address)),
+  name: required(nested(Name)),
+  active: flag,
+  gender: text,
+  birthDate: text,
+}) {}
+
+/** The family as the product back end knows it, with contacts and addresses. */
+export class BeneficiariesV2 extends record({
+  beneficiaries: required(list(nested(Beneficiary))),
+  timestamp: whole,
+}) {}

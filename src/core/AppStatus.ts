@@ -1,0 +1,17 @@
+import { Observer } from './Observer';
+
+export type AppStatus =
+  | 'launching'
+  | 'loading'
+  | 'showOnBoardingPage'
+  | 'showTerms'
+  | 'isLoggedOut'
+  | 'isLoggedIn'
+  | 'lightUser'
+  | 'showMedicationReminders'
+  | 'emptyPage';
+
+/** Where the app stands between launch and home. The start-up router shows the page that belongs to it. */
+export const appStatus = new Observer<AppStatus>('launching');
+
+export const changeState = (status: AppStatus): void => appStatus.setValue(status);

@@ -1,0 +1,103 @@
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
+import { LogUtils } from './log/LogUtils';
+
+export type Args = Readonly<Record<string, string>>;
+
+/** Route name to page. A page's code is fetched when the page is first opened. */
+export type Routes = Readonly<Record<string, () => Promise<ComponentType>>>;
+
+interface OpenPage {
+  readonly name: string;
+  readonly args: Args;
+  /** A page pushed as an object; null for one of the route table. */
+  readonly child: ReactElement | null;
+  readonly settle: (result: unknown) => void;
+}
+
+/** The one screen of the navigator. Its parameters are texts; what they cannot hold lies in `pages`. */
+export type Screens = { page: { id: string; name: string } };
+type Route = { name: 'page'; key?: string; params: Screens['page'] };
+
+export const navigation = createNavigationContainerRef<Screens>();
+const ROOT = '/';
+const pages = new Map<string, OpenPage>();
+let lastId = 0;
+
+const newRoute = (name: string): Route => {
+  lastId += 1;
+  return { name: 'page', params: { id: String(lastId), name } };
+};
+
+const openRoutes = (): Route[] => (navigation.getRootState()?.routes ?? []) as Route[];
+
+/** Keeps the navigator's own state around the routes, so that the browser's history follows. */
+const show = (routes: Route[]): void =>
+  navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
+
+/** A path is a name with an optional query. It is no web address: names hold blanks, "%" and anything else. */
+function parse(path: string): { name: string; args: Args } {
+  const [name = '', ...query] = path.split('?');
+  return { name, args: Object.fromEntries(new URLSearchParams(query.join('?'))) };
+}
+
+/** The single way to move between pages. */
+export const Nav = {
+  /** The route table; `app/routes.ts` joins it from all features. */
+  routes: {} as Routes,
+
+  /**
+   * Opens a page above the current ones: one of the route table, or `child` under any free name.
+   * Answers what the page is closed with, null when the member goes back.
+   */
+  push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
+    const { name, args } = parse(path);
+    if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
+    void LogUtils.log('nav', path);
+    return new Promise((settle) => {
+      const route = newRoute(name);
+      pages.set(route.params.id, { name, args, child, settle: settle as (result: unknown) => void });
+      show([...openRoutes(), route]);
+    });
+  },
+
+  /** Closes the page with this id, wherever it lies: the top page may by now be another one. */
+  close(id: string, result: unknown = null): void {
+    pages.get(id)?.settle(result);
+    const left = openRoutes().filter((route) => route.params.id !== id);
+    if (left.length > 0) show(left);
+  },
+
+  /** Closes the pages above the topmost one of this name; above the first page when none bears it. */
+  closeDownTo(name: string): void {
+    const open = openRoutes();
+    const found = open.findLastIndex((route) => route.params.name === name);
+    show(open.slice(0, Math.max(found, 0) + 1));
+  },
+
+  /** Closes every page and begins at a new first one, which starts the app state again. */
+  restart(): void {
+    show([newRoute(ROOT)]);
+  },
+};
+
+/** Tells those who wait for a page that has gone. The navigator calls it after each change. */
+export function settleClosedPages(): void {
+  const open = new Set(openRoutes().map((route) => route.params.id));
+  for (const [id, page] of pages) {
+    if (open.has(id)) continue;
+    pages.delete(id);
+    page.settle(null);
+  }
+}
+
+/** The page behind an entry of the navigator; null when it has gone, as after a reload of the browser. */
+export const openPage = (id: string): OpenPage | null => pages.get(id) ?? null;
+
+export const PageId = createContext('');
+
+/** What a page knows of itself: its arguments, and the way to close it with a result. */
+export function usePage(): { args: Args; close: (result?: unknown) => void } {
+  const id = useContext(PageId);
+  return useMemo(() => ({ args: pages.get(id)?.args ?? {}, close: (result) => Nav.close(id, result) }), [id]);
+}

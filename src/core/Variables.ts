@@ -1,0 +1,39 @@
+import type { Config } from './config/Config';
+import type { Strings } from './config/Strings';
+import type { DeviceData } from './models/DeviceData';
+import type { IpLocation } from './models/IpLocation';
+import type { User } from './models/User';
+
+/** What the whole process shares. */
+export const Variables = {
+  /** The edition's configuration; null until the first load has succeeded. */
+  config: null as Config | null,
+  /** The signed-in person; null while nobody is. */
+  primaryUser: null as User | null,
+  deviceData: null as DeviceData | null,
+  /** A short description of the device. */
+  version: null as string | null,
+  timeZone: null as string | null,
+  /** Where the network address suggests that the member is. */
+  locationEstimate: null as IpLocation | null,
+  /** Names this run of the app. */
+  sessionId: null as string | null,
+  appVersion: null as string | null,
+  appBuild: null as string | null,
+};
+
+/** The configuration, where a screen can only exist once it is loaded. */
+export function configuration(): Config {
+  if (!Variables.config) throw new Error('The configuration is not loaded');
+  return Variables.config;
+}
+
+/** The texts of the user interface, as the edition words them. */
+export function getString(): Strings {
+  const [table] = configuration().strings;
+  if (!table) throw new Error('The configuration has no text table');
+  return table;
+}
+
+/** Whether the signed-in person belongs to the scheme. */
+export const isMember = (): boolean => Boolean(Variables.primaryUser?.memberNumber);

@@ -1,0 +1,39 @@
+import build from '../../../config/build.json';
+import { getOS } from '../getOS';
+import { LogUtils } from '../log/LogUtils';
+import { device } from '../platform/device';
+import { own } from '../records';
+import { configuration } from '../Variables';
+
+const groups = (version: string): number[] =>
+  version.split(/[.+]/).map((group) => (/^\d+$/.test(group) ? Number(group) : Number.NaN));
+
+/** Whether the app is older than the minimum. A shorter minimum announces a version without locking older apps out. */
+export function isOlder(version: string, minimum: string): boolean {
+  const [own, least] = [groups(version), groups(minimum)];
+  if (least.length < own.length) return false;
+  const differing = least.findIndex((group, index) => group !== (own[index] ?? 0));
+  return differing >= 0 && (least[differing] ?? 0) > (own[differing] ?? 0);
+}
+
+function isOldVersion(): boolean {
+  const minimum = own(configuration().version ?? {}, getOS());
+  if (minimum === undefined || minimum === null) return false;
+  if (typeof minimum !== 'string' || groups(minimum).some(Number.isNaN)) {
+    void LogUtils.log('config', 'the minimum version cannot be read');
+    return false;
+  }
+  return isOlder(build.version, minimum);
+}
+
+/** The checks that the app must pass before it shows anything of a member. */
+export const AppSec = {
+  isOldVersion: false,
+  /** A rooted or jailbroken phone protects nothing that the app keeps on it. */
+  isUnsafeDevice: false,
+
+  async init(): Promise<void> {
+    AppSec.isUnsafeDevice = await device.isRooted();
+    AppSec.isOldVersion = isOldVersion();
+  },
+};

@@ -1,0 +1,43 @@
+import appConfig from '../../../config/appconfig.json';
+import { Variables } from '../Variables';
+import { Config } from './Config';
+
+test('the edition that comes with the app is sound', () => {
+  expect(Config.fromMap(appConfig)).toMatchObject({ scheme: 'TSY', name: 'Kelo', authMode: 'soap' });
+});
+
+test.each([
+  [{ header_style: 1.5 }, 'header_style'],
+  [{ analyticsEnabled: 'yes' }, 'analyticsEnabled'],
+  [{ content: undefined }, 'content'],
+  [{ ssoConfig: { useSingleSignOn: 'true' } }, 'ssoConfig.useSingleSignOn'],
+  [{ version: 'v1' }, 'version'],
+  [{ strings: [] }, 'strings'],
+])('%j refuses the record and names the place', (change, place) => {
+  expect(() => Config.fromMap({ ...appConfig, ...change })).toThrow(place);
+});
+
+test('absent settings get their defaults', () => {
+  const { supportChat, organisation, ombrixConfig, ...rest } = appConfig;
+  const config = Config.fromMap({ ...rest, supportChat: {}, remoteLog: 'true' });
+  expect(config).toMatchObject({
+    name: 'Kelo',
+    hideLoggedOutHelpButton: true,
+    hideAllDorvOmbrix: false,
+    ombrixConfig: {},
+    remoteLog: false,
+  });
+  expect(Config.fromMap({ ...rest, supportChat, organisation: {} }).name).toBeNull();
+});
+
+test.each([
+  ['claims', true],
+  ['/claims', true],
+  ['/wallet', false],
+  ['wallet', false],
+  ['benefits', false],
+  ['', false],
+])('the module "%s" is switched %s', (name, isOn) => {
+  Variables.config = Config.fromMap({ ...appConfig, modules: { claims: true, '/wallet': false } });
+  expect(Config.moduleEnabled(name)).toBe(isOn);
+});

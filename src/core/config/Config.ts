@@ -1,0 +1,225 @@
+import build from '../../../config/build.json';
+import { environment } from '../platform/environment';
+import { flag, isKeyMap, type KeyMap, type Kind, keyMap, own, refuse, text, type Values, whole } from '../records';
+import { Variables } from '../Variables';
+import { type Strings, stringsFromMap } from './Strings';
+
+/** Where a value stands in the configuration, as keys joined by points, and its kind. */
+interface Field<T> extends Kind<T> {
+  path: string;
+}
+
+const at = <T>(path: string, kind: Kind<T>): Field<T> => ({ ...kind, path });
+
+/** The same kind with a value for an absent one. */
+const or = <T>(kind: Kind<T>, absent: NonNullable<T>): Kind<NonNullable<T>> => ({
+  ...kind,
+  read: (value, where) => kind.read(value, where) ?? absent,
+});
+
+/** A switch that only the JSON value true turns on; anything else is off, not wrong. */
+const trueOnly: Kind<boolean> = { read: (value) => value === true, write: (value) => value };
+
+const empty: KeyMap = {};
+
+const fields = {
+  scheme: at('scheme', text),
+  scheme_locked: at('scheme_locked', flag),
+  appName: at('appName', text),
+  tagline: at('tagline', text),
+  shareAppMessage: at('shareAppMessage', text),
+  rateUrl: at('rateUrl', text),
+  header_style: at('header_style', whole),
+  organisationTypeId: at('organisationTypeId', whole),
+  partnerConsentVersion: at('partnerConsentVersion', whole),
+  canLoginWithoutMemberNumber: at('canLoginWithoutMemberNumber', flag),
+  requireMemberNumber: at('requireMemberNumber', flag),
+  checkIntegrations: at('checkIntegrations', flag),
+  isVaultEnabled: at('isVaultEnabled', flag),
+  remoteLog: at('remoteLog', trueOnly),
+  prominentBranding: at('prominentBranding', flag),
+  modules: at('modules', keyMap),
+  featured: at('featured', keyMap),
+  homeModule: at('homeModule', text),
+  moduleConsents: at('moduleConsents', or(keyMap, empty)),
+  navigation: at('navigation', or(keyMap, empty)),
+  version: at('version', keyMap),
+  webcoreEnabled: at('version.webcoreEnabled', trueOnly),
+  useV2WelcomePage: at('useV2WelcomePage', or(flag, false)),
+  useV2WelcomePageApiKey: at('useV2WelcomePageApiKey', or(text, '')),
+
+  style: at('style', or(keyMap, empty)),
+  views: at('style.views', keyMap),
+  assets: at('style.assets', keyMap),
+
+  content: at('content', or(keyMap, empty)),
+  medicalAidCardUrl: at('content.medicalAidCardUrl', text),
+  currencySymbol: at('content.currencySymbol', text),
+  supportEmail: at('content.supportEmail', text),
+  supportPageUrl: at('content.supportPageUrl', text),
+  htmlMergeUrl: at('content.htmlMergeUrl', text),
+  claimsDetailsUrl: at('content.claimsDetailsUrl', text),
+  authorisationDetailsUrl: at('content.authorisationDetailsUrl', text),
+  telemedicineArticleUrl: at('content.telemedicineArticleUrl', text),
+  claimsEmail: at('content.claimsEmail', text),
+  claimsEmailUrl: at('content.claimsEmailUrl', text),
+  claimsExportTemplate: at('content.claimsExportTemplate', text),
+  csvGeneratorUrl: at('content.csvGeneratorUrl', text),
+  claimsTermsAndConditionsUrl: at('content.claimsTermsAndConditionsUrl', text),
+  authorisationEmail: at('content.authorisationEmail', text),
+  chronicAuthorisationEmailUrl: at('content.chronicAuthorisationEmailUrl', text),
+  removeDependantEmail: at('content.removeDependantEmail', text),
+  removeDependantEmailTemplateUrl: at('content.removeDependantEmailTemplateUrl', text),
+  disclaimers: at('content.disclaimers', or(keyMap, empty)),
+  purselyVideoUrl: at('content.purselyVideoUrl', text),
+  postvcbot: at('content.postvcbot', text),
+  postcarescoutbot: at('content.postcarescoutbot', text),
+  carescoutbot: at('content.carescoutbot', text),
+  postmedicationbot: at('content.postmedicationbot', text),
+  loginbot: at('content.loginbot', text),
+  partnersUrlReadMore: at('content.partnersUrlReadMore', text),
+  getStarted: at('content.getStarted', text),
+  learningCentre: at('content.learningCentre', text),
+  comingSoon: at('content.comingSoon', text),
+  addMedication: at('content.addMedication', text),
+  termsAndConditionsSummary: at('content.termsAndConditionsSummary', text),
+  termsAndConditionsComplete: at('content.termsAndConditionsComplete', text),
+  tutorialsUrl: at('content.tutorialsUrl', text),
+  website: at('content.website', text),
+  facebookPageUrl: at('socialMedia.facebookPageUrl', text),
+
+  useSingleSignOn: at('ssoConfig.useSingleSignOn', flag),
+  ssoDev: at('ssoConfig.ssoDev', flag),
+  ssoProdBaseUrl: at('ssoConfig.ssoProdBaseUrl', text),
+  ssoDevBaseUrl: at('ssoConfig.ssoDevBaseUrl', text),
+  prodRedirectUrl: at('ssoConfig.prodRedirectUrl', text),
+  devRedirectUrl: at('ssoConfig.devRedirectUrl', text),
+  b2cProdAppId: at('ssoConfig.b2cProdAppId', text),
+  b2cDevAppId: at('ssoConfig.b2cDevAppId', text),
+  b2cResetPolicy: at('ssoConfig.b2cResetPolicy', text),
+
+  veltConfig: at('veltConfig', or(keyMap, empty)),
+  isDev: at('veltConfig.isDev', flag),
+  veltProdUrl: at('veltConfig.veltProdUrl', text),
+  veltDevUrl: at('veltConfig.veltDevUrl', text),
+  authMode: at('veltConfig.authMode', text),
+  resetUrl: at('veltConfig.resetUrl', text),
+  registerUrl: at('veltConfig.registerUrl', text),
+  removeDependantViaEmail: at('veltConfig.removeDependantViaEmail', or(flag, false)),
+  relevantConsents: at('veltConfig.relevantConsents', or(text, '')),
+
+  ombrixConfig: at('ombrixConfig', or(keyMap, empty)),
+  hideAllDorvOmbrix: at('ombrixConfig.hideAllDorvOmbrix', or(flag, false)),
+  rorezuConfig: at('rorezuConfig', keyMap),
+  authUrl: at('keloIntegrations.authUrl', text),
+  baseUrl: at('keloIntegrations.baseUrl', text),
+
+  virtualCareOnstaging: at('zazazuzConfig.virtualCareOnstaging', flag),
+  zazazuzBaseUrlStaging: at('zazazuzConfig.zazazuzBaseUrlStaging', text),
+  zazazuzBaseUrlProduction: at('zazazuzConfig.zazazuzBaseUrlProduction', text),
+  virtualCareBaseUrlStaging: at('zazazuzConfig.virtualCareBaseUrlStaging', text),
+  virtualCareBaseUrlProduction: at('zazazuzConfig.virtualCareBaseUrlProduction', text),
+
+  chatEngine: at('supportChat.chatEngine', text),
+  skipDepartmentsInChat: at('supportChat.skipDepartmentsInChat', flag),
+  chatModuleName: at('supportChat.chatModuleName', text),
+  hideLoggedOutHelpButton: at('supportChat.hideLoggedOutHelpButton', or(flag, true)),
+  loggedOutSupportUrl: at('supportChat.loggedOutSupportUrl', text),
+  useLoggedOutSupportUrl: at('supportChat.useLoggedOutSupportUrl', or(flag, false)),
+
+  providerLocatorUrl: at('providerLocatorConfig.providerLocatorUrl', text),
+  useProviderLocatorUrl: at('providerLocatorConfig.useProviderLocatorUrl', or(flag, false)),
+  emergencyContactUrl: at('emergencyContactConfig.emergencyContactUrl', text),
+  useEmergencyContactUrl: at('emergencyContactConfig.useEmergencyContactUrl', or(flag, false)),
+};
+
+/** Nothing in the app uses these, yet a value of another kind shows that the record is not sound. */
+const checkedOnly: Field<unknown>[] = [
+  ...['analytics', 'intercom', 'monitoring', 'style.theme'].map((path) => at(path, keyMap)),
+  ...['analyticsEnabled', 'hasPartners', 'virtualCare.enabled'].map((path) => at(path, flag)),
+  ...[
+    'content.understandingYourHealthscore',
+    'content.memberInfoUpdateEmail',
+    'content.memberInfoUpdateEmailTemplate',
+    'content.authorisationbot',
+    'content.purselyTermsAndConditionsSummary',
+    'content.purselyTermsAndConditionsComplete',
+    'content.termsUrl',
+    'content.procrastinatorUrl',
+    'content.authorisationsEmailNotification',
+    'content.websiteUrl',
+    'referralUrl',
+    'veltConfig.authModeStyle',
+    'ssoConfig.b2cSignInSignUpPolicy',
+    'ssoConfig.b2cRestProdUrl',
+    'ssoConfig.b2cRestDevUrl',
+    'zazazuzConfig.zazazuzStagingAuthUrl',
+    'zazazuzConfig.zazazuzProductionAuthUrl',
+  ].map((path) => at(path, text)),
+];
+
+const requiredObjects = [
+  'content',
+  'style',
+  'ssoConfig',
+  'keloIntegrations',
+  'veltConfig',
+  'supportChat',
+  'zazazuzConfig',
+  'socialMedia',
+  'providerLocatorConfig',
+  'emergencyContactConfig',
+];
+
+/** The edition's configuration: one record that makes the same app another scheme's. */
+export type Config = Values<typeof fields> & {
+  /** The scheme's display name. */
+  name: string | null;
+  /** The text tables; the first one is in use. */
+  strings: Strings[];
+};
+
+/** The value under a path; undefined when it, or an object on the way, is absent. */
+function valueAt(map: KeyMap, path: string): unknown {
+  let value: unknown = map;
+  let walked = '';
+  for (const key of path.split('.')) {
+    if (value === undefined || value === null) return undefined;
+    if (!isKeyMap(value)) return refuse(walked, 'object', value);
+    value = own(value, key);
+    walked = walked ? `${walked}.${key}` : key;
+  }
+  return value;
+}
+
+const readField = (map: KeyMap, field: Field<unknown>): unknown => field.read(valueAt(map, field.path), field.path);
+
+export const Config = {
+  /** The app's version as digits alone: 3.2.1+45 gives "32145". */
+  configVersion: build.version.replace(/[+.]/g, ''),
+  /** Base address of the product back end. */
+  baseApiUrl: environment.baseUrl,
+  /** "s" on a staging back end, else "p". */
+  environment: environment.baseUrl.includes('staging') ? 's' : 'p',
+
+  /** Builds the record; a value of the wrong kind, or a missing object, refuses it as a whole. */
+  fromMap(map: unknown): Config {
+    if (!isKeyMap(map)) return refuse('', 'object', map);
+    for (const name of requiredObjects) if (!isKeyMap(own(map, name))) refuse(name, 'object', own(map, name));
+    for (const field of checkedOnly) readField(map, field);
+    const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
+    const strings = stringsFromMap(own(map, 'strings'));
+    // Without a text table every page would be blank, so such a record is as good as none.
+    if (strings.length === 0) refuse('strings', 'text table', null);
+    const name = own(map, 'organisation') ? 'organisation.name' : 'appName';
+    return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name), name), strings };
+  },
+
+  /** A module's switch: "claims" and "/claims" both answer to a switch named "claims". */
+  moduleEnabled(name: string | null): unknown {
+    const modules = Variables.config?.modules;
+    if (!name || !modules) return false;
+    const key = Object.keys(modules).find((module) => name === module || name === `/${module}`);
+    return key === undefined ? false : modules[key];
+  },
+};

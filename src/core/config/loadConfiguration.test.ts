@@ -1,0 +1,62 @@
+import appConfig from '../../../config/appconfig.json';
+
+jest.mock('../http/http');
+
+const edition = (appName: string, version = '1.0.0.1') =>
+  JSON.stringify({ ...appConfig, appName, version: { '': version, android: version, ios: version } });
+
+/** A process of its own on a phone that was used before, with an answer for the download. */
+async function phone(stored: string | null, download: () => { status: number; text: string }) {
+  jest.resetModules();
+  const { httpGet } = require('../http/http') as { httpGet: jest.Mock };
+  const { TempData } = require('../stores/TempData') as typeof import('../stores/TempData');
+  const { SecureData } = require('../stores/SecureData') as typeof import('../stores/SecureData');
+  const { Variables } = require('../Variables') as typeof import('../Variables');
+  const { loadConfiguration } = require('./loadConfiguration') as typeof import('./loadConfiguration');
+  httpGet.mockImplementation(async () => download());
+  await TempData.save('dateInstalled', '2026-01-01T00:00:00.000');
+  if (stored) await TempData.save('config', stored);
+  return { TempData, SecureData, Variables, loadConfiguration };
+}
+
+const fresh = () => ({ status: 200, text: edition('fresh') });
+const signInPageOfAHotel = () => ({ status: 200, text: '<html>' });
+
+test.each([
+  ['the stored copy serves at once when it is for this version', edition('stored'), fresh, 'stored'],
+  ['a fresh copy is awaited when the stored one is not', edition('stored', '0.9'), fresh, 'fresh'],
+  ['a refusal leaves the stored copy in use', edition('stored', '0.9'), () => ({ status: 500, text: 'oops' }), 'stored'],
+  ['a page that is no configuration counts as a refusal', edition('stored', '0.9'), signInPageOfAHotel, 'stored'],
+  ['an unreadable stored copy counts as absent', '{"strings":7}', fresh, 'fresh'],
+])('%s', async (_, stored, download, used) => {
+  const { loadConfiguration } = await phone(stored, download);
+  expect((await loadConfiguration()).appName).toBe(used);
+});
+
+test('a body that is no configuration never replaces the stored copy', async () => {
+  const { loadConfiguration, TempData } = await phone(edition('stored', '0.9'), signInPageOfAHotel);
+  await loadConfiguration();
+  expect(await TempData.get('config')).toBe(edition('stored', '0.9'));
+});
+
+test('without a connection the load fails when it has to wait for the download', async () => {
+  const { loadConfiguration, Variables } = await phone(null, () => {
+    throw new Error('no connection');
+  });
+  await expect(loadConfiguration()).rejects.toThrow('no connection');
+  // The error page is drawn in the colours of the copy that came with the app.
+  expect(Variables.config).not.toBeNull();
+});
+
+test('nobody stays signed in over a start, and nothing over an installation', async () => {
+  const { loadConfiguration, SecureData, TempData } = await phone(edition('stored'), fresh);
+  await SecureData.saveCollectionItem('users', { id: 1 }, { key: '1' });
+  await SecureData.saveData('chats', '[]');
+  await loadConfiguration();
+  expect(await SecureData.getCollectionList('users')).toEqual([]);
+  expect(await SecureData.getData('chats')).toBe('[]');
+
+  await TempData.clear({ key: 'dateInstalled' });
+  await loadConfiguration();
+  expect(await SecureData.getData('chats')).toBeNull();
+});

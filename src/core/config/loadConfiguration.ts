@@ -1,0 +1,85 @@
+import { localTime } from '../dates';
+import { getOS } from '../getOS';
+import { httpGet } from '../http/http';
+import { LogUtils } from '../log/LogUtils';
+import { device } from '../platform/device';
+import { own, parseJson } from '../records';
+import { SecureData } from '../stores/SecureData';
+import { TempData } from '../stores/TempData';
+import { uuid } from '../utils';
+import { Variables } from '../Variables';
+import { AppSec } from './AppSec';
+import { Config } from './Config';
+
+/** The text last downloaded in this process. */
+let downloaded: string | null = null;
+
+/** No signed-in person outlives a start, and nothing at all outlives an installation. */
+async function clearWhatIsOver(): Promise<void> {
+  await SecureData.clearCollection();
+  if ((await TempData.get('dateInstalled')) !== null) return;
+  await SecureData.clearData();
+  await TempData.clear();
+  await TempData.save('dateInstalled', localTime());
+}
+
+function build(copy: unknown): Config | null {
+  try {
+    return Config.fromMap(typeof copy === 'string' ? parseJson(copy) : copy);
+  } catch (error) {
+    // The message names the key and the reason, never a value.
+    void LogUtils.log('config', error);
+    return null;
+  }
+}
+
+/** The best copy at hand: of this process, of this phone, else the one that came with the app. */
+async function copyAtHand(): Promise<Config> {
+  for (const copy of [downloaded, await TempData.get('config')]) {
+    const config = copy === null ? null : build(copy);
+    if (config) return config;
+  }
+  const { default: firstCopy } = await import('../../../config/appconfig.json');
+  return Config.fromMap(firstCopy);
+}
+
+function isForThisVersion(config: Config): boolean {
+  const announced = own(config.version ?? {}, getOS());
+  return typeof announced === 'string' && announced.replaceAll('.', '') === Config.configVersion;
+}
+
+/** A fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
+async function download(): Promise<Config | null> {
+  const { name, build: appBuild } = device.app;
+  const reply = await httpGet(
+    `${Config.baseApiUrl}/v2/config/${name}/v${Config.configVersion}?build=${appBuild}&os=${getOS()}`,
+  );
+  const config = reply.status === 200 ? build(reply.text) : null;
+  if (!config) return null;
+  downloaded = reply.text;
+  void TempData.save('config', reply.text);
+  return config;
+}
+
+/** Loads the edition's configuration and makes it the one in use. Fails when there is none to be had. */
+export async function loadConfiguration(): Promise<Config> {
+  Variables.appVersion = device.app.version;
+  Variables.appBuild = device.app.build;
+  await clearWhatIsOver();
+
+  let config = await copyAtHand();
+  // Should the download fail, the error page is drawn with this one.
+  Variables.config ??= config;
+  if (isForThisVersion(config)) {
+    // What it brings serves the next start.
+    download().catch((error) => LogUtils.log('config', error));
+  } else {
+    void LogUtils.log('config', 'updating config...');
+    config = (await download()) ?? config;
+  }
+
+  Variables.config = config;
+  await AppSec.init();
+  Variables.sessionId ??= uuid();
+  return config;
+}

@@ -1,0 +1,12 @@
+import { device } from './platform/device';
+import { Variables } from './Variables';
+
+/** The device in one line. The first call also notes what it learns in `Variables`, for the request bodies. */
+export async function deviceInfo(): Promise<string> {
+  if (Variables.version !== null) return Variables.version;
+  Variables.timeZone = Variables.locationEstimate?.timeZone.name ?? null;
+  const { line, data } = await device.describe();
+  Variables.deviceData = data;
+  Variables.version = line;
+  return line;
+}

@@ -1,0 +1,67 @@
+import type { Config } from '../config/Config';
+import { User } from '../models/User';
+import { Variables } from '../Variables';
+import { Api } from './Api';
+import { CallFailure, httpPost } from './http';
+
+jest.mock('../log/debug');
+jest.mock('./http', () => ({ ...jest.requireActual('./http'), httpPost: jest.fn() }));
+
+const post = jest.mocked(httpPost);
+const answer = (text: string) => post.mockResolvedValueOnce({ text } as Awaited<ReturnType<typeof httpPost>>);
+
+test.each([
+  ['a response', '{"response":"yes","error":"no"}', { response: 'yes' }],
+  ['an error', '{"response":null,"error":"no"}', { error: 'no' }],
+  ['markup ahead of the JSON', '<br /><br />{"response":"yes"}', { response: 'yes' }],
+  ['markup within the response', '{"response":"<p>a<br/>b</p>"}', { response: '<p>a<br/>b</p>' }],
+  ['a response that is no text', '{"response":{"id":1}}', null],
+  ['an error page', '<html></html>', null],
+])('%s', async (_, text, reply) => {
+  answer(text);
+  expect(await Api.call('user/login')).toEqual(reply);
+});
+
+test('a call that runs out of time has no answer, one without a connection fails', async () => {
+  post.mockRejectedValueOnce(new CallFailure('timed out'));
+  expect(await Api.apiPost('otp/request')).toBeNull();
+  post.mockRejectedValueOnce(new CallFailure('no connection'));
+  await expect(Api.apiPost('otp/request')).rejects.toThrow(CallFailure);
+});
+
+test('each call says who asks, over what the caller says of it', async () => {
+  Object.assign(Variables, {
+    primaryUser: new User({ id: 7, keloToken: 'secret' }),
+    config: { scheme: 'TSY', isDev: false } as Config,
+    appVersion: '1.0.0',
+    appBuild: '1',
+    sessionId: 'run',
+  });
+  answer('{}');
+  await Api.apiPost('org/token/zazazuz', { id: '1', env: 'staging', query: 'x' });
+  expect(post.mock.lastCall?.[2]?.body).toEqual({
+    id: '7',
+    env: 'prod',
+    query: 'x',
+    token: 'secret',
+    appVersion: '1.0.0.1',
+    os: 'ios',
+    org: 'tsy',
+    sessionId: 'run',
+  });
+});
+
+test.each([
+  ['"OK"', true],
+  ['"Reg so"', true],
+  ['"down"', false],
+  ['<html>', false],
+])('the connection test takes %s for %s', async (text, expected) => {
+  jest.useFakeTimers();
+  Variables.config = { getStrings: () => ({ ok: 'Reg so' }), strings: [{ ok: 'Reg so' }] } as unknown as Config;
+  answer(text);
+  const callback = jest.fn();
+  Api.testConnection(callback);
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(callback.mock.calls).toEqual([[expected]]);
+});

@@ -1,0 +1,37 @@
+import { Config } from '../config/Config';
+import { cloud } from '../platform/cloud';
+import { isKeyMap, type KeyMap } from '../records';
+import { debug } from './debug';
+import { isSecret } from './secrets';
+
+const MAX_NAME = 40;
+const MAX_MESSAGE = 100;
+
+/** "/new-session" as "new_session": the service takes only letters, digits and "_". */
+const eventName = (event: string): string =>
+  event
+    .replace(/^\//, '')
+    .slice(0, MAX_NAME)
+    .replace(/[^A-Za-z0-9_]/g, '_');
+
+function parameters(data: unknown): KeyMap {
+  if (!isKeyMap(data) || data instanceof Error) return { message: String(data).slice(0, MAX_MESSAGE) };
+  return Object.fromEntries(Object.entries(data).filter(([key]) => !isSecret(key)));
+}
+
+export const LogUtils = {
+  /**
+   * Sends one usage event: a milestone, or a failure under the name of what failed. Never fails.
+   * Texts are sent as they are, so no caller passes one that may hold a password, a PIN or a token.
+   */
+  async log(event: string, data: unknown): Promise<void> {
+    try {
+      const name = eventName(event);
+      const sent = { ...parameters(data), version: Config.configVersion };
+      debug(name, sent);
+      cloud.logEvent(name, sent);
+    } catch {
+      // A report that cannot be made must not disturb what it reports.
+    }
+  },
+};

@@ -1,0 +1,63 @@
+import { Config } from '../config/Config';
+import { httpPost } from '../http/http';
+import type { User } from '../models/User';
+import { isKeyMap, type KeyMap } from '../records';
+import { currentBeneficiary } from '../slots';
+import { removeNullValues } from '../utils';
+import { Variables } from '../Variables';
+import { debug } from './debug';
+import { LogUtils } from './LogUtils';
+
+/** Where records are reported; questionnaires have a place of their own. */
+const routes = ['/reporting/new', '/reporting/questionnaire'] as const;
+type Version = 0 | 1;
+
+const journeyRecord = (user: User, entity: string, data: KeyMap | null): KeyMap => ({
+  memberNumber: user.memberNumber,
+  dependantCode: currentBeneficiary(),
+  schemeCode: Variables.config?.scheme ?? null,
+  idNumber: user.idNumber,
+  sessionId: Variables.sessionId,
+  keloId: user.id === null ? null : String(user.id),
+  entity,
+  date: String(Date.now()),
+  environment: Config.environment === 'p' ? 'prod' : 'staging',
+  ...(data && { data: removeNullValues(data) }),
+});
+
+/** "{entity: nav, data: {path: /claims}}" */
+function written(value: unknown): string {
+  if (Array.isArray(value)) return `[${value.map(written).join(', ')}]`;
+  if (!isKeyMap(value)) return String(value);
+  const members = Object.entries(value).map(([key, member]) => `${key}: ${written(member)}`);
+  return `{${members.join(', ')}}`;
+}
+
+/** Reports one step of the signed-in member to the product back end. Never fails; a lost report is lost. */
+export async function addToBucket(data: KeyMap | null, entity: string, version: Version): Promise<void> {
+  const user = Variables.primaryUser;
+  if (!user) return;
+  try {
+    const record = journeyRecord(user, entity, data);
+    // The identity number goes to the product back end alone.
+    const { idNumber, ...logged } = record;
+    debug('addToBucket', `${entity} ${written(logged)}`);
+    const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
+      body: JSON.stringify(record),
+    });
+    await LogUtils.log(entity, reply.text);
+    await LogUtils.log(entity, written(logged));
+  } catch (error) {
+    debug('addToBucket', error);
+  }
+}
+
+/** Reports an outcome, such as "claim sent". */
+export const logData = (
+  entity: string,
+  data: string | KeyMap,
+  { version = 0 }: { version?: Version } = {},
+): Promise<void> => addToBucket(typeof data === 'string' ? { data } : data, entity, version);
+
+/** Reports that a page was opened. */
+export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav', 0);

@@ -1,0 +1,65 @@
+import type { Config } from '../config/Config';
+import { httpPost } from '../http/http';
+import { User } from '../models/User';
+import { cloud } from '../platform/cloud';
+import { currentBeneficiary } from '../slots';
+import { Variables } from '../Variables';
+import { logData } from './journey';
+import { LogUtils } from './LogUtils';
+import { maskSecrets } from './secrets';
+
+jest.mock('./debug');
+jest.mock('../http/http', () => ({ httpPost: jest.fn(async () => ({ text: '{}' })) }));
+
+const sent = jest.spyOn(cloud, 'logEvent');
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['/new-session', 'new_session'],
+  ['/a/b', 'a_b'],
+  ['cache gét', 'cache_g_t'],
+  ['x'.repeat(50), 'x'.repeat(40)],
+])('the event %s is named %s', async (event, name) => {
+  await LogUtils.log(event, null);
+  expect(sent).toHaveBeenCalledWith(name, expect.anything());
+});
+
+test.each([
+  ['an error', new Error('x'.repeat(200)), { message: `Error: ${'x'.repeat(93)}` }],
+  ['entries without the secret ones', { path: '/a', Password: 'p', psw: 'p', keloToken: 't' }, { path: '/a' }],
+])('an event carries %s', async (_, data, parameters) => {
+  await LogUtils.log('event', data);
+  expect(sent).toHaveBeenCalledWith('event', { ...parameters, version: expect.stringMatching(/^\d+$/) });
+});
+
+test('console lines hide secrets, also in JSON within JSON', () => {
+  const user = JSON.stringify({ firstName: 'Naledi', keloToken: 'a.b', otp: 12345, password: 'x"y7' });
+  const line = maskSecrets(JSON.stringify({ response: user }));
+  expect(line).toContain('Naledi');
+  expect(line).not.toMatch(/a\.b|12345|y7/);
+});
+
+test('a journey record tells the back end who it was, and the usage log no identity number', async () => {
+  await logData('/claims', 'nobody is signed in');
+  expect(httpPost).not.toHaveBeenCalled();
+
+  currentBeneficiary.fill(() => '01');
+  Variables.config = { scheme: 'TSY' } as Config;
+  Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
+  await logData('/claims', { sent: 1, note: null });
+
+  const [, headers, options] = jest.mocked(httpPost).mock.lastCall ?? [];
+  expect(headers).toEqual({ id: '7', authorization: 'secret', scheme: 'TSY' });
+  expect(JSON.parse(String(options?.body))).toMatchObject({
+    idNumber: '8804125800086',
+    dependantCode: '01',
+    keloId: '7',
+    data: { sent: 1 },
+  });
+  expect(sent).toHaveBeenCalledTimes(2);
+  expect(sent).toHaveBeenLastCalledWith(
+    'claims',
+    expect.objectContaining({ message: expect.stringMatching(/^{memberNumber: 004, /) }),
+  );
+  expect(JSON.stringify(sent.mock.calls)).not.toContain('8804125800086');
+});

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+
+/** One item of a list, menu, row of buttons or carousel. */
+export interface ItemModel {
+  title: string;
+  /** Code point in the app's icon table `KeloIcons`. */
+  icon?: number;
+  description?: string;
+  /** What a tap opens, or the caption of the item's button: the showing list decides. */
+  action?: string;
+  /** A picture: a text that contains "http" is fetched, any other names one of the app's own. */
+  imageUrl?: string;
+  callback?: () => void;
+  /** Draws a control of its own in place of the standard row. */
+  widget?: () => ReactNode;
+}

@@ -1,0 +1,5 @@
+/** The outcome of a submission, in words for the member. */
+export interface Result {
+  success: boolean;
+  message: string | null;
+}

@@ -1,0 +1,93 @@
+import { getOS } from '../getOS';
+import { Observer } from '../Observer';
+import { anything, type KeyMap, type Kind, ReadError, record, text } from '../records';
+import { toSentenceCase } from '../utils';
+import { configuration, Variables } from '../Variables';
+
+/** A missing account type counts as 1; only 0 marks an account of one's own. */
+const userType: Kind<number | null> = {
+  read: (value, where) => {
+    const type = Number(value ?? 1);
+    if (Number.isInteger(type)) return type;
+    throw new ReadError(where, 'whole number expected');
+  },
+  write: (value) => value,
+};
+
+const firstWord: Kind<string | null> = {
+  read: (value, where) => text.read(value, where)?.split(' ')[0] ?? null,
+  write: (value) => value,
+};
+
+/** A person who uses the app: the signed-in member, somebody of the family, or one captured for a booking. */
+export class User extends record({
+  uuid: text,
+  /** The back end's id: a whole number after the legacy sign-in, a text after single sign-on. */
+  id: anything,
+  uniquePersonId: text,
+  firstName: firstWord,
+  lastName: text,
+  idNumber: text,
+  mobileNumber: text,
+  emailAddress: text,
+  dob: text,
+  gender: text,
+  nationality: text,
+  username: text,
+  userType,
+  password: text,
+  keloToken: text,
+  profileUrl: text,
+  memberNumber: text,
+  dependantCode: text,
+  planNo: text,
+  planName: text,
+  referralCode: text,
+  fullAddress: text,
+  suite: text,
+  streetAddress: text,
+  city: text,
+  country: text,
+  postalCode: text,
+  maritalStatus: text,
+  firebaseToken: text,
+}) {
+  private graph: { user: KeyMap; appVersion?: string | null; os?: string } | null = null;
+  private readonly graphs = new Observer<KeyMap>({});
+
+  /** The stored form, without the push token: that one belongs to the phone. */
+  override toMap(): KeyMap {
+    const { firebaseToken, ...map } = super.toMap();
+    return map;
+  }
+
+  /** The request headers that say who asks. */
+  get credentials(): Record<string, string | null> {
+    return { id: String(this.id), authorization: this.keloToken, scheme: configuration().scheme };
+  }
+
+  /** The name for greetings. */
+  get friendlyName(): string {
+    return toSentenceCase(this.firstName?.split(' ')[0] ?? this.username ?? '');
+  }
+
+  /** Tells the web pages of the home something new about this person. They never get a secret. */
+  updateGraph(key: string, value: unknown): void {
+    this.graph ??= { user: this.toMap() };
+    Object.assign(this.graph.user, { keloToken: '', password: '', [key]: value });
+    Object.assign(this.graph, { appVersion: Variables.appVersion, os: getOS() });
+    this.graphs.setValue(this.graph);
+  }
+
+  listen(listener: (graph: KeyMap) => void): () => void {
+    return this.graphs.listen(listener);
+  }
+}
+
+/** Tells the web pages of the home, in editions that have any; empty news is no news. */
+export function updateGraph(key: string, value: unknown): void {
+  const { config, primaryUser } = Variables;
+  if (config?.version?.vivraEnabled !== true && !config?.webcoreEnabled) return;
+  const empty = value === null || value === undefined || value === '' || value === '[]';
+  if (!empty && !(Array.isArray(value) && value.length === 0)) primaryUser?.updateGraph(key, value);
+}

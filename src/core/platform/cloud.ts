@@ -1,0 +1,37 @@
+import { getAnalytics, logEvent, setDefaultEventParameters } from '@react-native-firebase/analytics';
+import { getCrashlytics, recordError, setAttribute } from '@react-native-firebase/crashlytics';
+import type { KeyMap } from '../records';
+
+/** Usage events and crash reports. Nobody waits for them, none fails, and where the service is missing none is sent. */
+export interface Cloud {
+  logEvent(name: string, parameters: KeyMap): void;
+  /** Parameters that every later event carries too. */
+  setDefaultEventParameters(parameters: KeyMap): void;
+  recordError(error: unknown, severity: 'fatal' | 'non-fatal'): void;
+}
+
+/** The mark by which the crash service counts a report as fatal; it wants the time in seconds. */
+const FATAL_MARK = 'com.firebase.crashlytics.reactnative.fatal';
+
+/** An app built without the service's files has no service, and asking for it throws. */
+async function ifAvailable(send: () => unknown): Promise<void> {
+  try {
+    await send();
+  } catch {
+    // There is nobody left to tell.
+  }
+}
+
+export const cloud: Cloud = {
+  logEvent: (name, parameters) => void ifAvailable(() => logEvent(getAnalytics(), name, parameters)),
+
+  setDefaultEventParameters: (parameters) =>
+    void ifAvailable(() => setDefaultEventParameters(getAnalytics(), parameters)),
+
+  recordError: (error, severity) =>
+    void ifAvailable(async () => {
+      const service = getCrashlytics();
+      if (severity === 'fatal') await setAttribute(service, FATAL_MARK, String(Math.ceil(Date.now() / 1000) + 1));
+      recordError(service, error instanceof Error ? error : new Error(String(error)));
+    }),
+};

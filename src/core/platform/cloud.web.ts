@@ -1,0 +1,8 @@
+import type { Cloud } from './cloud';
+
+/** Nothing is sent from a browser. */
+export const cloud: Cloud = {
+  logEvent: () => {},
+  setDefaultEventParameters: () => {},
+  recordError: () => {},
+};

@@ -1,0 +1,9 @@
+/** Settings of a build, from `.env`. Only names written out in full are put into the bundle. */
+export const environment = {
+  /** Base address of the product back end. One that begins with "/" is on the page's own address. */
+  baseUrl: process.env.EXPO_PUBLIC_BASE_URL ?? '',
+  /** Base address of the legacy back end, ending in "/kelo/v2". */
+  legacyUrl: process.env.EXPO_PUBLIC_LEGACY_URL ?? '',
+  /** Host under which the administrator's extension and identifier addresses live. */
+  adminExtensionBase: process.env.EXPO_PUBLIC_ADMIN_EXTENSION_BASE ?? '',
+};

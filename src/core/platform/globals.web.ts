@@ -1,0 +1,2 @@
+// Browsers bring all globals that the app expects.
+export {};

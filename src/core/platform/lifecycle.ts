@@ -1,0 +1,19 @@
+import { AppState } from 'react-native';
+
+/**
+ * Tells when the app goes to the background and when it returns from there. A system question or a look at
+ * the face only makes it inactive: that is neither. Answers the way to stop listening.
+ */
+export function listenToLifecycle(moved: (to: 'background' | 'foreground') => void): () => void {
+  let away = false;
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'background') {
+      away = true;
+      moved('background');
+    } else if (state === 'active' && away) {
+      away = false;
+      moved('foreground');
+    }
+  });
+  return () => subscription.remove();
+}

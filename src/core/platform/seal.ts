@@ -1,0 +1,37 @@
+import { AESEncryptionKey, AESKeySize, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
+import { getItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } from 'expo-secure-store';
+import { remembered } from './remembered';
+
+/** Makes texts unreadable to all but this installation on this phone. */
+export interface Sealer {
+  seal(text: string): Promise<string>;
+  /** Null when this phone's key can never open the text, as on a restored phone. Fails when the key cannot be had now. */
+  unseal(sealed: string): Promise<string | null>;
+}
+
+const KEY = 'storeKey';
+
+/** Only the key lies in the phone's key store, which takes no large texts. */
+const deviceKey = remembered(async () => {
+  const kept = await getItemAsync(KEY);
+  if (kept) return AESEncryptionKey.import(kept, 'base64');
+  const key = await AESEncryptionKey.generate(AESKeySize.AES256);
+  await setItemAsync(KEY, await key.encoded('base64'), { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY });
+  return key;
+});
+
+export const sealer: Sealer = {
+  async seal(text) {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await deviceKey());
+    return sealed.combined('base64');
+  },
+
+  async unseal(sealed) {
+    const key = await deviceKey();
+    try {
+      return new TextDecoder().decode(await aesDecryptAsync(AESSealedData.fromCombined(sealed), key));
+    } catch {
+      return null;
+    }
+  },
+};

@@ -1,0 +1,49 @@
+import { inDatabase } from './database.web';
+import { latin1, latin1Bytes } from './latin1';
+import { remembered } from './remembered';
+import type { Sealer } from './seal';
+
+const KEY = 'storeKey';
+const NONCE_LENGTH = 12;
+
+const keptKey = (): Promise<CryptoKey | undefined> => inDatabase('keys', 'readonly', (keys) => keys.get(KEY));
+
+/** A key that scripts can use but not read out. */
+const deviceKey = remembered(async () => {
+  const kept = await keptKey();
+  if (kept) return kept;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  try {
+    await inDatabase('keys', 'readwrite', (keys) => keys.add(made, KEY));
+    return made;
+  } catch (error) {
+    // Another tab may have been first; then both must use its key.
+    const other = await keptKey();
+    if (other) return other;
+    throw error;
+  }
+});
+
+export const sealer: Sealer = {
+  async seal(text) {
+    const iv = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
+    const body = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await deviceKey(),
+      new TextEncoder().encode(text),
+    );
+    return latin1(iv) + latin1(new Uint8Array(body));
+  },
+
+  async unseal(sealed) {
+    const key = await deviceKey();
+    const bytes = latin1Bytes(sealed);
+    const iv = bytes.subarray(0, NONCE_LENGTH);
+    try {
+      const body = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes.subarray(NONCE_LENGTH));
+      return new TextDecoder().decode(body);
+    } catch {
+      return null;
+    }
+  },
+};

@@ -1,0 +1,46 @@
+import { day, flag, list, named, nested, ReadError, record, required, text, whole } from './records';
+
+class Address extends record({ line: list(text), city: text }) {}
+class Person extends record({
+  id: required(text),
+  age: whole,
+  active: flag,
+  born: day,
+  phone: named('MSISDN', text),
+  home: nested(Address),
+}) {}
+
+test('a record is read and written by its one declaration', () => {
+  const map = {
+    id: '7',
+    age: 3,
+    active: null,
+    born: '2020-03-05T00:00:00',
+    MSISDN: '082',
+    home: { line: ['1 Oak'] },
+    x: 1,
+  };
+  const person = Person.fromMap(map);
+  expect(person).toMatchObject({ id: '7', age: 3, active: null, phone: '082', home: { city: null } });
+  expect(person.toMap()).toEqual({
+    id: '7',
+    age: 3,
+    active: null,
+    born: '2020-03-05',
+    MSISDN: '082',
+    home: { line: ['1 Oak'], city: null },
+  });
+});
+
+test.each([
+  [{}, 'id: value expected, undefined found'],
+  [{ id: 7 }, 'id: text expected, number found'],
+  [{ id: '7', age: 1.5 }, 'age: whole number expected, number found'],
+  [{ id: '7', active: 'true' }, 'active: truth value expected, string found'],
+  [{ id: '7', born: '5 March' }, 'born: date expected, string found'],
+  [{ id: '7', home: [] }, 'home: object expected, list found'],
+  [{ id: '7', home: { line: ['a', 2] } }, 'home.line[1]: text expected, number found'],
+  [Object.create({ id: '7' }), 'id: value expected, undefined found'],
+])('%j is refused with its place and reason, not its value', (map, message) => {
+  expect(() => Person.fromMap(map)).toThrow(new ReadError('', message));
+});

@@ -1,0 +1,171 @@
+/** A value that a record may not hold. It names the place and the reason, never the value itself. */
+export class ReadError extends Error {
+  constructor(
+    readonly where: string,
+    readonly reason: string,
+  ) {
+    super(where ? `${where}: ${reason}` : reason);
+    this.name = 'ReadError';
+  }
+}
+
+export type KeyMap = Record<string, unknown>;
+
+/** How one kind of value is read from JSON and written back. */
+export interface Kind<T> {
+  read(value: unknown, where: string): T;
+  write(value: T): unknown;
+  /** The JSON key, where it differs from the field's name. */
+  key?: string;
+}
+
+type Shape = Record<string, Kind<unknown>>;
+type ValueOf<K> = K extends Kind<infer T> ? T : never;
+export type Values<S> = { [F in keyof S]: ValueOf<S[F]> };
+
+const kindOf = (value: unknown): string =>
+  Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value === 'object' ? 'object' : typeof value;
+
+export function refuse(where: string, wanted: string, value: unknown): never {
+  throw new ReadError(where, `${wanted} expected, ${kindOf(value)} found`);
+}
+
+/** A missing key and JSON null both read as null; anything else must be of the kind. */
+function optional<T>(wanted: string, accepts: (value: unknown) => value is T): Kind<T | null> {
+  return {
+    read: (value, where) => {
+      if (value === undefined || value === null) return null;
+      return accepts(value) ? value : refuse(where, wanted, value);
+    },
+    write: (value) => value,
+  };
+}
+
+export const isKeyMap = (value: unknown): value is KeyMap => kindOf(value) === 'object';
+
+export const text = optional('text', (value) => typeof value === 'string');
+export const flag = optional('truth value', (value) => typeof value === 'boolean');
+export const whole = optional('whole number', (value): value is number => Number.isSafeInteger(value));
+export const real = optional('number', (value): value is number => Number.isFinite(value));
+export const keyMap = optional('object', isKeyMap);
+export const anything = optional('value', (value): value is NonNullable<unknown> => value !== undefined);
+
+/** A calendar date, kept as "YYYY-MM-DD" so that no time zone can shift it. */
+export const day: Kind<string | null> = {
+  read: (value, where) => {
+    const given = text.read(value, where);
+    if (given === null) return null;
+    const date = /^\d{4}-\d{2}-\d{2}/.exec(given)?.[0];
+    return date && !Number.isNaN(Date.parse(given)) ? date : refuse(where, 'date', value);
+  },
+  write: (value) => value,
+};
+
+/** A date with its time, kept as it came: a text in UTC stays in UTC, a local one stays local. */
+export const moment: Kind<string | null> = {
+  read: (value, where) => {
+    const given = text.read(value, where);
+    return given === null || !Number.isNaN(Date.parse(given)) ? given : refuse(where, 'date and time', value);
+  },
+  write: (value) => value,
+};
+
+export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
+  return {
+    read: (value, where) => {
+      if (value === undefined || value === null) return null;
+      if (!Array.isArray(value)) return refuse(where, 'list', value);
+      return value.map((element, index) => {
+        const at = `${where}[${index}]`;
+        return item.read(element, at) ?? refuse(at, 'element', element);
+      });
+    },
+    write: (value) => value?.map((element) => item.write(element)) ?? null,
+  };
+}
+
+/** The same kind under another JSON key. */
+export const named = <T>(key: string, kind: Kind<T>): Kind<T> => ({ ...kind, key });
+
+/** The same kind, refused when it is absent. */
+export const required = <T>(kind: Kind<T>): Kind<NonNullable<T>> => ({
+  ...kind,
+  read: (value, where) => kind.read(value, where) ?? refuse(where, 'value', value),
+});
+
+/** An own property only: "constructor" is no key of a reply. */
+export const own = (map: KeyMap, key: string): unknown => (Object.hasOwn(map, key) ? map[key] : undefined);
+
+interface Written {
+  toMap(): KeyMap;
+  toJson(): string;
+}
+
+interface RecordClass<S extends Shape> {
+  new (values?: Partial<Values<S>>): Values<S> & Written;
+  fromMap<R>(this: new (values?: Partial<Values<S>>) => R, map: unknown, where?: string): R;
+  fromJson<R>(this: new (values?: Partial<Values<S>>) => R, json: string): R;
+}
+
+/** Any class that `record` made, or one that extends it. */
+type RecordType = (new (values?: never) => Written) & { fromMap: unknown };
+
+const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
+  (type as unknown as { fromMap(map: unknown, where: string): InstanceType<C> }).fromMap(map, where);
+
+/** A class of records from one declaration of its fields: constructor, `fromMap`, `toMap` and their JSON forms. */
+export function record<S extends Shape>(shape: S): RecordClass<S> {
+  const fields = Object.entries(shape);
+
+  class Fields {
+    [field: string]: unknown;
+
+    constructor(values: KeyMap = {}) {
+      for (const [field] of fields) this[field] = own(values, field) ?? null;
+    }
+
+    static fromMap(map: unknown, where = '') {
+      if (!isKeyMap(map)) return refuse(where, 'object', map);
+      const readField = ([field, kind]: [string, Kind<unknown>]) => {
+        const key = kind.key ?? field;
+        return [field, kind.read(own(map, key), where ? `${where}.${key}` : key)];
+      };
+      // `this` is the class that extends these fields.
+      return new this(Object.fromEntries(fields.map(readField)));
+    }
+
+    static fromJson(json: string) {
+      return this.fromMap(parseJson(json));
+    }
+
+    toMap(): KeyMap {
+      return Object.fromEntries(fields.map(([field, kind]) => [kind.key ?? field, kind.write(this[field])]));
+    }
+
+    toJson(): string {
+      return JSON.stringify(this.toMap());
+    }
+  }
+  return Fields as unknown as RecordClass<S>;
+}
+
+/** A record within a record. */
+export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | null> {
+  return {
+    read: (value, where) => (value === undefined || value === null ? null : read(type, value, where)),
+    write: (value) => value?.toMap() ?? null,
+  };
+}
+
+/** `JSON.parse` quotes the text it failed on, which may hold a secret; this says only that it failed. */
+export function parseJson(json: string): unknown {
+  try {
+    return JSON.parse(json);
+  } catch {
+    throw new ReadError('', 'JSON expected');
+  }
+}
+
+/** Every element of a JSON list as a record. */
+export const recordsFromJson = <C extends RecordType>(type: C, json: string): InstanceType<C>[] =>
+  required(list(nested(type))).read(parseJson(json), '');

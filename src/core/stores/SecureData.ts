@@ -1,0 +1,83 @@
+import { LogUtils } from '../log/LogUtils';
+import { isKeyMap, type KeyMap, parseJson, refuse } from '../records';
+import { uuid } from '../utils';
+import { entryKeys, withEntry } from './sealedEntries';
+import type { Clearing } from './TempData';
+
+const USERS = 'users';
+
+/** What a clearing of everything leaves. */
+const alwaysKept = ['neverAskBioAUth', 'lastSeenAt', 'lastLoginAt', 'healthkitDialogueShown', 'config'];
+
+/** Items by key, in the order in which the keys were first added. */
+type Collection = Map<string, KeyMap>;
+
+/** A collection is stored as pairs: an object would move keys of digits to its front. */
+function readCollection(stored: string | null): Collection {
+  const pairs = stored === null ? [] : parseJson(stored);
+  if (!Array.isArray(pairs)) return refuse('collection', 'list of pairs', pairs);
+  return new Map(
+    pairs.map((pair) => {
+      const [key, item] = Array.isArray(pair) ? pair : [];
+      return typeof key === 'string' && isKeyMap(item) ? [key, item] : refuse('collection', 'key and item', pair);
+    }),
+  );
+}
+
+const getCollection = (name: string): Promise<Collection> =>
+  withEntry(name, async (entry) => readCollection(await entry.read()));
+
+/** A failure is reported under the operation's name and answered by the given value. */
+async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Promise<T> {
+  try {
+    return await work;
+  } catch (error) {
+    void LogUtils.log(event, error);
+    return otherwise;
+  }
+}
+
+/** What must be protected: texts, and collections of items under one key. */
+export const SecureData = {
+  getData: (key: string): Promise<string | null> =>
+    reporting(
+      'get_data',
+      withEntry(key, (entry) => entry.read()),
+      null,
+    ),
+
+  /** Null removes the entry. The only operation here that can fail. */
+  saveData: (key: string, value: string | null): Promise<void> => withEntry(key, (entry) => entry.write(value)),
+
+  /** Removes one entry, else all that are not to be kept. */
+  async clearData({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> {
+    const kept = [...alwaysKept, ...notTheseKeys];
+    const clear = async () => {
+      const gone = key === undefined ? (await entryKeys()).filter((each) => !kept.includes(each)) : [key];
+      await Promise.all(gone.map((each) => SecureData.saveData(each, null)));
+    };
+    await reporting('clear_data', clear(), undefined);
+  },
+
+  /** Null when the collection cannot be read. */
+  getCollection: (name: string): Promise<ReadonlyMap<string, KeyMap> | null> =>
+    reporting('get_collection', getCollection(name), null),
+
+  getCollectionList: (name: string): Promise<KeyMap[]> =>
+    reporting(
+      'get_collection_list',
+      getCollection(name).then((items) => [...items.values()]),
+      [],
+    ),
+
+  /** Replaces the item of this key in its place, else adds it last. A collection that cannot be read stays as it is. */
+  saveCollectionItem(name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<void> {
+    const save = withEntry(name, async (entry) => {
+      const items = readCollection(await entry.read()).set(key, item);
+      await entry.write(JSON.stringify([...items]));
+    });
+    return reporting('save_collection_item', save, undefined);
+  },
+
+  clearCollection: (): Promise<void> => SecureData.clearData({ key: USERS }),
+};

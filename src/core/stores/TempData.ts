@@ -1,0 +1,32 @@
+import { Queue } from './Queue';
+import { storeArea } from './storeArea';
+
+/** Which entries to remove: one, all but some, or all. */
+export interface Clearing {
+  key?: string;
+  notTheseKeys?: readonly string[];
+}
+
+const area = storeArea('plain');
+const queue = new Queue();
+
+/** One after another, so that a value is there right after a save for which nobody waited. */
+const inTurn = <T>(work: () => Promise<T>): Promise<T> => queue.run('plain', work);
+
+/** Markers, times and small texts that need no protection. A value is a text or a whole number and comes back as such. */
+export const TempData = {
+  get: (key: string): Promise<string | number | null> =>
+    inTurn(async () => {
+      const stored = await area.get(key);
+      return stored === null ? null : JSON.parse(stored);
+    }),
+
+  save: (key: string, value: string | number): Promise<void> => inTurn(() => area.set(key, JSON.stringify(value))),
+
+  /** Removes one entry, else all that are not to be kept. */
+  clear: ({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> =>
+    inTurn(async () => {
+      const gone = key === undefined ? (await area.keys()).filter((each) => !notTheseKeys.includes(each)) : [key];
+      for (const each of gone) await area.remove(each);
+    }),
+};

@@ -1,0 +1,33 @@
+import { LogUtils } from '../log/LogUtils';
+import { sealer } from '../platform/seal';
+import { Queue } from './Queue';
+import { storeArea } from './storeArea';
+
+/** One entry of the encrypted store, while nobody else can touch it. */
+export interface SealedEntry {
+  /** Null when there is none. Fails when it cannot be read now. */
+  read(): Promise<string | null>;
+  /** Null removes the entry. */
+  write(text: string | null): Promise<void>;
+}
+
+const area = storeArea('secure');
+const queue = new Queue();
+
+const entry = (key: string): SealedEntry => ({
+  async read() {
+    const sealed = await area.get(key);
+    if (sealed === null) return null;
+    const text = await sealer.unseal(sealed);
+    if (text === null) void LogUtils.log('get_data', `${key} was sealed with another phone's key`);
+    return text;
+  },
+  write: async (text) => (text === null ? area.remove(key) : area.set(key, await sealer.seal(text))),
+});
+
+/** Gives an entry to one work at a time, so that what is read, changed and written back loses no other change. */
+export const withEntry = <T>(key: string, work: (entry: SealedEntry) => Promise<T>): Promise<T> =>
+  queue.run(key, () => work(entry(key)));
+
+/** The keys of all entries, those included that are still being written. */
+export const entryKeys = async (): Promise<string[]> => [...new Set([...queue.busy, ...(await area.keys())])];

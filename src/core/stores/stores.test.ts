@@ -1,0 +1,53 @@
+import { kv } from '../platform/kv';
+import { SecureData } from './SecureData';
+import { TempData } from './TempData';
+
+jest.mock('../log/debug');
+
+beforeEach(async () => {
+  for (const key of await kv.keys()) await kv.remove(key);
+});
+
+const names = async (collection: string) => (await SecureData.getCollectionList(collection)).map(({ name }) => name);
+
+test('a collection keeps the order in which keys were added, also of digits', async () => {
+  for (const key of ['uuid', '42', '7']) await SecureData.saveCollectionItem('users', { name: key }, { key });
+  await SecureData.saveCollectionItem('users', { name: 'changed' }, { key: '42' });
+  expect(await names('users')).toEqual(['uuid', 'changed', '7']);
+});
+
+test('twenty saves at once lose nothing', async () => {
+  const items = Array.from({ length: 20 }, (_, name) => ({ name }));
+  await Promise.all(items.map((item) => SecureData.saveCollectionItem('bookings', item)));
+  expect(await SecureData.getCollectionList('bookings')).toEqual(items);
+});
+
+test('a collection that cannot be read now is left as it is', async () => {
+  await SecureData.saveCollectionItem('bookings', { name: 'first' });
+  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
+  await SecureData.saveCollectionItem('bookings', { name: 'second' });
+  expect(await names('bookings')).toEqual(['first']);
+});
+
+test("a collection sealed with another phone's key begins anew", async () => {
+  await kv.set('secure:bookings', 'of the old phone');
+  await SecureData.saveCollectionItem('bookings', { name: 'new' });
+  expect(await names('bookings')).toEqual(['new']);
+});
+
+test('clearing the secure store takes saves with it that are still on their way, and leaves the plain store', async () => {
+  await TempData.save('dateInstalled', 'today');
+  await SecureData.saveData('config', 'kept');
+  const saving = SecureData.saveData('chats', 'private');
+  await SecureData.clearData({ notTheseKeys: ['credentials'] });
+  await saving;
+  expect(await kv.keys()).toEqual(['plain:dateInstalled', 'secure:config']);
+});
+
+test('the plain store tells numbers from texts, and answers a value whose save nobody awaited', async () => {
+  const saving = [TempData.save('showAvatar', 0), TempData.save('healthkitDialogueShown', '1')];
+  expect([await TempData.get('showAvatar'), await TempData.get('healthkitDialogueShown')]).toEqual([0, '1']);
+  await Promise.all(saving);
+  await TempData.clear({ notTheseKeys: ['showAvatar'] });
+  expect(await kv.keys()).toEqual(['plain:showAvatar']);
+});

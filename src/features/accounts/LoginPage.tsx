@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { formTables } from '../../core/formTables';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { User } from '../../core/models/User';
+import { getColor, mediumText, textStyleColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { OrvalisAuth } from './OrvalisAuth';
+import { openApp } from './openApp';
+import { UserManagementBloc } from './UserManagementBloc';
+
+/** Some editions sign in at the scheme's administrator, the others with an account of the app. */
+const isAdministratorSignIn = (): boolean => configuration().authMode === 'soap';
+
+function fields(): FormEntry[] {
+  const { usernameLogin, login } = formTables();
+  const hint = getString().enterYourPassword;
+  // The definitions are shared, and elsewhere the password is one to be created.
+  return (isAdministratorSignIn() ? usernameLogin : login).map((entry) =>
+    entry.name === 'password1' ? { ...entry, hint } : entry,
+  );
+}
+
+function signIn(answers: Answers, signal: AbortSignal): Promise<User | string | null> {
+  const { username = '', password1 = '', dependantCode = '' } = answers;
+  return isAdministratorSignIn()
+    ? OrvalisAuth.login(username, password1, dependantCode, signal)
+    : UserManagementBloc.instance.login(answers, signal);
+}
+
+const checkDetails =
+  'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
+
+/** The latest try to sign in. Leaving the page cancels it too. */
+function useSignIn() {
+  const latest = useRef<AbortController | null>(null);
+  const cancel = () => latest.current?.abort();
+  useEffect(() => () => latest.current?.abort(), []);
+
+  const submit = async (answers: Answers) => {
+    const attempt = new AbortController();
+    latest.current = attempt;
+    const outcome = await signIn(answers, attempt.signal).catch(() => getString().noConnection);
+    if (outcome instanceof User) return openApp();
+    if (attempt.signal.aborted) return;
+    await AlertPage.show("We couldn't log you in", outcome ?? checkDetails, [getString().ok], { success: false });
+  };
+  return { submit, cancel };
+}
+
+export function LoginPage() {
+  const { submit, cancel } = useSignIn();
+  const text = getString();
+  return (
+    <LoadingPage observer={UserManagementBloc.instance.loading} cancellable popOnCancel onCancel={cancel}>
+      <Page
+        appBar={<AppBarWidget title={text.welcomeBack} backgroundColor={getColor('LoginPage', 'color1')} />}
+        band={<BrandingWidget />}
+        background={getColor('LoginPage', 'color5')}
+      >
+        <Text style={[mediumText, textStyleColor('LoginPage', 'color8'), styles.subtitle]}>{text.loginCredentials}</Text>
+        <CustomForm fields={fields()} buttonText={text.login} callback={submit} />
+      </Page>
+    </LoadingPage>
+  );
+}
+
+const styles = StyleSheet.create({ subtitle: { textAlign: 'center', marginVertical: 10, marginBottom: 20 } });

@@ -1,0 +1,303 @@
+import { changeState } from '../../core/AppStatus';
+import { deviceInfo } from '../../core/deviceInfo';
+import { Api } from '../../core/http/Api';
+import type { Fields, HttpReply } from '../../core/http/http';
+import { logData } from '../../core/log/journey';
+import { User } from '../../core/models/User';
+import { Observer } from '../../core/Observer';
+import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
+import { memberChanges, sameMember } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { getString, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import {
+  type Picture,
+  saveUserOrganisation,
+  searchUsernameFromAPI,
+  sendPicture,
+  sendPushToken,
+} from './accountRequests';
+import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
+import { orNull } from './orNull';
+import { peopleStore } from './peopleStore';
+import { formatUserFromServer } from './userAdapter';
+
+const personIn = (reply: string | null): User => formatUserFromServer(parseJson(reply ?? ''));
+
+const isSignedIn = (user: User): boolean =>
+  Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
+
+interface Question {
+  /** What the loading view says meanwhile. */
+  waiting?: string;
+  /** Of a try that the member can cancel. */
+  signal?: AbortSignal;
+}
+
+/** Who is signed in, who else is kept on the phone, and the ways to sign in, change an account and sign out. */
+export class UserManagementBloc {
+  private static only: UserManagementBloc | null = null;
+
+  /** The account, then the family people, as last read. */
+  static users: User[] = [];
+  /** The one-time PIN of the last successful activation, registration or update. */
+  static otp: string | null = null;
+  /** The user name of the last administrator sign-in, as typed. */
+  static userId: string | null = null;
+  static defaultOTP: string | null = null;
+
+  static readonly searchUsernameFromAPI = searchUsernameFromAPI;
+  static readonly saveUserOrganisation = saveUserOrganisation;
+
+  /** The text of the loading view; null while nothing is waited for. */
+  readonly loading = new Observer<string | null>(null);
+  readonly userStream = new Observer<User | null>(null);
+  readonly usersStream = new Observer<User[]>([]);
+  /** The signed-in person; between a registration or recovery and its one-time PIN the person found by it. */
+  user: User | null = null;
+
+  private constructor() {
+    void UserManagementBloc.setDefaultOTP();
+  }
+
+  static get instance(): UserManagementBloc {
+    UserManagementBloc.only ??= new UserManagementBloc();
+    return UserManagementBloc.only;
+  }
+
+  // The people on the phone
+
+  /** The only account, whatever its type; among several the last one of the member's own. */
+  static getPrimaryUser(users: readonly User[] | null): User | null {
+    if (users?.length === 1) return users[0] ?? null;
+    return users?.findLast((user) => user.userType === 0) ?? null;
+  }
+
+  async getUsers(): Promise<User[]> {
+    const accounts = await peopleStore.accounts();
+    const primaryUser = UserManagementBloc.getPrimaryUser(accounts);
+    // While nobody is signed in, the last member's family stays unread.
+    const users = primaryUser ? [...accounts, ...(await peopleStore.family())] : accounts;
+    this.publish(primaryUser, users);
+    return users;
+  }
+
+  /** Stores an account, and answers who is signed in then. */
+  async save(user: User): Promise<User | null> {
+    await peopleStore.saveAccount(user);
+    await this.getUsers();
+    return this.user;
+  }
+
+  /** Only accounts have an id of the back end: anybody else is family. */
+  async saveUserChanges(user: User): Promise<User> {
+    await (user.id === null ? peopleStore.saveFamily(user) : peopleStore.saveAccount(user));
+    return user;
+  }
+
+  async saveUser(user: User): Promise<User> {
+    this.loading.setValue(getString().saving);
+    try {
+      await this.saveUserChanges(user);
+      await this.getUsers();
+      return user;
+    } finally {
+      this.loading.setValue(null);
+    }
+  }
+
+  /** The person's stored form with the changes over it; a change without a value leaves the old one. */
+  mergeChanges(user: User, changes: KeyMap): KeyMap {
+    const known = Object.entries(changes).filter(([, value]) => value !== null && value !== undefined);
+    return { ...user.toMap(), ...Object.fromEntries(known) };
+  }
+
+  clearUser(): Promise<void> {
+    return peopleStore.clear();
+  }
+
+  resetUser(): void {
+    UserManagementBloc.otp = null;
+    UserManagementBloc.userId = null;
+    this.publish(null, []);
+  }
+
+  private publish(primaryUser: User | null, users: User[]): void {
+    UserManagementBloc.users = users;
+    this.user = primaryUser;
+    Variables.primaryUser = primaryUser;
+    this.userStream.setValue(primaryUser);
+    this.usersStream.setValue(users);
+  }
+
+  // Signing in and out
+
+  /** With e-mail address and password. Null when refused or cancelled; rejects without a connection. */
+  async login(answers: Fields, signal?: AbortSignal): Promise<User | null> {
+    const form = await loginForm(answers);
+    const reply = await this.ask('user/login', form, { waiting: getString().checkingYourDetails, signal });
+    return orNull('user_management_login', () => this.takeOver(personIn(reply)));
+  }
+
+  /** With the administrator's credentials. A text is the reason of a refusal; otherwise as `login`. */
+  async soapLogin(
+    dependantCode: string,
+    password: string,
+    userName: string,
+    signal?: AbortSignal,
+  ): Promise<User | string | null> {
+    const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
+    const reply = await this.ask('velt/user/auth', form, { waiting: getString().loggingIn, signal });
+    const user = await orNull('soap_login', () => this.takeOver(personIn(reply), dependantCode));
+    // A record that cannot be used is no message: it holds the person's token.
+    if (!user) return reply?.trimStart().startsWith('{') ? null : reply;
+    MedicalAidBloc.beneficiaryNumber = dependantCode;
+    UserManagementBloc.userId = userName;
+    return user;
+  }
+
+  /** Adopts the person whom single sign-on has identified. */
+  async b2cLogin(user: User | null): Promise<User | null> {
+    return user && this.signIn(user);
+  }
+
+  /** The signed-in person as the back end confirms them; null when it refuses the token. */
+  async validateToken(): Promise<User | null> {
+    const reply = await this.ask('user/token/validate', {});
+    return orNull('validate_token', () => {
+      this.user = this.renewed(personIn(reply));
+      Variables.primaryUser = this.user;
+      return this.saveUserChanges(this.user);
+    });
+  }
+
+  /** Leaves the open pages alone: whoever signs the member out closes them too. */
+  async logout(): Promise<void> {
+    // Afterwards there is nobody left to report for.
+    void logData('/profile', '/logout');
+    // Forgotten before the first wait, so that no late reply brings the member back.
+    this.resetUser();
+    memberChanges();
+    await peopleStore.removeAccounts();
+    changeState('isLoggedOut');
+  }
+
+  /** Another person's data leaves the stores before anything of this one is kept. */
+  private async takeOver(user: User, dependantCode?: string): Promise<User | null> {
+    await peopleStore.claimFor(user);
+    if (dependantCode !== undefined) await SecureData.saveData('dependantCode', dependantCode);
+    return this.signIn(user);
+  }
+
+  /** Makes this the only account. A member who merely confirms a password loses nothing that is loaded. */
+  private async signIn(user: User): Promise<User | null> {
+    if (!isSignedIn(user)) memberChanges();
+    await peopleStore.removeAccounts();
+    return this.save(this.renewed(user));
+  }
+
+  /** A reply knows less than the phone, such as no plan: what it leaves open stays as it was. */
+  private renewed(reply: User): User {
+    const { primaryUser } = Variables;
+    if (!primaryUser || !isSignedIn(reply)) return reply;
+    const known = Object.entries(reply.toMap()).filter(([, value]) => value !== '');
+    return User.fromMap(this.mergeChanges(primaryUser, Object.fromEntries(known)));
+  }
+
+  // Accounts
+
+  /** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
+  async register(answers: KeyMap, registration: Registration = {}): Promise<User | null> {
+    const { updatingAccount, creatingAccount } = getString();
+    const waiting = registration.isUpdate ? updatingAccount : creatingAccount;
+    const reply = await this.ask('user/register', registrationForm(answers, registration), { waiting });
+    return orNull('user_management_register', () => {
+      this.user = personIn(reply);
+      UserManagementBloc.otp = registration.otp ?? null;
+      return this.user;
+    });
+  }
+
+  /** Changes the signed-in person's account. */
+  async updateUser(changes: KeyMap, otp: string): Promise<User | null> {
+    const { primaryUser } = Variables;
+    if (!primaryUser) return null;
+    const answers = { ...this.mergeChanges(primaryUser, changes), firstName: changes.firstName ?? null };
+    const reply = await this.register(answers, { isUpdate: true, otp });
+    if (reply) return this.save(this.renewed(reply));
+    // A refused PIN would be refused again.
+    UserManagementBloc.otp = null;
+    return null;
+  }
+
+  /** Has the back end send a one-time PIN to the person with this id. */
+  async requestOTP(id: unknown, { message = 'Validating user' } = {}): Promise<void> {
+    if (id !== null && id !== undefined) await this.ask('otp/request', { id: String(id) }, { waiting: message });
+  }
+
+  /** Activates an account with its one-time PIN and signs the person in. */
+  async otpAuth(user: User, otp: string): Promise<User | null> {
+    const form = { otp, id: String(user.id) };
+    const reply = await this.ask('user/activate', form, { waiting: getString().verifyingOtp });
+    return orNull('otp_auth', async () => {
+      const signedIn = await this.takeOver(personIn(reply));
+      UserManagementBloc.otp = otp;
+      return signedIn;
+    });
+  }
+
+  /** The person whom forgotten details belong to. Nobody is signed in before a one-time PIN confirms it. */
+  async recover(answers: Fields): Promise<User | null> {
+    const form = { ...answers, DeviceInfo: await deviceInfo() };
+    const reply = await this.ask('otp/reset', form, { waiting: getString().loggingIn });
+    return orNull('user_management_recover', () => {
+      this.user = personIn(reply);
+      return this.user;
+    });
+  }
+
+  /** The new picture's address; null when there is none any more, or when the old one stays after a failure. */
+  async updateUserProfilePicture(picture: Picture | null = null): Promise<string | null> {
+    const { primaryUser } = Variables;
+    if (!primaryUser) return null;
+    const isSameMember = sameMember();
+    this.loading.setValue(getString().saving);
+    const url = await orNull('update_user_profile_picture', async () => {
+      const taken = await sendPicture(primaryUser, picture);
+      if (!isSameMember()) return null;
+      primaryUser.profileUrl = taken;
+      await this.save(primaryUser);
+      return taken;
+    });
+    this.loading.setValue(null);
+    return url;
+  }
+
+  /** Tells the back end where push messages reach the signed-in member. */
+  static async savePushToken(token: string): Promise<HttpReply | null> {
+    const { primaryUser } = Variables;
+    return primaryUser && sendPushToken(primaryUser, token);
+  }
+
+  static setDefaultOTP(): Promise<string | null> {
+    return orNull('set_default_otp', async () => {
+      const reply = parseJson((await Api.apiPost('otp/default')) ?? '');
+      UserManagementBloc.defaultOTP = isKeyMap(reply) ? text.read(own(reply, 'otp'), 'otp') : null;
+      return UserManagementBloc.defaultOTP;
+    });
+  }
+
+  /** The legacy back end's reply; null too when its try was cancelled or its member has gone meanwhile. */
+  private async ask(path: string, form: Fields, { waiting, signal }: Question = {}): Promise<string | null> {
+    if (signal?.aborted) return null;
+    const isSameMember = sameMember();
+    if (waiting !== undefined) this.loading.setValue(waiting);
+    try {
+      const reply = await Api.apiPost(path, form);
+      return signal?.aborted || !isSameMember() ? null : reply;
+    } finally {
+      // The loading text may by now be that of the next try.
+      if (!signal?.aborted) this.loading.setValue(null);
+    }
+  }
+}

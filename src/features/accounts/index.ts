@@ -1,0 +1,3 @@
+export { routes } from './routes';
+export { UserManagementBloc } from './UserManagementBloc';
+export { WelcomePage } from './WelcomePage';

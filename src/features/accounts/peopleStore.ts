@@ -1,0 +1,48 @@
+import { User } from '../../core/models/User';
+import { SecureData } from '../../core/stores/SecureData';
+import { TempData } from '../../core/stores/TempData';
+import { uuid } from '../../core/utils';
+
+/** Emptied at every start and sign-out. */
+const ACCOUNTS = 'users';
+/** The people whom the member looks after stay on the phone until another member signs in. */
+const FAMILY = 'familyUsers';
+
+/** What outlives a change of person: it belongs to the phone or to its installation. */
+const ofThePhone = ['config', 'dateInstalled', 'credentials', 'lastLoginAt', 'hasBeenOnboarded', 'neverAskBioAUth'];
+
+const read = async (collection: string): Promise<User[]> =>
+  (await SecureData.getCollectionList(collection)).map((person) => User.fromMap(person));
+
+/** The people kept on the phone. */
+export const peopleStore = {
+  accounts: (): Promise<User[]> => read(ACCOUNTS),
+  family: (): Promise<User[]> => read(FAMILY),
+
+  saveAccount(user: User): Promise<void> {
+    user.uuid ??= uuid();
+    return SecureData.saveCollectionItem(ACCOUNTS, user.toMap(), { key: String(user.id ?? user.uuid) });
+  },
+
+  saveFamily(user: User): Promise<void> {
+    user.uuid ??= uuid();
+    return SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: user.uuid });
+  },
+
+  removeAccounts: (): Promise<void> => SecureData.clearCollection(),
+
+  /** Removes all that was kept for a person, from both stores. */
+  async clear(): Promise<void> {
+    await SecureData.clearData({ notTheseKeys: ofThePhone });
+    await TempData.clear({ notTheseKeys: ofThePhone });
+  },
+
+  /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
+  async claimFor(user: User): Promise<void> {
+    const id = String(user.id);
+    const owner = await TempData.get('userId');
+    if (owner === id) return;
+    if (owner !== null) await peopleStore.clear();
+    await TempData.save('userId', id);
+  },
+};

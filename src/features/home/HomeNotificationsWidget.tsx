@@ -1,0 +1,42 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useObserver } from '../../core/Observer';
+import { getColor, mediumText, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { SliderWidget } from '../../forms/SliderWidget';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { Text } from '../../kit/Text';
+import { AppNotification } from '../messaging';
+import { MainBloc } from './MainBloc';
+import { notificationItem } from './notificationItem';
+
+/** The member's notifications side by side; a word in their place when there are none to show. */
+export function HomeNotificationsWidget() {
+  const notifications = useObserver(MainBloc.instance.homeNotifications);
+  const { loading, tryAgain } = getString();
+  if (notifications === 'loading') {
+    return <ActivityIndicator aria-label={loading} color={getColor('MainPageV1', 'color5')} />;
+  }
+  if (notifications === 'failed') {
+    return (
+      <Notice text="We couldn't get your notifications">
+        <WhiteOutlineButton label={tryAgain} onPress={() => void MainBloc.instance.getHomeNotifications()} />
+      </Notice>
+    );
+  }
+  if (notifications.length === 0) return <Notice text="You have no new notifications" />;
+  return <SliderWidget items={notifications.map(notificationItem)} onTap={AppNotification.onTap} showButton />;
+}
+
+function Notice({ text, children }: { text: string; children?: React.ReactNode }) {
+  return (
+    <View style={styles.notice}>
+      <Text style={[mediumText, styles.text, textStyleColor('MainPageV1', 'color5')]}>{text}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: 15, padding: 20 },
+  text: { textAlign: 'center' },
+});

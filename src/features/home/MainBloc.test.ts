@@ -1,0 +1,97 @@
+import appConfig from '../../../config/appconfig.json';
+import { appStatus, changeState } from '../../core/AppStatus';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
+import { MainBloc } from './MainBloc';
+
+const naledi = { ID: '42', userType: '0', Name: 'Naledi', Surname: 'Mokwena', memberNumber: '004127758', keloToken: 'token' };
+const news = [{ id: 1, title: 'Your tax certificate is ready', description: 'Tap to open', action: '/document-library' }];
+
+/** What the back ends answer, by the end of the address. Without an answer there is no connection. */
+const replies = {
+  'user/token/validate': { response: JSON.stringify(naledi) },
+  'location/approximate': {},
+  '/coverages': { resourceType: 'Bundle', entry: [] },
+  '/isdpm': { isDPM: false },
+  '/medical-aid/notifications': { data: { notifications: news } },
+};
+
+function connect(changed: Record<string, unknown> = {}): void {
+  const answers = Object.entries({ ...replies, ...changed });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const [, answer] = answers.find(([end]) => String(address).endsWith(end)) ?? [];
+    if (!answer) throw new TypeError('Network request failed');
+    return new Response(JSON.stringify(answer), { status: answer === refusal ? 401 : 200 });
+  });
+}
+const refusal = { error: 'Please sign in again' };
+
+const signIn = () => UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
+
+beforeEach(async () => {
+  connect();
+  await TempData.clear();
+  await SecureData.clearData();
+  memberChanges();
+  Variables.config = Config.fromMap(appConfig);
+  changeState('launching');
+});
+
+test('the first run begins with the introduction, later ones with the welcome page', async () => {
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('showOnBoardingPage');
+  await TempData.save('hasBeenOnboarded', 'done');
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('isLoggedOut');
+});
+
+test.each([
+  ['a member comes home', {}, 'isLoggedIn'],
+  ['a cover out of reach keeps nobody out', { '/coverages': undefined }, 'isLoggedIn'],
+  ['a refused token signs the member out', { 'user/token/validate': refusal }, 'isLoggedOut'],
+])('%s', async (_, changed, status) => {
+  connect(changed);
+  await signIn();
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe(status);
+  expect(Variables.primaryUser !== null).toBe(status === 'isLoggedIn');
+});
+
+test('an edition without a scheme has a home too', async () => {
+  Variables.config = Config.fromMap({ ...appConfig, scheme: null });
+  await signIn();
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('lightUser');
+});
+
+test('without a connection the start fails, so that it can be tried again', async () => {
+  connect({ 'user/token/validate': undefined });
+  await signIn();
+  await expect(MainBloc.instance.init()).rejects.toThrow();
+  expect(appStatus.latest).toBe('launching');
+});
+
+test('notifications stay when newer ones cannot be fetched, and go with the member', async () => {
+  const { homeNotifications } = MainBloc.instance;
+  const fetchAgain = () => MainBloc.instance.getHomeNotifications();
+  connect({ '/medical-aid/notifications': refusal });
+  await fetchAgain();
+  expect(homeNotifications.latest).toBe('failed');
+
+  connect();
+  await fetchAgain();
+  connect({ '/medical-aid/notifications': refusal });
+  await fetchAgain();
+  expect(homeNotifications.latest).toMatchObject([{ title: 'Your tax certificate is ready', priority: 100 }]);
+
+  connect();
+  const late = fetchAgain();
+  memberChanges();
+  await late;
+  expect(homeNotifications.latest).toEqual([]);
+});

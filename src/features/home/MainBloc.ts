@@ -1,0 +1,88 @@
+import { changeState } from '../../core/AppStatus';
+import { localTime } from '../../core/dates';
+import { deviceInfo } from '../../core/deviceInfo';
+import { setLocation } from '../../core/location';
+import { logData } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { cloud } from '../../core/platform/cloud';
+import { onMemberChange, sameMember } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { TempData } from '../../core/stores/TempData';
+import { configuration, isMember, Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
+import { MedicalAidBloc } from '../medical-aid';
+import { type AppNotification, CommunicationBloc } from '../messaging';
+import { homeRoute } from './homeRoute';
+import { sessionListener } from './sessionTimeout';
+
+export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed';
+
+/** For loads that nobody awaits: their failure is reported and stops nothing. */
+const inBackground = (event: string, load: Promise<unknown>): void => {
+  load.catch((error) => LogUtils.log(event, error));
+};
+
+/** Takes the app from launch to the signed-in home. */
+export class MainBloc {
+  static readonly instance = new MainBloc();
+
+  readonly homeNotifications = new Observer<HomeNotifications>([]);
+
+  private constructor() {
+    sessionListener();
+    onMemberChange(() => this.homeNotifications.setValue([]));
+  }
+
+  /** Finds out who uses the app and moves on to their first page. Fails when that cannot be known, as without a connection. */
+  async init(): Promise<void> {
+    inBackground('set_location', setLocation());
+    await UserManagementBloc.instance.getUsers();
+    if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
+    const wasOnboarded = (await TempData.get('hasBeenOnboarded')) !== null;
+    changeState(wasOnboarded ? 'isLoggedOut' : 'showOnBoardingPage');
+  }
+
+  private async signInStoredUser(): Promise<void> {
+    const isSameMember = sameMember();
+    inBackground('last_login', TempData.save('lastLoginAt', localTime()));
+    const users = UserManagementBloc.instance;
+    const checked = configuration().useSingleSignOn ? Variables.primaryUser : users.validateToken();
+    const [user] = await Promise.all([checked, deviceInfo()]);
+    if (isSameMember()) await (user ? this.initUser() : users.logout());
+  }
+
+  /** Loads what the home needs. It shows once the cover is known, or is known to be out of reach. */
+  async initUser(): Promise<void> {
+    const isSameMember = sameMember();
+    // The home's code comes while its data does.
+    inBackground('home', Nav.routes[homeRoute()]!());
+    void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
+    const { scheme, organisationTypeId } = configuration();
+    if (!scheme) return changeState('lightUser');
+
+    inBackground('get_notifications', this.getHomeNotifications());
+    if (isMember()) await this.identifyBeneficiary();
+    await MedicalAidBloc.instance.getCoverage().catch((error) => LogUtils.log('get_coverage', error));
+    if (!isSameMember()) return;
+    changeState('isLoggedIn');
+    if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
+  }
+
+  private async identifyBeneficiary(): Promise<void> {
+    if (MedicalAidBloc.beneficiaryNumber) return;
+    MedicalAidBloc.beneficiaryNumber = await SecureData.getData('dependantCode');
+    inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  }
+
+  /** Notifications that are shown already stay when newer ones cannot be fetched. */
+  async getHomeNotifications(): Promise<void> {
+    const isSameMember = sameMember();
+    const shown = this.homeNotifications.latest;
+    const hasSome = Array.isArray(shown) && shown.length > 0;
+    if (!hasSome) this.homeNotifications.setValue('loading');
+    const fetched = await CommunicationBloc.getNotifications();
+    if (isSameMember() && (fetched || !hasSome)) this.homeNotifications.setValue(fetched ?? 'failed');
+  }
+}

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { type Module, ModuleManagement } from '../../core/ModuleManagement';
+import { Nav } from '../../core/Nav';
+import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { HomeBand } from './HomeBand';
+
+function open({ callback, path }: Module): void {
+  if (callback) callback();
+  else void Nav.push(path);
+}
+
+/** The home with the member's notifications and services. */
+export function MainPageV1() {
+  const [, services] = ModuleManagement.getModules();
+  const items = services.map(({ name, icon, description = '' }) => ({ title: name, icon, description }));
+  const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
+  return (
+    <Page band={<HomeBand />} background={white} flush>
+      <Text heading={1} style={[largeText, boldText, styles.heading]}>
+        {getString().myServices}
+      </Text>
+      <CustomPlainListWidget
+        items={items}
+        decoration={greyBottomBorder()}
+        onPress={(index) => services[index] && open(services[index])}
+      />
+      {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginHorizontal: 20, marginTop: 10, marginBottom: 15 },
+});

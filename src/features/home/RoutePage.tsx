@@ -1,0 +1,82 @@
+import { type ComponentType, lazy, Suspense, useCallback, useEffect, useState } from 'react';
+import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
+import { TempData } from '../../core/stores/TempData';
+import { ErrorPage } from '../../kit/prompts/ErrorPage';
+import { WelcomePage } from '../accounts';
+import { LegalPage } from '../legal';
+import { homeRoute } from './homeRoute';
+import { MainBloc } from './MainBloc';
+import { OnboardingIntro } from './OnboardingIntro';
+import { SplashPage } from './SplashPage';
+import { WidgetWall } from './WidgetWall';
+
+async function acceptTerms(): Promise<void> {
+  try {
+    await TempData.save('hasBeenOnboarded', 'done');
+    changeState('isLoggedOut');
+  } catch (error) {
+    // The terms stay, and the button can be pressed again.
+    void LogUtils.log('onboarded', error);
+  }
+}
+
+/** A page of the route table, shown in place of being opened above this one. */
+function TablePage({ name }: { name: string }) {
+  const [Page] = useState(() => lazy(async () => ({ default: await Nav.routes[name]!() })));
+  return (
+    <Suspense fallback={<SplashPage />}>
+      <Page />
+    </Suspense>
+  );
+}
+
+const pages: Record<AppStatus, ComponentType> = {
+  launching: SplashPage,
+  loading: SplashPage,
+  showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
+  showTerms: () => <LegalPage onAccept={acceptTerms} />,
+  isLoggedOut: WelcomePage,
+  isLoggedIn: () => <TablePage name={homeRoute()} />,
+  lightUser: () => <TablePage name="/home" />,
+  showMedicationReminders: () => <TablePage name="/reminder-page" />,
+  emptyPage: () => <TablePage name="/emptypage" />,
+};
+
+/** Runs the start-up when the page opens. Answers whether it failed, and the way to run it again. */
+function useStart(): [boolean, () => void] {
+  const [hasFailed, setHasFailed] = useState(false);
+  const start = useCallback(() => {
+    setHasFailed(false);
+    MainBloc.instance.init().catch((error) => {
+      void LogUtils.log('start', error);
+      setHasFailed(true);
+    });
+  }, []);
+  useEffect(start, [start]);
+  return [hasFailed, start];
+}
+
+/** The first page of the app: whatever belongs to the state that the app is in. */
+export function RoutePage() {
+  const [hasFailed, start] = useStart();
+  const status = useObserver(appStatus);
+  const Page = pages[status];
+  return (
+    <WidgetWall>
+      {hasFailed && status === 'launching' ? (
+        <ErrorPage
+          title="Error"
+          heading="Error loading app"
+          description={'Please check your\nInternet connection'}
+          label="Reload"
+          onPress={start}
+        />
+      ) : (
+        <Page />
+      )}
+    </WidgetWall>
+  );
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { AppSec } from '../../core/config/AppSec';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { openSupport } from '../../core/slots';
+import { configuration, getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+
+const openStore = (): void => {
+  void launchOutsideApp(getString().appUpdateTitle, configuration().rateUrl ?? '');
+};
+
+/** Lets nobody past with an app that is too old or on a phone that cannot keep a secret. */
+export function WidgetWall({ children }: { children: ReactNode }) {
+  const { appUpdateTitle, appUpdateMessage, support } = getString();
+  if (AppSec.isOldVersion) {
+    return (
+      <AlertPage
+        title={appUpdateTitle}
+        message={appUpdateMessage}
+        buttons={['Update']}
+        success={false}
+        callback={openStore}
+      />
+    );
+  }
+  if (AppSec.isUnsafeDevice) {
+    return (
+      <AlertPage
+        title="This phone is not secure"
+        message="It looks rooted or jailbroken. To protect your health information the app does not run on it."
+        buttons={[support]}
+        success={false}
+        callback={openSupport}
+      />
+    );
+  }
+  return children;
+}

@@ -1,0 +1,219 @@
+import type { Beneficiaries } from '../../clients/administrator/Beneficiaries';
+import type { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
+import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/Coverage';
+import { MedicalAidAPI } from '../../clients/administrator/MedicalAidAPI';
+import { VeltMemberDetails } from '../../clients/administrator/VeltMemberDetails';
+import type { BeneficiariesV2 } from '../../clients/product/BeneficiariesV2';
+import type { SchemeOption } from '../../clients/product/SchemeOption';
+import { Api } from '../../core/http/Api';
+import { LogUtils } from '../../core/log/LogUtils';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
+import { Observer } from '../../core/Observer';
+import { environment } from '../../core/platform/environment';
+import { flag, record, text } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { toInitials, toSentenceCase } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+
+const PRINCIPAL = '00';
+
+class MemberCheck extends record({ valid: flag, message: text }) {}
+
+/** Keeps the reply and answers it, unless the member for whom it was asked has gone. */
+async function forMember<T>(request: Promise<T>, keep: (reply: T) => void): Promise<T | null> {
+  const isSameMember = sameMember();
+  const reply = await request;
+  if (!isSameMember()) return null;
+  keep(reply);
+  return reply;
+}
+
+const fullName = (given: string[], family: string | null | undefined): string | null =>
+  toSentenceCase([...given, family ?? ''].join(' ')) || null;
+
+/** The signed-in member's medical aid: who they are there, their family and their cover. */
+export class MedicalAidBloc {
+  static readonly instance = new MedicalAidBloc();
+
+  /** The signed-in beneficiary's dependant code. */
+  static beneficiaryNumber: string | null = null;
+  static currentBeneficiaryDetails: BeneficiaryDetails | null = null;
+  static coverage: Coverage | null = null;
+  /** The cover of the beneficiary for whom it was last asked. */
+  static currentCoverage: CoverageEntry | null = null;
+  /** The beneficiary whose authorisations are looked at. */
+  static dependantOfInterest: string | null = null;
+  private static checkedNumber: string | null = null;
+
+  /** What a page of the medical aid is waiting for, in words; null while it waits for nothing. */
+  readonly loadingText = new Observer<string | null>(null);
+  isDPM = false;
+  beneficiaries: Beneficiaries | null = null;
+  /** By beneficiary number. */
+  beneficiaryDetails: Map<string | null, BeneficiaryDetails> | null = null;
+
+  /** The signed-in person's. While nobody is signed in, the one that was checked last: a password reset names it. */
+  static get memberNumber(): string | null {
+    return Variables.primaryUser?.memberNumber || MedicalAidBloc.checkedNumber;
+  }
+
+  static set memberNumber(checked: string | null) {
+    MedicalAidBloc.checkedNumber = checked;
+  }
+
+  static isPrimaryMember(): boolean {
+    return MedicalAidBloc.beneficiaryNumber === PRINCIPAL;
+  }
+
+  /** Whether the administrator knows this member, and what it has to say about it. */
+  static async isVeltUser(
+    dependantCode: string,
+    id: string,
+    memberNumber: string,
+  ): Promise<{ valid: boolean; message: string | null }> {
+    try {
+      const env = configuration().isDev ? 'dev' : 'prod';
+      const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
+      const { valid, message } = MemberCheck.fromJson((await Api.apiPost('velt/user/valid', asked)) ?? '');
+      return { valid: valid ?? false, message };
+    } catch (error) {
+      void LogUtils.log('is_velt_user', error);
+      return { valid: false, message: null };
+    }
+  }
+
+  isCurrentUserOrPrimary(beneficiaryNumber: string): boolean {
+    return MedicalAidBloc.isPrimaryMember() || beneficiaryNumber === MedicalAidBloc.beneficiaryNumber;
+  }
+
+  /** The family's cover. Makes that of the beneficiary `id` the current one. */
+  async getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
+    const isSameMember = sameMember();
+    const coverage = MedicalAidBloc.coverage ?? (await MedicalAidAPI.getCoverage(MedicalAidBloc.memberNumber));
+    if (!isSameMember()) return null;
+    MedicalAidBloc.coverage = coverage;
+    MedicalAidBloc.currentCoverage = coverage?.entryOf(id) ?? null;
+    // The cover is worth showing even when this question finds no connection.
+    const isDPM = await this.checkIfMemberIsDPM().catch(() => this.isDPM);
+    if (!isSameMember()) return null;
+    this.isDPM = isDPM;
+    return coverage;
+  }
+
+  checkIfMemberIsDPM(): Promise<boolean> {
+    const system = `${environment.adminExtensionBase}/contributions#org_code`;
+    const payors = MedicalAidBloc.coverage?.entryOf(PRINCIPAL)?.resource?.payor;
+    const paypoint = payors?.find(({ identifier }) => identifier?.system === system)?.identifier?.value ?? null;
+    return MedicalAidAPI.isDPM(paypoint);
+  }
+
+  async getBeneficiaries(): Promise<Beneficiaries | null> {
+    if (this.beneficiaries) return this.beneficiaries;
+    return forMember(MedicalAidAPI.getBeneficiaries(MedicalAidBloc.memberNumber), (family) => {
+      this.beneficiaries = family;
+    });
+  }
+
+  async getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails | null> {
+    return MedicalAidBloc.currentBeneficiaryDetails ?? this.resetCurrentUser();
+  }
+
+  /** Reads the signed-in beneficiary's record anew. Without an answer the earlier one stays. */
+  resetCurrentUser(): Promise<BeneficiaryDetails | null> {
+    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+    return forMember(MedicalAidAPI.getBeneficiaryDetails(beneficiaryNumber, memberNumber), (details) => {
+      MedicalAidBloc.currentBeneficiaryDetails = details ?? MedicalAidBloc.currentBeneficiaryDetails;
+    });
+  }
+
+  /** The record of each of the family, in the family's order; null for one that cannot be read. */
+  async dependantDetails(): Promise<(BeneficiaryDetails | null)[]> {
+    const family = await this.getBeneficiaries();
+    const { memberNumber } = MedicalAidBloc;
+    return Promise.all(
+      (family?.entry ?? []).map(({ resource }) => MedicalAidAPI.getBeneficiaryDetails(resource.id, memberNumber)),
+    );
+  }
+
+  /** The family's records; null when one cannot be read. */
+  async getBeneficiaryDetails(): Promise<Map<string | null, BeneficiaryDetails> | null> {
+    const isSameMember = sameMember();
+    const family = await this.dependantDetails();
+    if (!isSameMember()) return null;
+    const ownIdNumber = Variables.primaryUser?.idNumber;
+    for (const details of family) {
+      if (!details) return null;
+      this.beneficiaryDetails ??= new Map();
+      this.beneficiaryDetails.set(details.getBeneficiaryIdentifier('BeneficiaryNumber'), details);
+      // Two missing identity numbers are not the same person.
+      const isOwn = ownIdNumber && details.getBeneficiaryIdentifier('IDNumber') === ownIdNumber;
+      if (isOwn) MedicalAidBloc.currentBeneficiaryDetails = details;
+    }
+    return this.beneficiaryDetails;
+  }
+
+  /** Null for somebody who is not, or no longer, of the family. */
+  displayName(beneficiaryNumber: string | null): string | null {
+    if (beneficiaryNumber === null) return null;
+    const listed = this.beneficiaries?.resourceOf(beneficiaryNumber);
+    if (listed) return fullName(listed.name?.[0]?.given ?? [], listed.name?.[0]?.family);
+    if (beneficiaryNumber !== MedicalAidBloc.beneficiaryNumber) return null;
+    const names = MedicalAidBloc.currentBeneficiaryDetails?.name;
+    const nickname = names?.find(({ use }) => use === 'nickname')?.given?.[0];
+    return fullName([nickname ?? names?.[0]?.given?.[0] ?? ''], names?.[0]?.family);
+  }
+
+  /** Of the first given name only, which may be two words. */
+  initials(beneficiaryNumber: string | null): string | null {
+    if (beneficiaryNumber === null) return null;
+    return toInitials(this.beneficiaries?.resourceOf(beneficiaryNumber)?.name?.[0]?.given?.[0] ?? '');
+  }
+
+  /** The membership card as a document. */
+  generateCards(): Promise<FileDetails | null> {
+    return MedicalAidAPI.getMembershipCard(MedicalAidBloc.memberNumber);
+  }
+
+  /** Changes the physical address (kind 1) or the postal one (kind 2). */
+  updateVeltUserAddressDetails(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
+    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+    const patient =
+      kind === 1
+        ? VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor(
+            beneficiaryNumber,
+            details.homePhysicalAddressline1,
+            details.homePhysicalPostalCode,
+            details.homePhysicalTownCode,
+            memberNumber,
+          )
+        : VeltMemberDetails.updateUserPostalAddressDetailsAdaptor(
+            beneficiaryNumber,
+            details.homePostalAddressLine1,
+            details.homePostalCode,
+            details.homePostalTownCode,
+            memberNumber,
+          );
+    return MedicalAidAPI.updateUserDetails(patient);
+  }
+
+  getBeneficiariesV2(): Promise<BeneficiariesV2 | null> {
+    return MedicalAidAPI.getBeneficiariesV2();
+  }
+
+  getSchemeOption(): Promise<SchemeOption | null> {
+    return MedicalAidAPI.getSchemeOption();
+  }
+}
+
+onMemberChange(() => {
+  Object.assign(MedicalAidBloc, {
+    memberNumber: null,
+    beneficiaryNumber: null,
+    currentBeneficiaryDetails: null,
+    coverage: null,
+    currentCoverage: null,
+    dependantOfInterest: null,
+  });
+  Object.assign(MedicalAidBloc.instance, { isDPM: false, beneficiaries: null, beneficiaryDetails: null });
+});

@@ -1,0 +1,1 @@
+export { MedicalAidBloc } from './MedicalAidBloc';

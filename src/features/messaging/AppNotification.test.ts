@@ -1,0 +1,41 @@
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import * as outside from '../../core/launchOutsideApp';
+import { Nav } from '../../core/Nav';
+import { openSupport } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { AppNotification } from './AppNotification';
+
+jest.mock('../../core/launchOutsideApp');
+
+const support = jest.fn();
+openSupport.fill(support);
+const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const webPage = jest.spyOn(WebViewPage, 'nav').mockImplementation();
+const alert = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+const otherApp = jest.mocked(outside.launchOutsideApp);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Variables.config = Config.fromMap(appConfig);
+});
+
+test.each([
+  ['a page of the app', '/bookings?id=7', page, ['/bookings?id=7']],
+  ['the support chat, in any letter case', '/App-Support', support, []],
+  ['a web page within the app', 'https://kelo.example/walk?inapp=1', webPage, ['Walk', 'https://kelo.example/walk?inapp=1']],
+  ['a web page outside', 'https://kelo.example/walk', otherApp, ['notifications', 'https://kelo.example/walk']],
+  ['a link that no app takes', 'walk:https://kelo.example', alert, ['Try again', expect.anything(), ['OK'], { success: false }]],
+])('a tap opens %s', async (_, action, opened, with_) => {
+  await AppNotification.onTap({ title: 'Walk', action });
+  expect(opened).toHaveBeenCalledWith(...with_);
+  for (const other of [page, support, webPage, otherApp, alert]) if (other !== opened) expect(other).not.toHaveBeenCalled();
+});
+
+test('a tap on news of a page that this version lacks says so', async () => {
+  page.mockRejectedValueOnce(new Error('No page is named /moon'));
+  await AppNotification.onTap({ title: 'Moon', action: '/moon' });
+  expect(alert).toHaveBeenCalled();
+});

@@ -1,0 +1,47 @@
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { links } from '../../core/platform/links';
+import { type Kind, record, text, whole } from '../../core/records';
+import { openSupport } from '../../core/slots';
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+
+/** Low numbers are urgent; a notification without one is not. */
+const priority: Kind<number> = { read: (value, where) => whole.read(value, where) ?? 100, write: (value) => value };
+
+/** A message to the member on the home page: news, or something to do. */
+export class AppNotification extends record({
+  timestamp: whole,
+  id: whole,
+  title: text,
+  description: text,
+  imageIconUrl: text,
+  action: text,
+  planId: text,
+  countryCode: text,
+  appVersion: text,
+  imageUrl: text,
+  priority,
+}) {
+  /** Opens what a tapped notification leads to: a web page, the support chat or a page of the app. */
+  static async onTap({ title, action }: ItemModel): Promise<void> {
+    if (!action) return;
+    if (/https?:\/\//.test(action)) await openLink(title, action);
+    else if (action.toLowerCase() === '/app-support') openSupport();
+    // Newer back ends may name a page that this version of the app lacks.
+    else await Nav.push(action).catch(sayThatNothingOpens);
+  }
+}
+
+async function openLink(title: string, link: string): Promise<void> {
+  if (!links.canOpen(link)) await sayThatNothingOpens();
+  else if (link.includes('inapp')) WebViewPage.nav(title, link);
+  else await launchOutsideApp('notifications', link);
+}
+
+async function sayThatNothingOpens(): Promise<void> {
+  const { tryAgain, tryAgainContactSupport, ok } = getString();
+  await AlertPage.show(tryAgain, tryAgainContactSupport, [ok], { success: false });
+}

@@ -1,0 +1,45 @@
+import { Config } from '../../core/config/Config';
+import { httpPost } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { updateGraph } from '../../core/models/User';
+import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
+import { Variables } from '../../core/Variables';
+import { AppNotification } from './AppNotification';
+
+/** Who asks, so that the back end can choose the notifications that concern this person and phone. */
+function audience() {
+  const { primaryUser, appVersion, deviceData, locationEstimate, config } = Variables;
+  return {
+    idNumber: primaryUser?.idNumber ?? null,
+    appVersion: appVersion?.split('.').at(-1) ?? null,
+    os: deviceData?.os?.toLowerCase() ?? null,
+    countryCode: locationEstimate?.countryCode?.toLowerCase() ?? null,
+    planNo: primaryUser?.planNo ?? null,
+    planName: primaryUser?.planName ?? null,
+    scheme: config?.scheme ?? null,
+  };
+}
+
+function read(body: string): AppNotification[] {
+  const reply = parseJson(body);
+  const data = isKeyMap(reply) ? own(reply, 'data') : null;
+  const notifications = isKeyMap(data) ? own(data, 'notifications') : null;
+  updateGraph('notifications', notifications);
+  return list(nested(AppNotification)).read(notifications, 'notifications') ?? [];
+}
+
+/** Messages between the scheme and its members. */
+export const CommunicationBloc = {
+  /** The signed-in person's notifications; null when they could not be fetched. */
+  async getNotifications(): Promise<AppNotification[] | null> {
+    try {
+      const address = `${Config.baseApiUrl}/medical-aid/notifications`;
+      const reply = await httpPost(address, Variables.primaryUser?.credentials ?? {}, { body: audience() });
+      if (reply.outcome === 'refused') throw new Error(`Refused with status ${reply.status}`);
+      return read(reply.text);
+    } catch (error) {
+      void LogUtils.log('get_notifications', error);
+      return null;
+    }
+  },
+};

@@ -1,0 +1,2 @@
+export { AppNotification } from './AppNotification';
+export { CommunicationBloc } from './CommunicationBloc';

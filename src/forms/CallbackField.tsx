@@ -1,0 +1,11 @@
+import { PickField } from './PickField';
+import type { FieldProps } from './useField';
+
+/** A field whose entry knows itself where its text comes from. */
+export function CallbackField({ form, entry }: FieldProps) {
+  const pick = async () => {
+    const text = await entry.callback?.();
+    if (typeof text === 'string') form.change(entry, text);
+  };
+  return <PickField form={form} entry={entry} onPress={() => void pick()} />;
+}

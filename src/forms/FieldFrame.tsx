@@ -1,0 +1,61 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import type { ReactNode, Ref } from 'react';
+import { type HostInstance, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  boldText,
+  customOutlineBorder,
+  customOutlineBorderFocussed,
+  getColor,
+  mediumText,
+  xlargeText,
+} from '../core/style';
+import { Text } from '../kit/Text';
+import { faded } from '../kit/theme/colour';
+import { fontOf } from '../kit/theme/fonts';
+import { status } from '../kit/theme/status';
+
+interface Props {
+  ref: Ref<HostInstance>;
+  label: string;
+  error: string | null;
+  /** Ties the message to the control, which names it as its description. */
+  errorId: string;
+  inUse?: boolean;
+  children: ReactNode;
+}
+
+/** What a field's text looks like, typed or chosen. */
+export const fieldText = () => ({ ...xlargeText, fontFamily: fontOf(400), color: getColor('App', 'color7') });
+export const hintColor = (): string => getColor('CustomForm', 'color8');
+
+function border(hasError: boolean, inUse: boolean): ViewStyle {
+  const thick = customOutlineBorderFocussed();
+  if (hasError) return { ...thick, borderColor: status.error.text };
+  // The thinner line leaves its room free, so that the text stays where it is when the line thickens.
+  if (!inUse) return { ...customOutlineBorder(), padding: 1 };
+  return { ...thick, boxShadow: `0 0 0 4px ${faded(getColor('CustomForm', 'color1'), 0.12)}` };
+}
+
+/** The label above a field, its box, and the message below. The control speaks the label itself. */
+export function FieldFrame({ ref, label, error, errorId, inUse = false, children }: Props) {
+  return (
+    <View ref={ref}>
+      <Text aria-hidden style={[mediumText, boldText]}>
+        {label}
+      </Text>
+      <View style={[styles.box, border(error !== null, inUse)]}>{children}</View>
+      {error !== null && (
+        <View id={errorId} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
+          <CircleAlert color={status.error.text} size={20} />
+          <Text style={[mediumText, boldText, styles.message, { color: status.error.text }]}>{error}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 5, minHeight: 54, flexDirection: 'row', alignItems: 'center' },
+  error: { flexDirection: 'row', gap: 8, marginTop: 5 },
+  message: { flexShrink: 1 },
+});

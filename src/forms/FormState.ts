@@ -1,0 +1,187 @@
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { debug } from '../core/log/debug';
+import type { FormEntry } from '../core/models/FormEntry';
+import { type Answers, checkFields } from './checkFields';
+
+/** How long typing has to rest before somebody outside the form is asked. */
+const REST = 500;
+const rest = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, REST));
+
+export interface FormOwner {
+  /** Stay the same while the form is open: a page that shows others gives the form a new `key`. */
+  readonly fields: readonly FormEntry[];
+  readonly initialValues?: Answers;
+  /** Label of the form's own button. Without it the page brings the button, or needs none. */
+  readonly buttonText?: string;
+  /** Stands in place of the form's own button. */
+  readonly bottomBuilder?: (save: () => void) => ReactNode;
+  /** Receives the answers once all are right. Without it the page closes with them as its result. */
+  readonly callback?: (answers: Answers) => void;
+  /** Receives the answers at the start and at each change, whether right or not. */
+  readonly onDataChanged?: (answers: Answers) => void;
+  /** Checks a typed text elsewhere, once typing rests: answers what is wrong with it. A late answer is dropped. */
+  readonly asyncValidator?: (entry: FormEntry, text: string) => Promise<string | null>;
+  /** Receives the way to ask whether all answers are right, which shows nothing to the member. */
+  readonly validateHook?: (validate: () => boolean) => void;
+  /** Receives the way to empty the form. */
+  readonly resetHook?: (reset: () => void) => void;
+  /** False: any answer will do, as in a search. */
+  readonly validationEnabled?: boolean;
+}
+
+/** What a field shows. */
+interface Shown {
+  readonly text: string;
+  readonly error: string | null;
+}
+
+/** The form's hold on a field that is on the page. */
+interface Control {
+  readonly redraw: () => void;
+  readonly focus: () => void;
+}
+
+const nothing: Shown = { text: '', error: null };
+
+/** The texts of an open form and what is wrong with them. A change redraws only the fields that look different. */
+export class FormState {
+  readonly fields: readonly FormEntry[];
+  /** The page's latest wishes. */
+  owner: FormOwner;
+  /** Closes the page with a result. */
+  close: (answers: Answers) => void = () => {};
+  private isOpen = false;
+  private readonly shown = new Map<string, Shown>();
+  private readonly controls = new Map<string, Control>();
+  /** Names of the fields that the member has filled, and of those whose errors are due to be seen. */
+  private readonly filled = new Set<string>();
+  private readonly judged = new Set<string>();
+  private readonly outsideErrors = new Map<string, string | null>();
+
+  constructor(owner: FormOwner) {
+    this.owner = owner;
+    this.fields = owner.fields;
+    for (const { name } of this.fields) this.shown.set(name, { text: owner.initialValues?.[name] ?? '', error: null });
+  }
+
+  /** Answers the way to end the form. */
+  start(): () => void {
+    this.isOpen = true;
+    this.owner.validateHook?.(() => this.validate());
+    this.owner.resetHook?.(() => this.reset());
+    this.report();
+    return () => {
+      this.isOpen = false;
+    };
+  }
+
+  show = (entry: FormEntry): Shown => this.shown.get(entry.name) ?? nothing;
+
+  /** Joins a field to the form. Answers the way to leave it. */
+  join(entry: FormEntry, control: Control): () => void {
+    this.controls.set(entry.name, control);
+    return () => this.controls.delete(entry.name);
+  }
+
+  change(entry: FormEntry, text: string): void {
+    this.shown.set(entry.name, { ...this.show(entry), text });
+    if (text) this.filled.add(entry.name);
+    this.controls.get(entry.name)?.redraw();
+    this.judge();
+    this.report();
+    void this.checkOutside(entry);
+  }
+
+  /**
+   * The member turns to a field: what the others were filled with is judged from now on. Not when a field is left:
+   * a message that comes between press and release moves the button away from under the finger.
+   */
+  visit(entry: FormEntry): void {
+    for (const name of this.filled) if (name !== entry.name) this.judged.add(name);
+    this.judge();
+  }
+
+  focusFirst = (): void => this.focus(this.fields[0]);
+
+  /** The Enter key leads to the next field. In the last one it sends the form, where the form has anything to send. */
+  enter(entry: FormEntry): void {
+    const { buttonText, bottomBuilder, callback } = this.owner;
+    const next = this.fields[this.fields.indexOf(entry) + 1];
+    if (next) this.focus(next);
+    else if (buttonText || bottomBuilder || callback) this.save();
+  }
+
+  /** Hands the answers over; or shows all errors and takes the member to the first. */
+  save = (): void => {
+    for (const { name } of this.fields) this.judged.add(name);
+    this.judge();
+    const wrong = this.fields.find((entry) => this.show(entry).error !== null);
+    if (wrong) this.focus(wrong);
+    else this.send();
+  };
+
+  private send(): void {
+    debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));
+    Keyboard.dismiss();
+    (this.owner.callback ?? this.close)(this.answers());
+  }
+
+  private focus(entry: FormEntry | undefined): void {
+    if (entry) this.controls.get(entry.name)?.focus();
+  }
+
+  private validate(): boolean {
+    const answers = this.answers();
+    return this.fields.every((entry) => this.mistake(entry, answers) === null);
+  }
+
+  private reset(): void {
+    for (const { name } of this.fields) this.shown.set(name, nothing);
+    for (const memory of [this.filled, this.judged, this.outsideErrors]) memory.clear();
+    for (const control of this.controls.values()) control.redraw();
+    this.report();
+  }
+
+  private answers(): Answers {
+    return Object.fromEntries(this.fields.map((entry) => [entry.name, this.show(entry).text.trim()]));
+  }
+
+  private report(): void {
+    if (this.isOpen) this.owner.onDataChanged?.(this.answers());
+  }
+
+  private mistake(entry: FormEntry, answers: Answers): string | null {
+    if (this.owner.validationEnabled === false) return null;
+    const outside = answers[entry.name] ? this.outsideErrors.get(entry.name) : null;
+    return outside ?? checkFields(entry, this.fields, answers);
+  }
+
+  /** Fields that are not judged yet count as empty, so that half a repeated password is no mismatch. */
+  private judge(): void {
+    const answers = Object.fromEntries(Object.entries(this.answers()).filter(([name]) => this.judged.has(name)));
+    for (const entry of this.fields) {
+      const { text, error: earlier } = this.show(entry);
+      const error = this.judged.has(entry.name) ? this.mistake(entry, answers) : null;
+      if (error === earlier) continue;
+      this.shown.set(entry.name, { text, error });
+      this.controls.get(entry.name)?.redraw();
+    }
+  }
+
+  private async checkOutside(entry: FormEntry): Promise<void> {
+    const { asyncValidator } = this.owner;
+    const text = this.show(entry).text.trim();
+    const isLate = (): boolean => !this.isOpen || this.show(entry).text.trim() !== text;
+    if (!asyncValidator || !text) return;
+    await rest();
+    if (isLate()) return;
+    // A check that cannot be made stops nobody: the back end checks again when the form arrives.
+    const error = await asyncValidator(entry, text).catch(() => null);
+    if (isLate()) return;
+    this.outsideErrors.set(entry.name, error);
+    if (error) this.judged.add(entry.name);
+    this.judge();
+    this.report();
+  }
+}

@@ -1,0 +1,102 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
+import { type ReactElement, type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigation, PageId, type Screens, usePage } from '../core/Nav';
+import { openSupport } from '../core/slots';
+import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
+import { getString, Variables } from '../core/Variables';
+import { IconButton } from './IconButton';
+import { Text } from './Text';
+import { column } from './theme/layout';
+
+interface Props {
+  /** A text is the title of the page, its first heading; any other view stands in its place. */
+  title?: string | ReactElement;
+  /** Icon buttons at the end, before the help icon. */
+  actions?: ReactNode;
+  leading?: ReactElement;
+  /** Whether the bar brings its own arrow back when there is no `leading`. */
+  automaticallyImplyLeading?: boolean;
+  showHelpButton?: boolean;
+  backgroundColor?: string;
+  /** A view under the bar, such as tabs. */
+  bottom?: ReactNode;
+  /** In place of closing the page. */
+  onBack?: () => void;
+}
+
+/** The first page has nothing beneath it to go back to. */
+function useHasPageBeneath(): boolean {
+  const id = useContext(PageId);
+  if (!navigation.isReady()) return false;
+  const first = navigation.getRootState()?.routes[0]?.params as Screens['page'] | undefined;
+  return first?.id !== id;
+}
+
+/** The one app bar of the app. */
+export function AppBarWidget({
+  title,
+  actions,
+  leading,
+  automaticallyImplyLeading = true,
+  showHelpButton = true,
+  backgroundColor = getColor('appBarWidget', 'color1'),
+  bottom,
+  onBack,
+}: Props) {
+  const { close } = usePage();
+  const hasPageBeneath = useHasPageBeneath();
+  const white = getColor('appBarWidget', 'color5');
+  const goesBack = automaticallyImplyLeading && (onBack || hasPageBeneath);
+  // The support chat depends on the edition, so there is none before the configuration is loaded.
+  const offersHelp = showHelpButton && Variables.config;
+  return (
+    <View role="banner">
+      <View style={{ backgroundColor, paddingTop: useSafeAreaInsets().top }}>
+        <View style={[column(), styles.bar]}>
+          <View style={styles.end}>
+            {leading ??
+              (goesBack && (
+                <IconButton
+                  icon={ChevronLeft}
+                  label={getString().back}
+                  color={white}
+                  onPress={onBack ?? (() => close())}
+                />
+              ))}
+          </View>
+          <View style={styles.title}>
+            {typeof title === 'string' ? (
+              <Text
+                heading={1}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.3}
+                style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5')]}
+              >
+                {title}
+              </Text>
+            ) : (
+              title
+            )}
+          </View>
+          <View style={[styles.end, styles.trailing]}>
+            {actions}
+            {offersHelp && (
+              <IconButton icon={CircleQuestionMark} label={getString().support} color={white} onPress={openSupport} />
+            )}
+          </View>
+        </View>
+      </View>
+      {bottom}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 5 },
+  end: { flexDirection: 'row', minWidth: 48 },
+  trailing: { justifyContent: 'flex-end' },
+  title: { flex: 1, alignItems: 'center' },
+});

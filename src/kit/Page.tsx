@@ -1,0 +1,98 @@
+import { createContext, type ReactElement, type ReactNode, useCallback, useContext, useRef } from 'react';
+import {
+  type HostInstance,
+  KeyboardAvoidingView,
+  ScrollView,
+  type ScrollViewInstance,
+  StatusBar,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getColor } from '../core/style';
+import { isDark } from './theme/colour';
+import { column, fill } from './theme/layout';
+
+interface Props {
+  children: ReactNode;
+  /** An `AppBarWidget`. */
+  appBar?: ReactElement;
+  /** A block from edge to edge that joins the app bar and scrolls along, such as the branding. */
+  band?: ReactNode;
+  /** Stays at the foot: the one button that ends the page. */
+  pinned?: ReactNode;
+  background?: string;
+  /** False: the children fill the page and scroll by themselves, as a long list or a web page does. */
+  scrolls?: boolean;
+  /** No space at the sides, for rows that bring their own. */
+  flush?: boolean;
+  /** The children stand in the middle of the page. */
+  centred?: boolean;
+}
+
+type Reveal = (view: HostInstance | null) => void;
+const RevealContext = createContext<Reveal>(() => {});
+
+/** Scrolls the page until a view can be seen, such as the first field with a mistake. */
+export const useReveal = (): Reveal => useContext(RevealContext);
+
+/** The frame of every page: background, safe areas, keyboard, the column that content keeps. */
+export function Page({
+  children,
+  appBar,
+  band,
+  pinned,
+  background = getColor('App', 'color5'),
+  scrolls = true,
+  flush,
+  centred,
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const body = [column(), styles.body, !flush && styles.edges, centred && styles.centred];
+  return (
+    <View style={[fill, { backgroundColor: background }]}>
+      <StatusBar barStyle={appBar || isDark(background) ? 'light-content' : 'dark-content'} />
+      {appBar}
+      <KeyboardAvoidingView behavior="padding" enabled={scrolls} style={fill}>
+        <View role="main" style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
+          {scrolls ? (
+            <Scroller>
+              {band}
+              <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>{children}</View>
+            </Scroller>
+          ) : (
+            <>
+              {band}
+              <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
+            </>
+          )}
+        </View>
+        {pinned && <View style={[column(), styles.pinned, { paddingBottom: insets.bottom + 20 }]}>{pinned}</View>}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+function Scroller({ children }: { children: ReactNode }) {
+  const scroller = useRef<ScrollViewInstance>(null);
+  const reveal = useCallback<Reveal>((view) => {
+    const content = scroller.current?.getInnerViewRef();
+    if (content) view?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: top - 20 }));
+  }, []);
+  return (
+    <RevealContext value={reveal}>
+      <ScrollView ref={scroller} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+    </RevealContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  body: { flexGrow: 1, flexShrink: 1 },
+  breathing: { flexShrink: 0, paddingVertical: 20 },
+  edges: { paddingHorizontal: 20 },
+  centred: { justifyContent: 'center' },
+  pinned: { paddingHorizontal: 20, paddingTop: 10 },
+});

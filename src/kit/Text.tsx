@@ -1,0 +1,27 @@
+import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { getColor, mediumText } from '../core/style';
+import { fontOf } from './theme/fonts';
+
+interface Props extends Omit<TextProps, 'style' | 'role'> {
+  /** A text within another one inherits nothing: it names its whole style. */
+  style?: StyleProp<TextStyle>;
+  /** 1 is the title of the page, 2 that of a section. */
+  heading?: 1 | 2;
+}
+
+/** Nobody has to read anything smaller, whatever a style says. */
+const SMALLEST = 13;
+const lineHeights: Readonly<Record<number, number>> = { 13: 19, 15: 21, 17: 23, 22: 28, 30: 36, 62: 62 };
+
+/** The one way to write text. */
+export function Text({ style, heading, ...props }: Props) {
+  const { fontSize = 0, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
+  const size = Math.max(SMALLEST, fontSize);
+  const drawn = {
+    color: getColor('App', 'color7'),
+    fontFamily: fontOf(fontWeight),
+    fontSize: size,
+    lineHeight: lineHeights[size] ?? Math.round(size * 1.35),
+  };
+  return <NativeText {...props} {...(heading && { role: 'heading', 'aria-level': heading })} style={[drawn, rest]} />;
+}

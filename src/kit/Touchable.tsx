@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getColor } from '../core/style';
+import { faded } from './theme/colour';
+
+interface Props extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style'> {
+  /** What a screen reader says. */
+  label: string;
+  onPress?: () => void;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Colour of the ripple on Android: that of the text on it. */
+  ripple?: string;
+}
+
+/** In a browser a tap gives focus too; elsewhere only a keyboard does. */
+function isFromKeyboard(target: unknown): boolean {
+  const element = target as { matches?: (selector: string) => boolean };
+  return element.matches?.(':focus-visible') ?? true;
+}
+
+/** The base of everything that can be tapped: spoken label, pressed state, focus ring. Dead without `onPress`. */
+export function Touchable({ label, onPress, disabled, style, ripple, ...props }: Props) {
+  const [focused, setFocused] = useState(false);
+  const ink = getColor('App', 'color7');
+  return (
+    <Pressable
+      role="button"
+      {...props}
+      aria-label={label}
+      disabled={disabled ?? !onPress}
+      onPress={() => onPress?.()}
+      onFocus={(event) => setFocused(isFromKeyboard(event.target))}
+      onBlur={() => setFocused(false)}
+      android_ripple={{ color: faded(ripple ?? ink, 0.12), foreground: true }}
+      style={({ pressed }) => [
+        styles.base,
+        style,
+        pressed && styles.pressed,
+        focused && { outlineColor: ink, ...styles.focused },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  base: { minHeight: 48, minWidth: 48, overflow: 'hidden' },
+  pressed: { opacity: 0.85 },
+  // The white line around the dark one keeps the ring visible on every colour.
+  focused: { outlineStyle: 'solid', outlineWidth: 2, boxShadow: '0 0 0 4px #FFFFFF' },
+});

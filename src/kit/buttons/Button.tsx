@@ -1,0 +1,53 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { boldText, getColor, mediumText } from '../../core/style';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+export interface ButtonProps {
+  label: string;
+  /** A button without an action is shown disabled. */
+  onPress?: () => void;
+}
+
+interface Props extends ButtonProps {
+  color: string;
+  capitals?: boolean;
+  icon?: LucideIcon;
+  style: ViewStyle;
+  textStyle?: TextStyle;
+}
+
+/** All buttons take their colours under this key, whatever their own name. */
+export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
+
+/** What the buttons of the kit have in common: a pill with a label on one line. */
+export function Button({ label, onPress, color, capitals, icon: Icon, style, textStyle }: Props) {
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      ripple={color}
+      style={[styles.pill, style, !onPress && !style.backgroundColor && styles.faint]}
+    >
+      <View style={styles.content}>
+        {Icon && <Icon color={color} size={20} />}
+        <Text
+          numberOfLines={1}
+          style={[mediumText, boldText, capitals && styles.capitals, styles.label, { color }, textStyle]}
+        >
+          {capitals ? label.toUpperCase() : label}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Larger than half of any button's height, also with large letters.
+  pill: { borderRadius: 100, justifyContent: 'center', maxWidth: '100%' },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  label: { flexShrink: 1, textAlign: 'center' },
+  capitals: { letterSpacing: 0.3 },
+  faint: { opacity: 0.5 },
+});

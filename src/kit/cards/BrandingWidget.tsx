@@ -1,0 +1,59 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { boldText, getColor, mediumText, smallText } from '../../core/style';
+import { configuration } from '../../core/Variables';
+import { Cloth } from '../drawings/Cloth';
+import { Logo } from '../drawings/Logo';
+import { Text } from '../Text';
+
+interface Props {
+  color?: string;
+  background?: string;
+  /** Indigo on white in place of white on indigo. */
+  inverted?: boolean;
+  /** The tagline alone, as a strip. */
+  textOnly?: boolean;
+}
+
+/** Logo and tagline of the edition. As the `band` of a page it joins the app bar. */
+export function BrandingWidget({ textOnly, ...look }: Props) {
+  return textOnly ? <Strip {...look} /> : <Block {...look} />;
+}
+
+function Strip({ color = getColor('BrandingWidget', 'color5'), background }: Props) {
+  return (
+    <View style={[styles.strip, { backgroundColor: background }]}>
+      <Text style={[smallText, boldText, styles.tagline, { color }]}>{configuration().tagline}</Text>
+    </View>
+  );
+}
+
+function Block({ inverted, ...look }: Props) {
+  const {
+    color = getColor('BrandingWidget', inverted ? 'color1' : 'color5'),
+    background = getColor('BrandingWidget', inverted ? 'color5' : 'color1'),
+  } = look;
+  const { tagline } = configuration();
+  const isLow = useWindowDimensions().height < 480;
+  return (
+    <View style={[styles.block, { backgroundColor: background }]}>
+      {!inverted && <Cloth />}
+      <Logo width={Math.min(Constants.maxWidth * 0.4, 240)} color={color} />
+      {tagline && !isLow && <Text style={[mediumText, styles.tagline, { color }]}>{tagline}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { padding: 10 },
+  block: {
+    alignItems: 'center',
+    gap: 10,
+    padding: 20,
+    paddingBottom: 30,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+    overflow: 'hidden',
+  },
+  tagline: { textAlign: 'center' },
+});

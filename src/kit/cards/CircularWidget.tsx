@@ -1,0 +1,63 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { getColor } from '../../core/style';
+import { toInitials } from '../../core/utils';
+import { Emblem } from '../drawings/Emblem';
+import { KeloIcon } from '../icons/KeloIcon';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+/** Photographs that come with the app; every other picture of its own is an emblem. */
+const photographs: Readonly<Record<string, ImageSourcePropType>> = {
+  'assets/images/avatar.png': require('../../../assets/images/avatar.png'),
+};
+
+interface Props<T> {
+  item: ItemModel;
+  onPress?: (value: T) => void;
+  /** Handed to `onPress`. */
+  value: T;
+}
+
+/** A round picture of an item, else its icon, else its initials. */
+export function CircularWidget<T = undefined>({ item, onPress, value }: Props<T>) {
+  const radius = Constants.maxWidth * 0.12;
+  return (
+    <Touchable
+      label={item.title}
+      onPress={onPress && (() => onPress(value))}
+      style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color5') }]}
+    >
+      <Content item={item} radius={radius - 3} />
+    </Touchable>
+  );
+}
+
+const disc = (radius: number) => ({ width: radius * 2, height: radius * 2, borderRadius: radius });
+
+function Content({ item, radius }: { item: ItemModel; radius: number }) {
+  const { imageUrl, icon, title } = item;
+  if (imageUrl) return <Picture name={imageUrl} radius={radius} />;
+  return (
+    <View style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color4') }]}>
+      {icon ? (
+        <KeloIcon code={icon} size={45} color={getColor('CircularWidget', 'color5')} />
+      ) : (
+        <Text maxFontSizeMultiplier={1.3} style={[styles.initials, { color: getColor('CircularWidget', 'color1') }]}>
+          {toInitials(title)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Picture({ name, radius }: { name: string; radius: number }) {
+  const source = name.includes('http') ? { uri: name } : photographs[name];
+  return source ? <Image source={source} alt="" style={disc(radius)} /> : <Emblem asset={name} size={radius * 2} />;
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center' },
+  initials: { fontSize: 30, fontWeight: 700 },
+});

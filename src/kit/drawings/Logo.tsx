@@ -1,0 +1,21 @@
+import { Image } from 'react-native';
+import { Variables } from '../../core/Variables';
+
+const logo = require('../../../assets/images/logo_white_transparent.png');
+const RATIO = 1200 / 368;
+
+interface Props {
+  width: number;
+  color: string;
+}
+
+export function Logo({ width, color }: Props) {
+  return (
+    <Image
+      source={logo}
+      alt={Variables.config?.appName ?? ''}
+      tintColor={color}
+      style={{ width, height: width / RATIO }}
+    />
+  );
+}

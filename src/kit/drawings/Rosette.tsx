@@ -1,0 +1,24 @@
+import Svg, { Circle, G, Path } from 'react-native-svg';
+
+const PETAL = 'M0 -5.2C4.6 -9.2 4.6 -16.6 0 -21.4C-4.6 -16.6 -4.6 -9.2 0 -5.2Z';
+const EIGHTHS = [0, 45, 90, 135, 180, 225, 270, 315];
+
+interface Props {
+  size: number;
+  color: string;
+}
+
+/** The flower from which everything drawn comes. */
+export function Rosette({ size, color }: Props) {
+  return (
+    <Svg width={size} height={size} viewBox="-24 -24 48 48" fill={color} aria-hidden>
+      <Circle r={2.6} />
+      {EIGHTHS.map((turn) => (
+        <G key={turn} rotation={turn}>
+          <Path d={PETAL} />
+          <Circle r={1.7} cy={-21} rotation={22.5} />
+        </G>
+      ))}
+    </Svg>
+  );
+}

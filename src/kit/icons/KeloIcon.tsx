@@ -1,0 +1,14 @@
+import Circle from 'lucide-react-native/icons/circle';
+import { KeloIcons } from './KeloIcons';
+
+interface Props {
+  /** Code point in `KeloIcons`; a circle stands for an unknown one. */
+  code: number;
+  color: string;
+  size?: number;
+}
+
+export function KeloIcon({ code, color, size = 24 }: Props) {
+  const Icon = KeloIcons[code] ?? Circle;
+  return <Icon color={color} size={size} />;
+}

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { getColor, italicText, mediumText, textStyleColor } from '../../core/style';
+import { AppBarWidget } from '../AppBarWidget';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { Emblem } from '../drawings/Emblem';
+import { Page } from '../Page';
+import { Text } from '../Text';
+
+interface Props {
+  message: string;
+  /** Without a label there is no button. */
+  label?: string;
+  onPress?: () => void;
+  showAppBar?: boolean;
+}
+
+/** A page that has nothing to show, and says why. */
+export function EmptyStateWidget({ message, label, onPress, showAppBar }: Props) {
+  return (
+    <Page
+      centred
+      background={getColor('EmptyStateWidget', 'color5')}
+      appBar={showAppBar ? <AppBarWidget /> : undefined}
+    >
+      <Emblem asset="no_data" />
+      <Text heading={1} style={[mediumText, italicText, textStyleColor('EmptyStateWidget', 'color8'), styles.message]}>
+        {message}
+      </Text>
+      {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ message: { margin: 20, textAlign: 'center' } });

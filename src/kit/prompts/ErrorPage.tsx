@@ -1,0 +1,10 @@
+import { OutcomePage, type OutcomeProps } from './OutcomePage';
+
+interface Props extends OutcomeProps {
+  label: string;
+}
+
+/** Ends a flow that failed. */
+export const ErrorPage = (props: Props) => (
+  <OutcomePage {...props} asset="assets/images/icon_error_bg.png" indent="10%" />
+);

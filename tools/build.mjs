@@ -1,0 +1,43 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fail, root, run } from './run.mjs';
+
+const sources = [
+  'src',
+  'assets',
+  'config',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  '.env',
+  'package-lock.json',
+];
+
+export const webBuild = join(root, '.build/web');
+const mark = join(webBuild, 'built-from');
+
+const filesIn = (path) =>
+  statSync(path).isDirectory()
+    ? readdirSync(path)
+        .sort()
+        .flatMap((name) => filesIn(join(path, name)))
+    : [path];
+
+function fingerprint() {
+  const hash = createHash('sha1');
+  for (const file of sources.flatMap((name) => filesIn(join(root, name)))) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** Builds the app for the browser, unless the build at hand is of these very sources. */
+export async function buildWeb({ quiet = false } = {}) {
+  const now = fingerprint();
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;
+  if (!quiet) console.log('Building the app …');
+  const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', '.build/web'], {
+    quiet: true,
+  });
+  if (code !== 0) fail(`${output}\nThe app could not be built; see the lines above.`);
+  writeFileSync(mark, now);
+}

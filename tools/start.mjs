@@ -1,0 +1,6 @@
+import { installPackages } from './install.mjs';
+import { run } from './run.mjs';
+
+await installPackages();
+const { code } = await run('node', ['tools/serve.ts']);
+process.exit(code);
