@@ -14,7 +14,6 @@ const config: ExpoConfig = {
   scheme: 'kelo',
   version,
   icon: './assets/images/icon.png',
-  userInterfaceStyle: 'light',
   ios: {
     bundleIdentifier: build.applicationId,
     buildNumber: number,

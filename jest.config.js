@@ -13,6 +13,7 @@ const app = {
   transform: {
     ...expo.transform,
     [SCRIPTS]: [compiler, { ...options, plugins: [require.resolve('./tools/requireLazily')] }],
+    '\\.mjs$': [compiler, options],
   },
   transformIgnorePatterns: [first.replace('(?!(', '(?!(lucide-react-native|'), ...rest],
 };

@@ -3,4 +3,5 @@ jest.mock('./src/core/platform/cloud');
 jest.mock('./src/core/platform/device');
 jest.mock('./src/core/platform/kv');
 jest.mock('./src/core/platform/seal');
+jest.mock('./src/core/log/debug');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

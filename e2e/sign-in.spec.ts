@@ -16,11 +16,9 @@ test("a member signs in to her home, opens a service, and signs out without leav
   await page.goBack();
 
   await app.tap('Menu');
-  await expect(page.getByText('This will log you out')).toBeHidden();
   await app.isAccessible();
-  await app.tap('Logout');
-  await app.tap('CONTINUE');
-  await expect(page.getByText('Have we met before?')).toBeVisible();
+  await page.goBack();
+  await app.signOut();
 
   await page.goBack();
   await expect(page.getByText('My services')).toBeHidden();

@@ -4,12 +4,13 @@ import { startLocalBackend } from '../local-backend/index.ts';
 
 interface Member {
   userName: string;
+  code: string;
   email: string;
   password: string;
 }
 
-export const naledi: Member = { userName: 'naledi', email: 'naledi@example.co.za', password: 'Protea-2027' };
-export const themba: Member = { userName: 'themba', email: 'themba@example.co.za', password: 'Protea-2027' };
+export const naledi: Member = { userName: 'naledi', code: '00', email: 'naledi@example.co.za', password: 'Protea-2027' };
+export const themba: Member = { userName: 'themba', code: '01', email: 'themba@example.co.za', password: 'Protea-2027' };
 
 /** What a person does with the app, and how the world around it is shaped. */
 export class App {
@@ -39,17 +40,20 @@ export class App {
     return this.page.getByRole('button', { name, exact: true }).click();
   }
 
-  async signIn({ userName, password }: Member): Promise<void> {
+  async signIn({ userName, code, password }: Member): Promise<void> {
     await this.tap('Use existing account');
     await this.page.getByLabel('Username').fill(userName);
+    await this.page.getByLabel('Dependant code').click();
+    await this.page.getByText(code, { exact: true }).last().click();
     await this.page.getByLabel('Password', { exact: true }).fill(password);
     await this.tap('Sign in');
   }
 
   async signOut(): Promise<void> {
     await this.tap('Menu');
-    await this.tap('Logout');
-    await this.tap('Continue');
+    await this.page.getByRole('button', { name: /^Logout/ }).click();
+    await this.tap('CONTINUE');
+    await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 
   /** The page as it stands is usable without sight, and without a mouse. */

@@ -15,10 +15,10 @@ const environment = () => ({
  * Runs a command in the project and answers its exit code and what it printed.
  * `quiet` holds the output back, so that commands can run side by side.
  */
-export function run(command, args, { quiet = false, env = {} } = {}) {
+export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...environment(), ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     });

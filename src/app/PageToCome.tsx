@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { usePage } from '../core/Nav';
 import { getString } from '../core/Variables';
 import { AppBarWidget } from '../kit/AppBarWidget';
@@ -12,9 +13,13 @@ export function PageToCome({ title }: { title: string }): ReactElement {
   const { close } = usePage();
   return (
     <Page appBar={<AppBarWidget title={title} showHelpButton={false} />} centred>
-      <Emblem asset="coming_soon" />
-      <Text>This page is on its way.</Text>
-      <PrimaryOutlineButton label={getString().back} onPress={() => close()} />
+      <View style={styles.message}>
+        <Emblem asset="coming_soon" />
+        <Text>This page is on its way.</Text>
+        <PrimaryOutlineButton label={getString().back} onPress={() => close()} />
+      </View>
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ message: { alignItems: 'center', gap: 20 } });

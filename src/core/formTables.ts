@@ -14,7 +14,7 @@ function once<T>(make: () => T): () => T {
 const twoDigits = (code: number): string => String(code).padStart(2, '0');
 
 /** The fields that forms all over the app are made of. */
-export const formFields = once(() => {
+const formFields = once(() => {
   const text = getString();
   return {
     name: { name: 'firstName', label: text.firstName, hint: text.enterFirstName, type: 'name' },

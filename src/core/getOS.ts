@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 export const isAndroid = Platform.OS === 'android';
-export const isIOS = Platform.OS === 'ios';
+const isIOS = Platform.OS === 'ios';
 
 /** The running system as the configuration and the legacy back end name it; "" in a browser. */
 export const getOS = (): 'android' | 'ios' | '' => (isAndroid ? 'android' : isIOS ? 'ios' : '');

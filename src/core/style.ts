@@ -45,7 +45,6 @@ export const largeText: TextStyle = { fontSize: 22 };
 export const hugeText: TextStyle = { fontSize: 30 };
 export const boldText: TextStyle = { fontWeight: 600 };
 export const italicText: TextStyle = { fontStyle: 'italic' };
-export const normalText: TextStyle = { fontStyle: 'normal' };
 
 /** The rule under a row of a list. */
 export const greyBottomBorder = (): ViewStyle => ({

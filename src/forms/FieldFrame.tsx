@@ -30,11 +30,14 @@ export const hintColor = (): string => getColor('CustomForm', 'color8');
 
 function border(hasError: boolean, inUse: boolean): ViewStyle {
   const thick = customOutlineBorderFocussed();
-  if (hasError) return { ...thick, borderColor: status.error.text };
+  const ring = inUse && { boxShadow: `0 0 0 4px ${faded(getColor('CustomForm', 'color1'), 0.12)}` };
+  if (hasError) return { ...thick, ...ring, borderColor: status.error.text };
   // The thinner line leaves its room free, so that the text stays where it is when the line thickens.
-  if (!inUse) return { ...customOutlineBorder(), padding: 1 };
-  return { ...thick, boxShadow: `0 0 0 4px ${faded(getColor('CustomForm', 'color1'), 0.12)}` };
+  return inUse ? { ...thick, ...ring } : { ...customOutlineBorder(), padding: 1 };
 }
+
+/** The frame shows that its control is in use; the browser's own ring would stand inside it. */
+export const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
 /** The label above a field, its box, and the message below. The control speaks the label itself. */
 export function FieldFrame({ ref, label, error, errorId, inUse = false, children }: Props) {
@@ -45,7 +48,7 @@ export function FieldFrame({ ref, label, error, errorId, inUse = false, children
       </Text>
       <View style={[styles.box, border(error !== null, inUse)]}>{children}</View>
       {error !== null && (
-        <View id={errorId} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
+        <View accessible id={errorId} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
           <CircleAlert color={status.error.text} size={20} />
           <Text style={[mediumText, boldText, styles.message, { color: status.error.text }]}>{error}</Text>
         </View>

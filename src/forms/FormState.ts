@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard } from 'react-native';
+import { AccessibilityInfo, Keyboard, Platform } from 'react-native';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { type Answers, checkFields } from './checkFields';
@@ -117,9 +117,15 @@ export class FormState {
     for (const { name } of this.fields) this.judged.add(name);
     this.judge();
     const wrong = this.fields.find((entry) => this.show(entry).error !== null);
-    if (wrong) this.focus(wrong);
+    if (wrong) this.pointOut(wrong);
     else this.send();
   };
+
+  private pointOut(entry: FormEntry): void {
+    this.focus(entry);
+    // Elsewhere the message is read out as it appears.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(this.show(entry).error ?? '');
+  }
 
   private send(): void {
     debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));

@@ -3,7 +3,7 @@ import { useId, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { getColor } from '../core/style';
 import { Text } from '../kit/Text';
-import { FieldFrame, fieldText, hintColor } from './FieldFrame';
+import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 import { type FieldProps, useField } from './useField';
 
 interface Props extends FieldProps {
@@ -42,6 +42,7 @@ export function PickField({ form, entry, onPress }: Props) {
 
 const styles = StyleSheet.create({
   control: {
+    ...withoutRing,
     flex: 1,
     minHeight: 50,
     flexDirection: 'row',
@@ -49,8 +50,6 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 15,
     paddingVertical: 10,
-    // The frame shows the focus, as it does round a field that is typed into.
-    outlineWidth: 0,
   },
   pressed: { opacity: 0.85 },
   text: { flex: 1 },

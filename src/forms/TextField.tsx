@@ -5,7 +5,7 @@ import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
 import { IconButton } from '../kit/IconButton';
-import { FieldFrame, fieldText, hintColor } from './FieldFrame';
+import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 import { keyboardFor } from './keyboards';
 import { type FieldProps, useField } from './useField';
 
@@ -58,6 +58,5 @@ export function TextField({ form, entry }: FieldProps) {
 }
 
 const styles = StyleSheet.create({
-  // The frame shows that the field is in use.
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 15, paddingVertical: 10, outlineWidth: 0 },
+  input: { ...withoutRing, flex: 1, minWidth: 0, paddingHorizontal: 15, paddingVertical: 10 },
 });

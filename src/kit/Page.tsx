@@ -53,8 +53,8 @@ export function Page({
     <View style={[fill, { backgroundColor: background }]}>
       <StatusBar barStyle={appBar || isDark(background) ? 'light-content' : 'dark-content'} />
       {appBar}
-      <KeyboardAvoidingView behavior="padding" enabled={scrolls} style={fill}>
-        <View role="main" style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
+      <KeyboardAvoidingView role="main" behavior="padding" enabled={scrolls} style={fill}>
+        <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
           {scrolls ? (
             <Scroller>
               {band}
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1 },
   breathing: { flexShrink: 0, paddingVertical: 20 },
   edges: { paddingHorizontal: 20 },
-  centred: { justifyContent: 'center' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
   pinned: { paddingHorizontal: 20, paddingTop: 10 },
 });

@@ -46,6 +46,6 @@ export function Touchable({ label, onPress, disabled, style, ripple, ...props }:
 const styles = StyleSheet.create({
   base: { minHeight: 48, minWidth: 48, overflow: 'hidden' },
   pressed: { opacity: 0.85 },
-  // The white line around the dark one keeps the ring visible on every colour.
-  focused: { outlineStyle: 'solid', outlineWidth: 2, boxShadow: '0 0 0 4px #FFFFFF' },
+  // A dark line around a white one: one of the two shows on every colour.
+  focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2, boxShadow: '0 0 0 2px #FFFFFF' },
 });

@@ -46,11 +46,11 @@ function credentials(): Fields {
 export async function apiGet(address: Address, { cache = true } = {}): Promise<string | null> {
   if (address === null) return null;
   const { sessionId } = Variables;
+  const isSameMember = sameMember();
   const kept = cache ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return kept;
 
   debug('apiGet > url', address);
-  const isSameMember = sameMember();
   const json = 'application/json';
   const reply = await httpGet(address, { headers: { 'Content-Type': json, Accept: json, ...credentials() } });
   if (reply.status !== 200) return null;

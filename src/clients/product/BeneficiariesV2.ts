@@ -1,26 +1,26 @@
-import { flag, type KeyMap, type Kind, list, named, nested, record, required, text, whole } from '../../core/records';
+import { flag, type Kind, list, named, nested, record, required, text, whole } from '../../core/records';
 
 /** An absent object reads as one whose values are all absent. */
-function orEmpty<R extends { toMap(): KeyMap; toJson(): string }>(type: {
-  new (): R;
-  fromMap(map: unknown, where?: string): R;
-}): Kind<R> {
-  const kind = nested(type);
-  return { ...kind, read: (value, where) => kind.read(value, where) ?? new type() };
-}
+const orEmpty = <R>(kind: Kind<R | null>, Empty: new () => R): Kind<R> => ({
+  ...kind,
+  read: (value, where) => kind.read(value, where) ?? new Empty(),
+});
 
 class Phone extends record({ mobile: text, work: text, home: text }) {}
 
 class Email extends record({ home: text, work: text }) {}
 
-class Contacts extends record({ phone: orEmpty(Phone), email: orEmpty(Email) }) {}
+class Contacts extends record({ phone: orEmpty(nested(Phone), Phone), email: orEmpty(nested(Email), Email) }) {}
 
 /** An address without lines is refused; there are none only where there is no address. */
 const lines: Kind<string[] | null> = required(list(text));
 
 class Physical extends record({ line: lines, city: text, postalCode: text, district: text }) {}
 
-class Address extends record({ physical: orEmpty(Physical), postal: orEmpty(Physical) }) {}
+class Address extends record({
+  physical: orEmpty(nested(Physical), Physical),
+  postal: orEmpty(nested(Physical), Physical),
+}) {}
 
 class Official extends record({ family: text, given: text, prefix: text }) {}
 

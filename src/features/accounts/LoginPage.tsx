@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { formTables } from '../../core/formTables';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
+import { usePage } from '../../core/Nav';
 import { getColor, mediumText, textStyleColor } from '../../core/style';
-import { configuration, getString } from '../../core/Variables';
+import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -13,12 +14,10 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
+import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
 import { openApp } from './openApp';
 import { UserManagementBloc } from './UserManagementBloc';
-
-/** Some editions sign in at the scheme's administrator, the others with an account of the app. */
-const isAdministratorSignIn = (): boolean => configuration().authMode === 'soap';
 
 function fields(): FormEntry[] {
   const { usernameLogin, login } = formTables();
@@ -36,14 +35,22 @@ function signIn(answers: Answers, signal: AbortSignal): Promise<User | string | 
     : UserManagementBloc.instance.login(answers, signal);
 }
 
-const checkDetails =
-  'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
+/** Most people who sign in are the principal member. */
+const principal = { dependantCode: '00' };
 
-/** The latest try to sign in. Leaving the page cancels it too. */
+const checkDetails = 'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
+
+/** Signs in, and forgets the try when the member cancels it or leaves the page. */
 function useSignIn() {
+  const { close } = usePage();
   const latest = useRef<AbortController | null>(null);
-  const cancel = () => latest.current?.abort();
   useEffect(() => () => latest.current?.abort(), []);
+
+  const cancel = () => {
+    // Before the page has slid away, an answer could still come.
+    latest.current?.abort();
+    close();
+  };
 
   const submit = async (answers: Answers) => {
     const attempt = new AbortController();
@@ -60,14 +67,16 @@ export function LoginPage() {
   const { submit, cancel } = useSignIn();
   const text = getString();
   return (
-    <LoadingPage observer={UserManagementBloc.instance.loading} cancellable popOnCancel onCancel={cancel}>
+    <LoadingPage observer={UserManagementBloc.instance.loading} cancellable onCancel={cancel}>
       <Page
         appBar={<AppBarWidget title={text.welcomeBack} backgroundColor={getColor('LoginPage', 'color1')} />}
         band={<BrandingWidget />}
         background={getColor('LoginPage', 'color5')}
       >
-        <Text style={[mediumText, textStyleColor('LoginPage', 'color8'), styles.subtitle]}>{text.loginCredentials}</Text>
-        <CustomForm fields={fields()} buttonText={text.login} callback={submit} />
+        <Text style={[mediumText, textStyleColor('LoginPage', 'color8'), styles.subtitle]}>
+          {text.loginCredentials}
+        </Text>
+        <CustomForm fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
       </Page>
     </LoadingPage>
   );

@@ -27,7 +27,8 @@ export async function sendPicture(user: User, picture: Picture | null): Promise<
   const { base64, mimeType } = picture ?? { base64: '', mimeType: '' };
   const reply = await postToProduct(user, 'profilepic', { base64Image: base64, userId: String(user.id), mimeType });
   const answer = parseJson(reply.text);
-  if (reply.outcome === 'refused' || !isKeyMap(answer) || own(answer, 'error')) return refuse('', 'accepted picture', answer);
+  if (reply.outcome === 'refused' || !isKeyMap(answer) || own(answer, 'error'))
+    return refuse('', 'accepted picture', answer);
   return picture ? required(text).read(own(answer, 'url'), 'url') : null;
 }
 

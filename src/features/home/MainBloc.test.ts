@@ -9,8 +9,20 @@ import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MainBloc } from './MainBloc';
 
-const naledi = { ID: '42', userType: '0', Name: 'Naledi', Surname: 'Mokwena', memberNumber: '004127758', keloToken: 'token' };
-const news = [{ id: 1, title: 'Your tax certificate is ready', description: 'Tap to open', action: '/document-library' }];
+jest.mock('../../kit/web/WebViewPage', () => ({}));
+jest.mock('../../kit/web/WebViewWidget', () => ({}));
+
+const naledi = {
+  ID: '42',
+  userType: '0',
+  Name: 'Naledi',
+  Surname: 'Mokwena',
+  memberNumber: '004127758',
+  keloToken: 'token',
+};
+const news = [
+  { id: 1, title: 'Your tax certificate is ready', description: 'Tap to open', action: '/document-library' },
+];
 
 /** What the back ends answer, by the end of the address. Without an answer there is no connection. */
 const replies = {
@@ -31,7 +43,8 @@ function connect(changed: Record<string, unknown> = {}): void {
 }
 const refusal = { error: 'Please sign in again' };
 
-const signIn = () => UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
+const signIn = () =>
+  UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
 
 beforeEach(async () => {
   connect();

@@ -4,7 +4,6 @@ import { deviceInfo } from '../../core/deviceInfo';
 import { setLocation } from '../../core/location';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { onMemberChange, sameMember } from '../../core/session';
@@ -14,7 +13,7 @@ import { configuration, isMember, Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../medical-aid';
 import { type AppNotification, CommunicationBloc } from '../messaging';
-import { homeRoute } from './homeRoute';
+import { homeRoute, loadPage } from './loadPage';
 import { sessionListener } from './sessionTimeout';
 
 export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed';
@@ -57,7 +56,7 @@ export class MainBloc {
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
-    inBackground('home', Nav.routes[homeRoute()]!());
+    inBackground('home', loadPage(homeRoute()));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');

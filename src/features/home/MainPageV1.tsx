@@ -1,12 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Module, ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
-import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
+import { getColor, greyBottomBorder } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { Header } from '../../kit/Header';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
 import { HomeBand } from './HomeBand';
 
 function open({ callback, path }: Module): void {
@@ -21,9 +21,7 @@ export function MainPageV1() {
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   return (
     <Page band={<HomeBand />} background={white} flush>
-      <Text heading={1} style={[largeText, boldText, styles.heading]}>
-        {getString().myServices}
-      </Text>
+      <View style={styles.heading}>{Header.get(getString().myServices, 22)}</View>
       <CustomPlainListWidget
         items={items}
         decoration={greyBottomBorder()}

@@ -113,7 +113,7 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
 
 const styles = StyleSheet.create({
   skip: { alignSelf: 'flex-end', justifyContent: 'center', paddingHorizontal: 20 },
-  page: { alignItems: 'center', justifyContent: 'center' },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   wordsFirst: { flexDirection: 'column-reverse' },
   words: { width: '100%', maxWidth: 640, paddingHorizontal: 40, paddingVertical: 30, gap: 10 },
   centred: { textAlign: 'center' },

@@ -1,16 +1,16 @@
-import { type ComponentType, lazy, Suspense, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { WelcomePage } from '../accounts';
 import { LegalPage } from '../legal';
-import { homeRoute } from './homeRoute';
+import { homeRoute } from './loadPage';
 import { MainBloc } from './MainBloc';
 import { OnboardingIntro } from './OnboardingIntro';
 import { SplashPage } from './SplashPage';
+import { TablePage } from './TablePage';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
@@ -21,16 +21,6 @@ async function acceptTerms(): Promise<void> {
     // The terms stay, and the button can be pressed again.
     void LogUtils.log('onboarded', error);
   }
-}
-
-/** A page of the route table, shown in place of being opened above this one. */
-function TablePage({ name }: { name: string }) {
-  const [Page] = useState(() => lazy(async () => ({ default: await Nav.routes[name]!() })));
-  return (
-    <Suspense fallback={<SplashPage />}>
-      <Page />
-    </Suspense>
-  );
 }
 
 const pages: Record<AppStatus, ComponentType> = {

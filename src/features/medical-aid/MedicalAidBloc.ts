@@ -207,13 +207,14 @@ export class MedicalAidBloc {
 }
 
 onMemberChange(() => {
-  Object.assign(MedicalAidBloc, {
-    memberNumber: null,
-    beneficiaryNumber: null,
-    currentBeneficiaryDetails: null,
-    coverage: null,
-    currentCoverage: null,
-    dependantOfInterest: null,
-  });
-  Object.assign(MedicalAidBloc.instance, { isDPM: false, beneficiaries: null, beneficiaryDetails: null });
+  MedicalAidBloc.memberNumber = null;
+  MedicalAidBloc.beneficiaryNumber = null;
+  MedicalAidBloc.currentBeneficiaryDetails = null;
+  MedicalAidBloc.coverage = null;
+  MedicalAidBloc.currentCoverage = null;
+  MedicalAidBloc.dependantOfInterest = null;
+  const { instance } = MedicalAidBloc;
+  instance.isDPM = false;
+  instance.beneficiaries = null;
+  instance.beneficiaryDetails = null;
 });

@@ -9,11 +9,12 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import { AppNotification } from './AppNotification';
 
 jest.mock('../../core/launchOutsideApp');
+jest.mock('../../kit/web/WebViewPage', () => ({ WebViewPage: { nav: jest.fn() } }));
 
 const support = jest.fn();
 openSupport.fill(support);
 const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
-const webPage = jest.spyOn(WebViewPage, 'nav').mockImplementation();
+const webPage = jest.mocked(WebViewPage.nav);
 const alert = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 const otherApp = jest.mocked(outside.launchOutsideApp);
 
@@ -25,13 +26,24 @@ beforeEach(() => {
 test.each([
   ['a page of the app', '/bookings?id=7', page, ['/bookings?id=7']],
   ['the support chat, in any letter case', '/App-Support', support, []],
-  ['a web page within the app', 'https://kelo.example/walk?inapp=1', webPage, ['Walk', 'https://kelo.example/walk?inapp=1']],
+  [
+    'a web page within the app',
+    'https://kelo.example/walk?inapp=1',
+    webPage,
+    ['Walk', 'https://kelo.example/walk?inapp=1'],
+  ],
   ['a web page outside', 'https://kelo.example/walk', otherApp, ['notifications', 'https://kelo.example/walk']],
-  ['a link that no app takes', 'walk:https://kelo.example', alert, ['Try again', expect.anything(), ['OK'], { success: false }]],
+  [
+    'a link that no app takes',
+    'walk:https://kelo.example',
+    alert,
+    ['Try again', expect.anything(), ['OK'], { success: false }],
+  ],
 ])('a tap opens %s', async (_, action, opened, with_) => {
   await AppNotification.onTap({ title: 'Walk', action });
   expect(opened).toHaveBeenCalledWith(...with_);
-  for (const other of [page, support, webPage, otherApp, alert]) if (other !== opened) expect(other).not.toHaveBeenCalled();
+  for (const other of [page, support, webPage, otherApp, alert])
+    if (other !== opened) expect(other).not.toHaveBeenCalled();
 });
 
 test('a tap on news of a page that this version lacks says so', async () => {

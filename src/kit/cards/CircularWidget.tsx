@@ -13,20 +13,18 @@ const photographs: Readonly<Record<string, ImageSourcePropType>> = {
   'assets/images/avatar.png': require('../../../assets/images/avatar.png'),
 };
 
-interface Props<T> {
+interface Props {
   item: ItemModel;
-  onPress?: (value: T) => void;
-  /** Handed to `onPress`. */
-  value: T;
+  onPress?: () => void;
 }
 
 /** A round picture of an item, else its icon, else its initials. */
-export function CircularWidget<T = undefined>({ item, onPress, value }: Props<T>) {
+export function CircularWidget({ item, onPress }: Props) {
   const radius = Constants.maxWidth * 0.12;
   return (
     <Touchable
       label={item.title}
-      onPress={onPress && (() => onPress(value))}
+      onPress={onPress}
       style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color5') }]}
     >
       <Content item={item} radius={radius - 3} />

@@ -13,5 +13,6 @@ export function Cloth() {
 
 const styles = StyleSheet.create({
   cloth: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  print: { width: '100%', height: '100%', opacity: 0.12 },
+  // The tile is drawn four times as fine as it is shown: 60 points wide.
+  print: { width: '400%', height: '400%', opacity: 0.12, transformOrigin: 'top left', transform: [{ scale: 0.25 }] },
 });

@@ -31,4 +31,4 @@ export function EmptyStateWidget({ message, label, onPress, showAppBar }: Props)
   );
 }
 
-const styles = StyleSheet.create({ message: { margin: 20, textAlign: 'center' } });
+const styles = StyleSheet.create({ message: { maxWidth: 280, margin: 20, textAlign: 'center' } });

@@ -1,4 +1,4 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
@@ -18,7 +18,7 @@ export function InfoPopups() {
   return (
     <Modal transparent animationType={animationType} onRequestClose={close} aria-label={title}>
       <View style={[styles.shade, { backgroundColor: faded(ink, 0.5) }]}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
+        <Outside />
         <View style={[styles.box, { backgroundColor: getColor('showInfoPopup', 'color5') }]}>
           <Text heading={2} style={[styles.title, boldText, textStyleColor('showInfoPopup', 'color7')]}>
             {title}
@@ -31,6 +31,11 @@ export function InfoPopups() {
     </Modal>
   );
 }
+
+/** A tap beside the box closes it. No control, else the dialog would open with the focus there. */
+const Outside = () => (
+  <View aria-hidden style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
+);
 
 const styles = StyleSheet.create({
   shade: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },

@@ -1,0 +1,112 @@
+import type { Config } from '../../core/config/Config';
+import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { isDPM } from '../../core/slots';
+import { Cache } from '../../core/stores/Cache';
+import { Variables } from '../../core/Variables';
+import { MedicalAidAPI } from './MedicalAidAPI';
+import { write } from './write';
+
+jest.mock('../../core/http/http', () => ({
+  ...jest.requireActual('../../core/http/http'),
+  httpGet: jest.fn(),
+  httpPost: jest.fn(),
+}));
+
+const get = jest.mocked(httpGet);
+const post = jest.mocked(httpPost);
+
+const reply = (body: unknown, status = 200): HttpReply => {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  return { outcome: 'answered', status, headers: new Headers(), bytes: new TextEncoder().encode(text), text };
+};
+
+const HELP = 'Please contact support';
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  isDPM.fill(() => false);
+  Variables.config = {
+    scheme: 'TSY',
+    veltProdUrl: 'https://admin',
+    strings: [{ tryAgainContactSupport: HELP }],
+  } as Config;
+  Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
+});
+
+describe('a write', () => {
+  const response = (answer: object) => ({ Response: answer });
+
+  test.each([
+    ['accepted', response({ status: 200, description: 'Saved' }), 200, true, 'Saved'],
+    ['its code is a text', response({ status: '200', description: 'Saved' }), 200, false, 'Saved'],
+    ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, false, 'Wrong town'],
+    ['refused without details', response({ status: 400, stackTrace: '' }), 200, false, HELP],
+    ['refused in plain words', 'Too many requests', 429, false, 'Too many requests'],
+    ['a page of markup', '\n<html>502</html>', 502, false, HELP],
+    ['JSON of another kind', { fault: 1 }, 500, false, HELP],
+  ])('%s', async (_, body, status, success, message) => {
+    post.mockResolvedValue(reply(body, status));
+    expect(await MedicalAidAPI.updateUserDetails({})).toEqual({ success, message });
+  });
+
+  test('is refused by its HTTP status where that counts, and answers with the reference', async () => {
+    const terms = { event: 'add', code: 'resultCode', message: 'referenceNo', needsStatus200: true } as const;
+    const accepted = response({ resultCode: 200, referenceNo: 100001 });
+    post.mockResolvedValueOnce(reply(accepted)).mockResolvedValueOnce(reply(accepted, 500));
+    expect(await write('https://admin/add', {}, terms)).toEqual({ success: true, message: '100001' });
+    expect(await write('https://admin/add', {}, terms)).toEqual({ success: false, message: HELP });
+  });
+
+  test('without a connection is a refusal', async () => {
+    post.mockRejectedValue(new CallFailure('no connection'));
+    expect(await MedicalAidAPI.updateUserDetails({})).toEqual({ success: false, message: HELP });
+  });
+});
+
+test('a reply is asked for once, until a change is accepted', async () => {
+  const address = 'https://admin/memberships/TSY/1/coverages';
+  get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover' }));
+  expect(await MedicalAidAPI.getCoverage('1')).toBeNull();
+  await MedicalAidAPI.getCoverage('1');
+  expect(await MedicalAidAPI.getCoverage('1')).toMatchObject({ type: 'cover' });
+  expect(get.mock.calls.map(([asked]) => asked)).toEqual([address, address]);
+
+  post.mockResolvedValue(reply({ Response: { status: 200 } }));
+  await MedicalAidAPI.updateUserDetails({});
+  expect(await Cache.get(address, null)).toBeNull();
+});
+
+test('only active beneficiaries are of the family', async () => {
+  const entry = [true, false].map((active, id) => ({ resource: { id: String(id), active } }));
+  get.mockResolvedValueOnce(reply({ entry })).mockResolvedValueOnce(reply({ entry: [{ resource: { id: '0' } }] }));
+  expect((await MedicalAidAPI.getBeneficiaries('2'))?.entry).toHaveLength(1);
+  expect(await MedicalAidAPI.getBeneficiaries('3')).toBeNull();
+});
+
+test('a typed value cannot change the address', async () => {
+  get.mockResolvedValue(reply({ towns: [] }));
+  await MedicalAidAPI.getTowns('a/b?c');
+  expect(get.mock.lastCall?.[0]).toBe('https://admin/get-towns/suburbs/a%2Fb%3Fc');
+  for (const nothing of ['..', '', null]) expect(await MedicalAidAPI.getTowns(nothing)).toBeNull();
+  expect(get).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the card', '%PDF', 200, 'membership-card.pdf'],
+  ['the page of an error', '<html>', 404, undefined],
+  ['nothing', '', 200, undefined],
+])('a document: %s', async (_, body, status, name) => {
+  get.mockResolvedValue(reply(body, status));
+  expect((await MedicalAidAPI.getMembershipCard('1'))?.name).toBe(name);
+});
+
+test.each([
+  [{ isDPM: true }, true],
+  [{ isDPM: 'true' }, false],
+  [{}, false],
+  ['<html>', false],
+])('a paypoint of which %j is said', async (answer, expected) => {
+  post.mockResolvedValue(reply(answer));
+  expect(await MedicalAidAPI.isDPM('PP01')).toBe(expected);
+});

@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav, usePage } from '../../core/Nav';
+import { openSupport } from '../../core/slots';
+import { boldText, getColor, greyBottomBorder, mediumText, smallText, textStyleColor } from '../../core/style';
+import { configuration, getString, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { Page } from '../../kit/Page';
+import { showInfoPopup } from '../../kit/prompts/showInfoPopup';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { openLegal } from '../legal';
+import { MedicalAidBloc } from '../medical-aid';
+import { UserManagementBloc } from './UserManagementBloc';
+
+const KEY = 'ProfileManagementPage';
+const defaultPicture = require('../../../assets/images/avatar.png');
+
+async function logout(): Promise<void> {
+  await UserManagementBloc.instance.logout();
+  Nav.restart();
+}
+
+function confirmLogout(): void {
+  const text = getString();
+  const actions = (close: () => void) => (
+    <>
+      <Touchable label="CANCEL" onPress={close} style={styles.cancel}>
+        <Text style={[mediumText, boldText, textStyleColor(KEY, 'color1')]}>CANCEL</Text>
+      </Touchable>
+      <PrimaryOutlineButton
+        label="CONTINUE"
+        onPress={() => {
+          close();
+          void logout();
+        }}
+      />
+    </>
+  );
+  showInfoPopup(text.logout, text.thisWillLogYouOut, actions, { secondRowText: text.usernameAndPassword });
+}
+
+/** The rows of the page. Only an edition for a single scheme has any. */
+function rows(): ItemModel[] {
+  const { scheme_locked, tutorialsUrl } = configuration();
+  if (!scheme_locked) return [];
+  const text = getString();
+  const tutorials: ItemModel = {
+    title: text.tutorials,
+    description: text.tutorialSubText,
+    icon: 59418,
+    callback: () => void WebViewPage.nav(text.tutorials, tutorialsUrl),
+  };
+  return [
+    ...(tutorialsUrl ? [tutorials] : []),
+    { title: text.support, description: text.getHelpFromOurSupportTeam, icon: 59415, callback: openSupport },
+    { title: 'Logout', description: text.logout, icon: 59450, callback: confirmLogout },
+    { title: text.legal, description: 'Privacy policy, terms and conditions', icon: 59430, callback: openLegal },
+  ];
+}
+
+/** True until the member's own record has been asked for, whether or not it came. */
+function useIsLoading(): boolean {
+  const [isLoading, setLoading] = useState(true);
+  useEffect(() => {
+    const end = () => setLoading(false);
+    MedicalAidBloc.instance.getCurrentBeneficiaryDetails().then(end, end);
+  }, []);
+  return isLoading;
+}
+
+/** The signed-in person's profile, and what the app offers around it. */
+export function ProfileManagementPage() {
+  const { close } = usePage();
+  const isLoading = useIsLoading();
+  const items = rows();
+  if (isLoading) return <LoadingWidget onCancel={close} />;
+  return (
+    <Page
+      flush
+      appBar={
+        <AppBarWidget
+          title={Variables.primaryUser?.friendlyName}
+          showHelpButton={false}
+          backgroundColor={getColor(KEY, 'color1')}
+        />
+      }
+      band={<Picture />}
+      background={getColor(KEY, 'color5')}
+    >
+      <CustomPlainListWidget
+        items={items}
+        onPress={(index) => items[index]?.callback?.()}
+        decoration={greyBottomBorder()}
+      />
+      <BrandingWidget inverted />
+      <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
+        {`v${Variables.appVersion}.${Variables.appBuild}`}
+      </Text>
+    </Page>
+  );
+}
+
+function Picture() {
+  const url = Variables.primaryUser?.profileUrl;
+  const size = Constants.maxWidth * 0.3;
+  return (
+    <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
+      <Image
+        source={url ? { uri: url } : defaultPicture}
+        alt="Profile picture"
+        style={{ width: size, height: size, borderRadius: size / 2 }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { justifyContent: 'center', paddingHorizontal: 20 },
+  band: {
+    alignItems: 'center',
+    padding: 20,
+    paddingBottom: 40,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  version: { textAlign: 'center', marginVertical: 40 },
+});

@@ -1,0 +1,156 @@
+import appConfig from '../../../config/appconfig.json';
+import { appStatus } from '../../core/AppStatus';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { onMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import { UserManagementBloc } from './UserManagementBloc';
+
+jest.mock('../../core/log/debug');
+
+const person = (id: string, more = {}) => ({
+  response: JSON.stringify({ ID: id, userType: '0', Name: 'Naledi', ...more }),
+});
+const naledi = person('42', { keloToken: 'secret', memberNumber: '004127758' });
+const themba = person('43', { keloToken: 'other' });
+
+const users = UserManagementBloc.instance;
+const forget = jest.fn();
+onMemberChange(forget);
+
+/** What the back end answers next; also the form that it was sent. */
+function answer(reply: object): () => URLSearchParams {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply));
+  return () => new URLSearchParams(String(fetched.mock.calls[0]?.[1]?.body));
+}
+
+const login = () => users.login({ emailAddress: 'naledi@example.co.za', password1: 'Protea' });
+
+beforeEach(async () => {
+  Variables.config = Config.fromMap(appConfig);
+  answer({});
+  await users.logout();
+  await SecureData.clearData();
+  await TempData.clear();
+  jest.clearAllMocks();
+});
+
+test.each([
+  ['the only account, of any type', [1], 0],
+  ['the last one of the own accounts', [0, 1, 0, 1], 2],
+  ['nobody among accounts of others', [1, 1], -1],
+  ['nobody', [], -1],
+])('the signed-in person is %s', (_, types, index) => {
+  const accounts = types.map((userType) => new User({ userType }));
+  expect(UserManagementBloc.getPrimaryUser(accounts)).toBe(accounts[index] ?? null);
+});
+
+describe('signing in with an e-mail address', () => {
+  test('sends the password once, and signs the person in', async () => {
+    const sent = answer(naledi);
+    expect(await login()).toMatchObject({ id: 42, keloToken: 'secret' });
+    expect(Object.fromEntries(sent())).toMatchObject({
+      param1: 'naledi@example.co.za',
+      param2: 'Protea',
+      silentLogin: '0',
+    });
+    expect(sent().has('password1')).toBe(false);
+    expect(Variables.primaryUser?.id).toBe(42);
+  });
+
+  test("clears the earlier person's data first, but not that of the phone", async () => {
+    answer(naledi);
+    await login();
+    await users.saveUser(new User({ firstName: 'Amo' }));
+    await SecureData.saveData('chats', 'private');
+    await TempData.save('hasBeenOnboarded', 'done');
+    await users.logout();
+
+    answer(naledi);
+    await login();
+    expect(UserManagementBloc.users.map(({ firstName }) => firstName)).toEqual(['Naledi', 'Amo']);
+    expect(await SecureData.getData('chats')).toBe('private');
+    await users.logout();
+    forget.mockClear();
+
+    answer(themba);
+    await login();
+    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
+    expect(await SecureData.getData('chats')).toBeNull();
+    expect(await TempData.get('hasBeenOnboarded')).toBe('done');
+    expect(forget).toHaveBeenCalledTimes(1);
+  });
+
+  test('keeps nothing of a try that was cancelled while the answer was on its way', async () => {
+    const attempt = new AbortController();
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+      attempt.abort();
+      users.loading.setValue('the next try');
+      return Response.json(naledi);
+    });
+    expect(await users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).toBeNull();
+    expect(Variables.primaryUser).toBeNull();
+    expect(await SecureData.getCollectionList('users')).toEqual([]);
+    expect(users.loading.value).toBe('the next try');
+  });
+});
+
+describe("signing in with the administrator's credentials", () => {
+  const soapLogin = () => users.soapLogin('01', `<&"'>`, 'o&brien');
+
+  test('escapes each character once, and knows the beneficiary', async () => {
+    const sent = answer(naledi);
+    expect(await soapLogin()).toBeInstanceOf(User);
+    expect(sent().get('password')).toBe('&lt;&amp;&quot;&apos;&gt;');
+    expect([MedicalAidBloc.beneficiaryNumber, await SecureData.getData('dependantCode')]).toEqual(['01', '01']);
+    expect(UserManagementBloc.userId).toBe('o&brien');
+  });
+
+  test.each([
+    ['a refusal answers its reason', { error: 'Wrong password' }, 'Wrong password'],
+    ['a person who cannot be read is no message', person('x', { keloToken: 'secret' }), null],
+    ['no answer is none', {}, null],
+  ])('%s', async (_, reply, outcome) => {
+    answer(reply);
+    expect(await soapLogin()).toBe(outcome);
+    expect(Variables.primaryUser).toBeNull();
+    expect(await SecureData.getData('dependantCode')).toBeNull();
+  });
+
+  test('confirming the password of the signed-in member drops nothing', async () => {
+    answer(naledi);
+    await soapLogin();
+    if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
+    forget.mockClear();
+    expect(await soapLogin()).toMatchObject({ planName: 'Flexi 240' });
+    expect(forget).not.toHaveBeenCalled();
+  });
+});
+
+test('an update keeps what the reply leaves out, and forgets a refused one-time PIN', async () => {
+  answer(naledi);
+  await login();
+  answer(person('42', { Email: 'new@example.co.za', memberNumber: '' }));
+  expect(await users.updateUser({ emailAddress: 'new@example.co.za' }, '12345')).toMatchObject({
+    emailAddress: 'new@example.co.za',
+    memberNumber: '004127758',
+    keloToken: 'secret',
+  });
+  expect(UserManagementBloc.otp).toBe('12345');
+  answer({ error: 'Wrong PIN' });
+  expect(await users.updateUser({}, '12345')).toBeNull();
+  expect(UserManagementBloc.otp).toBeNull();
+});
+
+test('signing out forgets the member, also in what is told to the pages', async () => {
+  answer(naledi);
+  await login();
+  await users.logout();
+  expect([Variables.primaryUser, users.user, users.userStream.latest]).toEqual([null, null, null]);
+  expect([UserManagementBloc.users, users.usersStream.latest]).toEqual([[], []]);
+  expect(await SecureData.getCollectionList('users')).toEqual([]);
+  expect(appStatus.latest).toBe('isLoggedOut');
+});

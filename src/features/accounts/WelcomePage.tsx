@@ -1,0 +1,86 @@
+import Info from 'lucide-react-native/icons/info';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import type { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { openSupport } from '../../core/slots';
+import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { Cloth } from '../../kit/drawings/Cloth';
+import { Rosette } from '../../kit/drawings/Rosette';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
+import { isAdministratorSignIn } from './isAdministratorSignIn';
+import { openApp } from './openApp';
+import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
+
+/** Opens the app when the page answers with a person; going back leaves everything as it was. */
+async function enterBy(route: string): Promise<void> {
+  if (await Nav.push<User>(route)) openApp();
+}
+
+function createAccount(): void {
+  if (isAdministratorSignIn()) void Nav.push('/soap-redirect', <SoapRegistrationRedirect />);
+  else void enterBy('/registration');
+}
+
+function recoverDetails(): void {
+  if (isAdministratorSignIn()) void launchOutsideApp('soap-reset', configuration().resetUrl ?? '');
+  else void enterBy('/forgot-password');
+}
+
+/** What somebody sees who is not signed in: the ways to come in. */
+export function WelcomePage() {
+  const text = getString();
+  const white = getColor('PromptPage', 'color5');
+  const isLow = useWindowDimensions().height < 480;
+  return (
+    <Page background={getColor('PromptPage', 'color1')} band={isLow ? <BrandingWidget /> : <Brand />}>
+      <View style={styles.options}>
+        <Text heading={2} style={[largeText, boldText, styles.question, { color: white }]}>
+          {text.haveWeMetBefore}
+        </Text>
+        <WhiteOutlineButton label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
+        <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />
+        <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />
+        <Touchable label={text.support} onPress={openSupport} style={styles.support}>
+          <Text style={[mediumText, boldText, { color: white }]}>{text.support}</Text>
+          <Info color={white} size={24} />
+        </Touchable>
+      </View>
+    </Page>
+  );
+}
+
+function Brand() {
+  const background = getColor('PromptPage', 'color1');
+  const color = getColor('PromptPage', 'color5');
+  const { appName, tagline } = configuration();
+  const fade = `linear-gradient(${faded(background, 0)} 50%, ${background} 95%)`;
+  return (
+    <View style={[styles.brand, { paddingTop: useSafeAreaInsets().top + 20 }]}>
+      <Cloth />
+      <View aria-hidden style={[StyleSheet.absoluteFill, { backgroundImage: fade }]} />
+      <Rosette size={106} color={color} />
+      <Text heading={1} maxFontSizeMultiplier={1.3} style={[styles.name, { color }]}>
+        {appName}
+      </Text>
+      <Text style={[xlargeText, styles.tagline, { color }]}>{tagline}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes the free height, so that the options stand at the foot.
+  brand: { flexGrow: 9, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  name: { fontSize: 52, fontWeight: 700, marginTop: 15 },
+  tagline: { marginTop: 5, textAlign: 'center' },
+  options: { alignSelf: 'center', width: 290, maxWidth: '100%', gap: 15 },
+  question: { textAlign: 'center', marginBottom: 5 },
+  support: { alignSelf: 'center', alignItems: 'center', gap: 2, marginTop: 5 },
+});

@@ -1,0 +1,49 @@
+import { User } from '../../core/models/User';
+import { registrationForm } from './legacyForms';
+import { formatUserFromServer, formatUserToServer } from './userAdapter';
+
+const served = { ID: '42', userType: '0', Name: 'ANNA MARIE', Surname: 'du plessis', MSISDN: '0820000000' };
+
+test('a person as the back end sends one', () => {
+  expect(formatUserFromServer(served)).toMatchObject({
+    id: 42,
+    userType: 0,
+    firstName: 'Anna Marie',
+    lastName: 'Du Plessis',
+    mobileNumber: '0820000000',
+    memberNumber: null,
+  });
+});
+
+test.each([
+  ['an id that is a number', { ID: 42 }],
+  ['an id with a letter', { ID: '42a' }],
+  ['no type of account', { userType: null }],
+  ['a gender that is no text', { Gender: 1 }],
+])('a reply with %s is refused', (_, change) => {
+  expect(() => formatUserFromServer({ ...served, ...change })).toThrow();
+});
+
+test('a person goes out with the text "null" for a missing id, and the mobile number under a key of its own', () => {
+  const sent = formatUserToServer(new User({ mobileNumber: '0820000000', username: 'zoë' }));
+  expect(sent).toMatchObject({ ID: 'null', Name: '', MobileNo: '0820000000', FriendlyName: 'zoë', userType: null });
+});
+
+describe('what is sent of', () => {
+  test.each([
+    [
+      'a new account',
+      { firstName: 'anna marie', userType: null, password1: 'new', password2: 'new' },
+      {},
+      { Name: 'Anna', userType: '0', Password: 'new', otp: null },
+    ],
+    [
+      'a changed e-mail address',
+      { firstName: null, userType: 0, password: 'old', emailAddress: 'a@b.za' },
+      { isUpdate: true, otp: '12345' },
+      { Name: null, Password: null, Email: 'a@b.za', otp: '12345' },
+    ],
+  ])('%s', (_, answers, registration, sent) => {
+    expect(registrationForm(answers, registration)).toMatchObject(sent);
+  });
+});

@@ -1,8 +1,0 @@
-import { Nav } from '../../core/Nav';
-import { configuration } from '../../core/Variables';
-
-/** The page that the edition calls its home. Should it name none of the app's pages, the app's own home serves. */
-export function homeRoute(): string {
-  const { homeModule } = configuration();
-  return homeModule && Object.hasOwn(Nav.routes, homeModule) ? homeModule : '/home';
-}

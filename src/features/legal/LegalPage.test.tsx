@@ -1,0 +1,38 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
+import { Variables } from '../../core/Variables';
+import { WebViewWidget } from '../../kit/web/WebViewWidget';
+import { CompleteTermsPage } from './CompleteTermsPage';
+import { LegalPage } from './LegalPage';
+
+jest.mock('../../kit/web/WebViewWidget', () => ({ WebViewWidget: jest.fn(() => null) }));
+const close = jest.spyOn(Nav, 'close').mockImplementation();
+
+const shownAddress = () => jest.mocked(WebViewWidget).mock.lastCall?.[0].url;
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+beforeEach(() => close.mockClear());
+
+test.each([
+  ['the summary', LegalPage, appConfig.content.termsAndConditionsSummary],
+  ['the complete terms', CompleteTermsPage, appConfig.content.termsAndConditionsComplete],
+])('%s can be read and closed', async (_name, Page, address) => {
+  await render(<Page />);
+  expect(shownAddress()).toBe(address);
+  await press('Done');
+  expect(close).toHaveBeenCalled();
+});
+
+test('what accepting does is up to the page that asks', async () => {
+  const accept = jest.fn();
+  await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} />);
+  expect(shownAddress()).toBe('https://kelo.example/claim');
+  await press(Variables.config?.strings[0]?.continueText ?? '');
+  expect(accept).toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
+});

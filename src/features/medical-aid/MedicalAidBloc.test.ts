@@ -1,0 +1,165 @@
+import { Beneficiaries } from '../../clients/administrator/Beneficiaries';
+import { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
+import type { Config } from '../../core/config/Config';
+import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
+import { memberChanges } from '../../core/session';
+import { isDPM } from '../../core/slots';
+import { SecureData } from '../../core/stores/SecureData';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from './MedicalAidBloc';
+
+jest.mock('../../core/http/http', () => ({
+  ...jest.requireActual('../../core/http/http'),
+  httpGet: jest.fn(),
+  httpPost: jest.fn(),
+}));
+
+const get = jest.mocked(httpGet);
+const post = jest.mocked(httpPost);
+const bloc = MedicalAidBloc.instance;
+
+const reply = (body: unknown): HttpReply => {
+  const text = JSON.stringify(body);
+  return { outcome: 'answered', status: 200, headers: new Headers(), bytes: new TextEncoder().encode(text), text };
+};
+
+const cover = {
+  entry: [
+    { resource: { id: '01', grouping: { plan: 'B' } } },
+    {
+      resource: {
+        id: '00',
+        grouping: { plan: 'A' },
+        payor: [
+          { identifier: { system: 'other', value: 'X' } },
+          { identifier: { system: 'http://admin/contributions#org_code', value: 'PP01' } },
+        ],
+      },
+    },
+  ],
+};
+
+const paypoints = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).paypoint);
+
+beforeEach(async () => {
+  jest.resetAllMocks();
+  await SecureData.clearData({ key: 'cache' });
+  memberChanges();
+  isDPM.fill(() => bloc.isDPM);
+  environment.adminExtensionBase = 'http://admin';
+  Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
+  Variables.primaryUser = new User({ memberNumber: '1', idNumber: '88' });
+  MedicalAidBloc.beneficiaryNumber = '00';
+});
+
+describe('cover', () => {
+  test('is fetched once; each call picks the beneficiary and asks about the paypoint', async () => {
+    get.mockResolvedValue(reply(cover));
+    post.mockResolvedValue(reply({ isDPM: true }));
+    await bloc.getCoverage();
+    expect(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan).toBe('A');
+    expect(bloc.isDPM).toBe(true);
+    await bloc.getCoverage({ id: '03' });
+    expect(MedicalAidBloc.currentCoverage).toBeNull();
+    expect(get).toHaveBeenCalledTimes(1);
+    expect(paypoints()).toEqual(['PP01', 'PP01']);
+  });
+
+  test('is there although the question about the paypoint finds no connection', async () => {
+    get.mockResolvedValue(reply(cover));
+    post.mockRejectedValue(new CallFailure('no connection'));
+    bloc.isDPM = true;
+    expect(await bloc.getCoverage()).toMatchObject(cover);
+    expect(bloc.isDPM).toBe(true);
+  });
+
+  test('of somebody without a member number is not asked for', async () => {
+    Variables.primaryUser = new User();
+    post.mockResolvedValue(reply({}));
+    expect(await bloc.getCoverage()).toBeNull();
+    expect(get).not.toHaveBeenCalled();
+    expect(paypoints()).toEqual([null]);
+  });
+});
+
+test('a reply that comes after the member has gone is dropped', async () => {
+  let answer = (_: HttpReply) => {};
+  get.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const late = [bloc.getCoverage(), bloc.getBeneficiaries(), bloc.getCurrentBeneficiaryDetails()];
+  // The requests go out once the kept replies have been looked through.
+  while (get.mock.calls.length < late.length) await new Promise(setImmediate);
+  memberChanges();
+  answer(reply({ entry: [] }));
+  expect(await Promise.all(late)).toEqual([null, null, null]);
+  expect([MedicalAidBloc.coverage, bloc.beneficiaries, MedicalAidBloc.currentBeneficiaryDetails]).toEqual([
+    null,
+    null,
+    null,
+  ]);
+  expect(post).not.toHaveBeenCalled();
+});
+
+test('the checked number serves until somebody signs in or out', () => {
+  Variables.primaryUser = null;
+  MedicalAidBloc.memberNumber = '2';
+  expect(MedicalAidBloc.instance && MedicalAidBloc.memberNumber).toBe('2');
+  Variables.primaryUser = new User({ memberNumber: '1' });
+  expect(MedicalAidBloc.memberNumber).toBe('1');
+  Variables.primaryUser = null;
+  memberChanges();
+  expect(MedicalAidBloc.memberNumber).toBeNull();
+});
+
+describe('the records of the family', () => {
+  const person = (number: string, idNumber?: string) => ({
+    identifier: [
+      { type: { text: 'BeneficiaryNumber' }, value: number },
+      ...(idNumber ? [{ type: { text: 'IDNumber' }, value: idNumber }] : []),
+    ],
+  });
+
+  beforeEach(() => {
+    const entry = ['00', '01'].map((id) => ({ resource: { id, active: true } }));
+    bloc.beneficiaries = Beneficiaries.fromMap({ entry });
+    get.mockImplementation(async (address) => reply(address.endsWith('/00') ? person('00', '88') : person('01')));
+  });
+
+  test("the signed-in person's becomes the current one", async () => {
+    expect([...((await bloc.getBeneficiaryDetails())?.keys() ?? [])]).toEqual(['00', '01']);
+    expect(MedicalAidBloc.currentBeneficiaryDetails?.getBeneficiaryIdentifier('IDNumber')).toBe('88');
+  });
+
+  test('without an identity number nobody is taken for the signed-in person', async () => {
+    Variables.primaryUser = new User({ memberNumber: '1' });
+    await bloc.getBeneficiaryDetails();
+    expect(MedicalAidBloc.currentBeneficiaryDetails).toBeNull();
+  });
+});
+
+test.each([
+  ['of the family', '01', 'Themba Sipho Mokwena', 'TS'],
+  ['the signed-in person, not listed', '00', 'Nal Mokwena', ''],
+  ['no longer of the family', '05', null, ''],
+  ['nobody', null, null, null],
+])('name and initials: %s', (_, number, name, initials) => {
+  const resource = { id: '01', active: true, name: [{ family: 'MOKWENA', given: ['THEMBA SIPHO'] }] };
+  bloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource }] });
+  MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({
+    name: [
+      { family: 'MOKWENA', given: ['NALEDI'] },
+      { use: 'nickname', given: ['NAL'] },
+    ],
+  });
+  expect(bloc.displayName(number)).toBe(name);
+  expect(bloc.initials(number)).toBe(initials);
+});
+
+test.each([
+  ['is known', { response: '{"valid":true,"message":"PIN sent"}' }, { valid: true, message: 'PIN sent' }],
+  ['gets no readable answer', { response: 'Busy' }, { valid: false, message: null }],
+])('a member who %s', async (_, answer, expected) => {
+  post.mockResolvedValue(reply(answer));
+  expect(await MedicalAidBloc.isVeltUser('00', '7', '1')).toEqual(expected);
+});

@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import appConfig from '../../config/appconfig.json';
+import { Config } from '../core/config/Config';
+import { formTables } from '../core/formTables';
+import { debug } from '../core/log/debug';
+import type { FormEntry } from '../core/models/FormEntry';
+import { Variables } from '../core/Variables';
+import { CustomForm } from './CustomForm';
+
+jest.mock('../core/log/debug');
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+afterEach(() => jest.useRealTimers());
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('a form with mistakes stays, shows them all, and goes out once they are put right', async () => {
+  const save = jest.fn();
+  await render(<CustomForm fields={formTables().emergencyContactInfo} buttonText="Save" callback={save} />);
+  await type('First name', 'Themba ');
+  await type('Mobile number', '082 55');
+  await press('Save');
+  expect(save).not.toHaveBeenCalled();
+  expect(screen.getAllByRole('alert')).toHaveLength(3);
+  expect(screen.getByText('Invalid Mobile number')).toBeVisible();
+  expect(screen.getByLabelText('First name')).toHaveDisplayValue('Themba ');
+
+  await type('Last name', 'Dube');
+  await type('Mobile number', '0825550100');
+  await press(/^Relationship/);
+  await press('Brother');
+  expect(screen.queryAllByRole('alert')).toEqual([]);
+  await press('Save');
+  const answers = { firstName: 'Themba', lastName: 'Dube', mobileNumber: '0825550100', relationship: 'Brother' };
+  expect(save).toHaveBeenCalledWith(answers);
+  for (const text of Object.values(answers)) expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain(text);
+});
+
+test('start values are answers from the start', async () => {
+  const save = jest.fn();
+  const report = jest.fn();
+  const values = { username: 'naledi', dependantCode: '00', password1: 'secret' };
+  const fields = formTables().usernameLogin;
+  await render(
+    <CustomForm fields={fields} initialValues={values} buttonText="Save" onDataChanged={report} callback={save} />,
+  );
+  expect(report.mock.calls).toEqual([[values]]);
+  await press('Save');
+  expect(save).toHaveBeenCalledWith(values);
+});
+
+test('the last letter before Enter is sent', async () => {
+  const save = jest.fn();
+  await render(<CustomForm fields={formTables().login} callback={save} />);
+  const user = userEvent.setup();
+  await user.type(screen.getByLabelText('Email address'), 'naledi@example.co.za');
+  await user.type(screen.getByLabelText('Password'), 'secret', { submitEditing: true });
+  expect(save.mock.calls).toEqual([[{ emailAddress: 'naledi@example.co.za', password1: 'secret' }]]);
+});
+
+test('a letter redraws its field alone, also when the page redraws with it', async () => {
+  const drawn: string[] = [];
+  const watched = (entry: FormEntry): FormEntry => {
+    const get = () => {
+      drawn.push(entry.name);
+      return entry.hint;
+    };
+    return Object.create(entry, { hint: { get } });
+  };
+  const fields = formTables().emergencyContactInfo.map(watched);
+  const page = () => <CustomForm fields={fields} validationEnabled={false} />;
+  await render(page());
+  drawn.length = 0;
+  await type('Last name', 'D');
+  await screen.rerender(page());
+  expect([...new Set(drawn)]).toEqual(['lastName']);
+});
+
+test('an outside check of an earlier text does not speak about the present one', async () => {
+  jest.useFakeTimers();
+  const asked: Record<string, (error: string | null) => void> = {};
+  const check = (_entry: unknown, text: string) =>
+    new Promise<string | null>((resolve) => {
+      asked[text] = resolve;
+    });
+  await render(<CustomForm fields={formTables().otpEntries} asyncValidator={check} />);
+  const typeAndRest = async (text: string) => {
+    await type('OTP', text);
+    await act(() => jest.advanceTimersByTimeAsync(500));
+  };
+  await type('OTP', '1');
+  await typeAndRest('12');
+  await typeAndRest('123');
+  expect(Object.keys(asked)).toEqual(['12', '123']);
+  await act(() => asked[12]?.('Too short'));
+  expect(screen.queryByText('Too short')).toBeNull();
+  await act(() => asked[123]?.('Not that one'));
+  expect(screen.getByText('Not that one')).toBeVisible();
+});

@@ -1,0 +1,39 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import appConfig from '../../config/appconfig.json';
+import { Config } from '../core/config/Config';
+import { Variables } from '../core/Variables';
+import { SliderWidget } from './SliderWidget';
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+
+const items = ['Card', 'Claims', 'Doctors'].map((title) => ({ title, description: `Your ${title.toLowerCase()}` }));
+
+test('the button names the picture in the middle, also after the list became shorter', async () => {
+  const changed = jest.fn();
+  const tapped = jest.fn();
+  const slider = (count: number) => (
+    <SliderWidget items={items.slice(0, count)} onTap={tapped} onPageChanged={changed} showButton />
+  );
+  await render(slider(3));
+  const strip = screen.getByTestId('strip');
+  await fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: 9999, y: 0 } } });
+  expect(changed.mock.calls).toEqual([[2]]);
+  await fireEvent.press(screen.getByRole('button', { name: 'Your doctors' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Card' }));
+  expect(tapped.mock.calls).toEqual([[items[2]], [items[0]]]);
+
+  await screen.rerender(slider(1));
+  expect(screen.getByRole('button', { name: 'Your card' })).toBeVisible();
+});
+
+test('the nudge reports nothing', async () => {
+  jest.useFakeTimers();
+  const changed = jest.fn();
+  await render(<SliderWidget items={items} onTap={() => {}} onPageChanged={changed} />);
+  await act(() => jest.advanceTimersByTimeAsync(1200));
+  await fireEvent.scroll(screen.getByTestId('strip'), { nativeEvent: { contentOffset: { x: 9999, y: 0 } } });
+  expect(changed).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});

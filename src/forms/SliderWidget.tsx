@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type FocusEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Constants } from '../core/Constants';
+import type { ItemModel } from '../core/models/ItemModel';
+import { getColor } from '../core/style';
+import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
+import { CircularWidget } from '../kit/cards/CircularWidget';
+import { column } from '../kit/theme/layout';
+import { useNudge } from './useNudge';
+
+interface Props {
+  items: readonly ItemModel[];
+  onTap: (item: ItemModel) => void;
+  /** Told when the member brings another picture to the middle. */
+  onPageChanged?: (index: number) => void;
+  /** A button below that carries the description of the picture in the middle. */
+  showButton?: boolean;
+}
+
+/** The share of the width that one picture takes. */
+const SHARE = 0.27;
+
+const isFromKeyboard = (event: FocusEvent): boolean =>
+  (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
+
+/** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
+export function SliderWidget({ items, onTap, onPageChanged, showButton = false }: Props) {
+  const [width, setWidth] = useState(Constants.maxWidth);
+  const [centred, setCentred] = useState(0);
+  const strip = useRef<ScrollViewInstance>(null);
+  const nudge = useNudge(strip, items.length > 1);
+  const step = width * SHARE;
+
+  // The list has become shorter than the place where the strip stood.
+  const isGone = centred >= items.length;
+  useEffect(() => {
+    if (!isGone) return;
+    setCentred(0);
+    strip.current?.scrollTo({ x: 0, animated: false });
+  }, [isGone]);
+
+  const item = items[isGone ? 0 : centred];
+  if (!item) return null;
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const index = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / step), 0), items.length - 1);
+    if (index === centred || nudge.isRunning()) return;
+    nudge.end();
+    setCentred(index);
+    onPageChanged?.(index);
+  };
+  const centre = (index: number) => {
+    nudge.end();
+    strip.current?.scrollTo({ x: index * step });
+  };
+
+  return (
+    <View style={[column(), styles.slider]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        ref={strip}
+        testID="strip"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={step}
+        decelerationRate="fast"
+        onTouchStart={nudge.end}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        style={styles.strip}
+        contentContainerStyle={{ paddingHorizontal: (width - step) / 2 }}
+      >
+        {items.map((each, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: items bear no names, and two may have the same title
+            key={index}
+            onFocus={(event) => isFromKeyboard(event) && centre(index)}
+            style={[styles.page, { width: step }]}
+          >
+            <View style={[styles.ring, each === item && { borderColor: getColor('SliderWidget', 'color3') }]}>
+              <CircularWidget item={each} onPress={() => onTap(each)} />
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      {showButton && <WhiteButtonGreyText label={item.description ?? ''} onPress={() => onTap(item)} />}
+    </View>
+  );
+}
+
+// Browsers know `snapToInterval` by these names.
+const snapping = { strip: { scrollSnapType: 'x mandatory' }, page: { scrollSnapAlign: 'center' } };
+
+const styles = StyleSheet.create({
+  slider: { alignItems: 'center', gap: 10 },
+  strip: { width: '100%', flexGrow: 0, ...(snapping.strip as ViewStyle) },
+  page: { alignItems: 'center', ...(snapping.page as ViewStyle) },
+  ring: { borderWidth: 4, borderRadius: 100, borderColor: 'transparent' },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import { getColor, textStyleColor } from '../core/style';
+import { configuration } from '../core/Variables';
+import { Text } from './Text';
+
+/** How a group of words looks: its text, and the box around it. */
+interface Look {
+  text: TextStyle;
+  box: string;
+}
+
+interface Props {
+  text: string;
+  leading: Look;
+  trailing: Look;
+  /** How many of the last words are set off; 0 for none. */
+  trailingWords?: number;
+}
+
+/** The leading words, then the set-off ones; a short text is set off as a whole. */
+export function splitWords(text: string, trailingWords: number): [string, string] {
+  const words = text.split(' ');
+  const cut = Math.max(words.length - trailingWords, 0);
+  return [words.slice(0, cut).join(' '), words.slice(cut).join(' ')];
+}
+
+/** A title on one line whose last words stand in a coloured box. */
+export function Header({ text, leading, trailing, trailingWords = 1 }: Props) {
+  const [first, last] = splitWords(text, trailingWords);
+  return (
+    <View role="heading" {...{ 'aria-level': 2 }} style={styles.row}>
+      {first !== '' && (
+        <View style={[styles.box, { backgroundColor: leading.box }]}>
+          <Text numberOfLines={1} style={leading.text}>
+            {first}
+          </Text>
+        </View>
+      )}
+      {last !== '' && (
+        <View style={[styles.box, styles.trailing, { backgroundColor: trailing.box }]}>
+          <Text numberOfLines={1} style={trailing.text}>
+            {last}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const look = (text: 'color5' | 'color7', box: 'color1' | 'color5', rest: TextStyle): Look => ({
+  text: { ...textStyleColor('Header', text), ...rest },
+  box: getColor('Header', box),
+});
+
+/** A title in the edition's look; null when the edition wants none. */
+Header.get = (text: string, fontSize = 15) => {
+  const plain = look('color7', 'color5', { fontSize, fontWeight: 400 });
+  const setOff = look('color5', 'color1', { fontSize, fontWeight: 900 });
+  const bold = look('color7', 'color5', { fontSize, fontWeight: 700 });
+  switch (configuration().header_style) {
+    case 0:
+      return <Header text={text} leading={plain} trailing={setOff} />;
+    case 1:
+      return <Header text={text} leading={bold} trailing={bold} trailingWords={0} />;
+    default:
+      return null;
+  }
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  box: { flexShrink: 1, borderRadius: 10 },
+  trailing: { paddingHorizontal: 10, paddingVertical: 5 },
+});

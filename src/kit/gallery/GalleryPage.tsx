@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
+import { AppBarWidget } from '../AppBarWidget';
+import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
+import { Page } from '../Page';
+import { Text } from '../Text';
+import { controls, type Example, indigo } from './controls';
+import { pages } from './pages';
+
+/** Every control of the kit in every state, under its name: for whoever builds a page, and to see what a change does. */
+export default function GalleryPage() {
+  const names = Object.keys(pages);
+  return (
+    <Page flush appBar={<AppBarWidget title="Gallery" />}>
+      {Object.entries(controls).map(([family, examples]) => (
+        <Family key={family} name={family} examples={examples()} />
+      ))}
+      <CustomPlainListWidget
+        items={[{ title: 'Pages and dialogs' }, ...names.map((title) => ({ title, description: '' }))]}
+        onPress={(index) => pages[names[index - 1] ?? '']?.()}
+      />
+    </Page>
+  );
+}
+
+function Family({ name, examples }: { name: string; examples: Example[] }) {
+  return (
+    <>
+      <Text heading={2} style={[largeText, boldText, styles.family]}>
+        {name}
+      </Text>
+      {examples.map(({ name: control, example, onDark }) => (
+        <View key={control} style={styles.example}>
+          <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{control}</Text>
+          <View style={[styles.room, onDark && [styles.dark, { backgroundColor: indigo() }]]}>{example}</View>
+        </View>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  family: { margin: 20 },
+  example: { gap: 5, marginHorizontal: 20, marginBottom: 20 },
+  room: { gap: 10 },
+  dark: { alignItems: 'center', padding: 15, borderRadius: 14 },
+});

@@ -1,0 +1,256 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import {
+  boldText,
+  getColor,
+  greyBottomBorder,
+  italicText,
+  largeText,
+  smallText,
+  textStyleColor,
+  xlargeText,
+} from '../../core/style';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
+import { WhiteButtonGreyText } from '../buttons/WhiteButtonGreyText';
+import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
+import { WideButtonPrimaryOutline } from '../buttons/WideButtonPrimaryOutline';
+import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
+import { BrandingWidget } from '../cards/BrandingWidget';
+import { CardWidget } from '../cards/CardWidget';
+import { CircularWidget } from '../cards/CircularWidget';
+import { DorvCardWidget } from '../cards/DorvCardWidget';
+import { DorvCardWidgetPlain } from '../cards/DorvCardWidgetPlain';
+import { DorvCardWidgetSmall } from '../cards/DorvCardWidgetSmall';
+import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
+import { Emblem } from '../drawings/Emblem';
+import { Header } from '../Header';
+import { HeaderWidget } from '../HeaderWidget';
+import { IconButton } from '../IconButton';
+import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
+import { ListHeaderWidget } from '../lists/ListHeaderWidget';
+import { ListWidgetFromMap } from '../lists/ListWidgetFromMap';
+import { type SimpleListStyle, SimpleListWidget } from '../lists/SimpleListWidget';
+import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
+import { LoadingWidget } from '../loading/LoadingWidget';
+import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
+import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
+import { Text } from '../Text';
+
+export interface Example {
+  name: string;
+  example: ReactElement;
+  /** Stands on indigo. */
+  onDark?: boolean;
+}
+
+const tap = () => {};
+
+const texts = (): Example[] => [
+  {
+    name: 'Text: small, medium, xlarge, large, italic',
+    example: (
+      <>
+        <Text style={smallText}>Your membership number</Text>
+        <Text>Your membership number</Text>
+        <Text style={[xlargeText, boldText]}>Your membership number</Text>
+        <Text style={[largeText, boldText]}>Your membership number</Text>
+        <Text style={italicText}>In case of emergency</Text>
+      </>
+    ),
+  },
+  {
+    name: 'Header',
+    example: (
+      <Header
+        text="Your health score"
+        trailingWords={2}
+        leading={{ text: {}, box: getColor('Header', 'color5') }}
+        trailing={{ text: { ...boldText, ...textStyleColor('Header', 'color5') }, box: getColor('Header', 'color1') }}
+      />
+    ),
+  },
+  { name: 'Header.get', example: <>{Header.get('My services')}</> },
+  {
+    name: 'HeaderWidget',
+    example: (
+      <HeaderWidget
+        radius={14}
+        lines={{
+          top: { text: 'Paracetamol 500 mg', style: { ...largeText, ...textStyleColor('HeaderWidget', 'color5') } },
+          dose: { text: 'Two tablets a day', style: textStyleColor('HeaderWidget', 'color5') },
+        }}
+      />
+    ),
+  },
+];
+
+const buttons = (): Example[] => [
+  { name: 'WideButtonPrimarySolid', example: <WideButtonPrimarySolid label="Next step" onPress={tap} /> },
+  { name: '… not enabled', example: <WideButtonPrimarySolid label="Next step" onPress={tap} enabled={false} /> },
+  {
+    name: 'WideButtonPrimaryOutline',
+    example: <WideButtonPrimaryOutline label="Add another person" icon={Plus} onPress={tap} />,
+  },
+  {
+    name: 'PrimaryOutlineButton, wide, disabled',
+    example: (
+      <View style={styles.column}>
+        <PrimaryOutlineButton label="Select" onPress={tap} />
+        <PrimaryOutlineButton label="Sign in" onPress={tap} wide />
+        <PrimaryOutlineButton label="Select" />
+      </View>
+    ),
+  },
+  {
+    name: 'PrimarySolidButton, disabled',
+    example: (
+      <View style={styles.column}>
+        <PrimarySolidButton label="Need help?" onPress={tap} />
+        <PrimarySolidButton label="Need help?" />
+      </View>
+    ),
+  },
+  { name: 'WhiteOutlineButton', onDark: true, example: <WhiteOutlineButton label="Export" onPress={tap} /> },
+  {
+    name: 'WhiteButtonGreyText',
+    onDark: true,
+    example: <WhiteButtonGreyText label="Your card is ready" onPress={tap} />,
+  },
+  { name: 'IconButton', example: <IconButton icon={Plus} label="Add" onPress={tap} /> },
+];
+
+const cards = (): Example[] => [
+  { name: 'BrandingWidget', example: <BrandingWidget /> },
+  { name: '… inverted', example: <BrandingWidget inverted /> },
+  { name: '… text only', onDark: true, example: <BrandingWidget textOnly /> },
+  {
+    name: 'CircularWidget: picture, icon, initials',
+    onDark: true,
+    example: (
+      <View style={styles.row}>
+        <CircularWidget item={{ title: 'Profile', imageUrl: 'assets/images/avatar.png' }} onPress={tap} />
+        <CircularWidget item={{ title: 'Claims', icon: 0xe80d }} onPress={tap} />
+        <CircularWidget item={{ title: 'Naledi Mokwena' }} onPress={tap} />
+      </View>
+    ),
+  },
+  { name: 'CardWidget', example: <CardWidget label="Dentists" width={Constants.maxWidth / 2 - 30} onPress={tap} /> },
+  {
+    name: 'DorvCardWidget',
+    example: <DorvCardWidget label="Add a medicine" description="Scan the box" margin={0} onPress={tap} />,
+  },
+  {
+    name: 'DorvCardWidgetSmall',
+    example: <DorvCardWidgetSmall label="Call us" description="0800 123 456" onPress={tap} />,
+  },
+  { name: 'DorvCardWidgetSmallSimple', example: <DorvCardWidgetSmallSimple label="Send request" onPress={tap} /> },
+  {
+    name: 'DorvCardWidgetPlain',
+    example: (
+      <DorvCardWidgetPlain
+        label="Sign in with your fingerprint"
+        textStyle={textStyleColor('DorvCardWidgetPlain', 'color5')}
+        onPress={tap}
+      />
+    ),
+  },
+];
+
+const rows: readonly SimpleListStyle[] = ['style1', 'style2', 'style3', 'style4', 'style5', 'style6'];
+
+const lists = (): Example[] => [
+  {
+    name: 'CustomPlainListWidget',
+    example: (
+      <CustomPlainListWidget
+        onPress={tap}
+        decoration={greyBottomBorder()}
+        items={[
+          { title: 'My services' },
+          { title: 'Emergency', description: 'In case of emergency', icon: 0xe816 },
+          { title: 'Questionnaires', description: 'Complete medical aid questionnaires', icon: 0xe834 },
+          { title: 'Messages', description: '', icon: 0xe827 },
+        ]}
+      />
+    ),
+  },
+  { name: 'ToggleSettingsListTile', example: <Toggle /> },
+  { name: 'ListHeaderWidget', example: <ListHeaderWidget title="Your claims" subtitle="The last three months" /> },
+  {
+    name: 'ListWidgetFromMap',
+    example: (
+      <ListWidgetFromMap items={['Savings Account', 'Cheque Account']} itemBuilder={(item) => <Text>{item}</Text>} />
+    ),
+  },
+  ...rows.map((style) => ({
+    name: `SimpleListWidget, ${style}`,
+    example: (
+      <SimpleListWidget
+        itemCount={1}
+        style={style}
+        labelOf={() => 'Open the row'}
+        onPress={tap}
+        rowBuilder={() => ['One', 'Two', 'Three', 'Four', 'Five', 'Six'].map((text) => <Text key={text}>{text}</Text>)}
+      />
+    ),
+  })),
+];
+
+const states = (): Example[] => [
+  { name: 'LoadingWidget', example: <LoadingWidget onCancel={tap} /> },
+  { name: 'SimpleLoadingWidget', example: <SimpleLoadingWidget text="Searching..." /> },
+  { name: 'SimpleEmptyStateWidget', example: <SimpleEmptyStateWidget text="No medicines" /> },
+  {
+    name: 'Emblem',
+    example: (
+      <View style={styles.row}>
+        <Emblem asset="success" size={100} />
+        <Emblem asset="error" size={100} />
+        <Emblem asset="question_mark" size={100} />
+      </View>
+    ),
+  },
+  {
+    name: 'Emblem on a dark colour',
+    onDark: true,
+    example: (
+      <View style={styles.row}>
+        <Emblem asset="success" size={100} onDark />
+        <Emblem asset="error" size={100} onDark />
+        <Emblem asset="kelo_no_network_no_bg" size={100} onDark />
+      </View>
+    ),
+  },
+];
+
+function Toggle() {
+  const [isOn, setOn] = useState(true);
+  return (
+    <ToggleSettingsListTile
+      title="Enable biometric login"
+      subtitle="Sign in with your face or fingerprint"
+      value={isOn}
+      onChange={setOn}
+    />
+  );
+}
+
+/** Every control of the kit in each of its states, by family. */
+export const controls: Readonly<Record<string, () => Example[]>> = {
+  'Texts and headers': texts,
+  Buttons: buttons,
+  'Cards and branding': cards,
+  Lists: lists,
+  'States and drawings': states,
+};
+
+/** Behind examples that stand on indigo. */
+export const indigo = (): string => getColor('App', 'color1');
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  column: { alignItems: 'flex-start', gap: 10 },
+});

@@ -1,0 +1,93 @@
+import Bell from 'lucide-react-native/icons/bell';
+import { type ReactElement, useState } from 'react';
+import { Nav, usePage } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { getColor } from '../../core/style';
+import { AppBarWidget } from '../AppBarWidget';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
+import { BrandingWidget } from '../cards/BrandingWidget';
+import { IconButton } from '../IconButton';
+import { ComingSoonPage } from '../loading/ComingSoonPage';
+import { LoadingPage } from '../loading/LoadingPage';
+import { Page } from '../Page';
+import { AlertPage } from '../prompts/AlertPage';
+import { EmptyStateWidget } from '../prompts/EmptyStateWidget';
+import { ErrorPage } from '../prompts/ErrorPage';
+import { SuccessWidget } from '../prompts/SuccessWidget';
+import { showInfoPopup } from '../prompts/showInfoPopup';
+import { Text } from '../Text';
+import { WebViewPage } from '../web/WebViewPage';
+
+function Success() {
+  const { close } = usePage();
+  const description = 'We have your claim and will answer within five days';
+  return <SuccessWidget title="Add a claim" heading="Success" description={description} onPress={close} />;
+}
+
+function Failure() {
+  const { close } = usePage();
+  const description = 'Your claim did not reach us. Please try again';
+  return <ErrorPage title="Add a claim" heading="Error" description={description} label="Got it" onPress={close} />;
+}
+
+function Empty() {
+  const { close } = usePage();
+  return (
+    <EmptyStateWidget showAppBar message="We have no claims from you for these dates" label="Back" onPress={close} />
+  );
+}
+
+function Busy() {
+  const [loading] = useState(() => new Observer<string | null>('Loading your claims'));
+  return (
+    <LoadingPage observer={loading} cancellable popOnCancel>
+      <Success />
+    </LoadingPage>
+  );
+}
+
+/** The parts of a page, each in its place. */
+function Parts() {
+  const actions = (
+    <IconButton icon={Bell} label="Notifications" color={getColor('appBarWidget', 'color5')} onPress={() => {}} />
+  );
+  return (
+    <Page
+      appBar={<AppBarWidget title="Request an authorisation for a stay in hospital" actions={actions} />}
+      band={<BrandingWidget />}
+      pinned={<WideButtonPrimarySolid label="Next step" onPress={() => {}} />}
+    >
+      <Text>The content scrolls between the bar and the pinned button.</Text>
+    </Page>
+  );
+}
+
+const open = (page: ReactElement) => () => void Nav.push('/gallery-example', page);
+
+function askToLogOut(): void {
+  showInfoPopup('Logout', 'This will log you out', (close) => (
+    <>
+      <PrimaryOutlineButton label="Cancel" onPress={close} />
+      <PrimaryOutlineButton label="Continue" onPress={close} />
+    </>
+  ));
+}
+
+/** The pages and dialogs of the kit, and how the gallery opens each. */
+export const pages: Readonly<Record<string, () => void>> = {
+  'Page and AppBarWidget': open(<Parts />),
+  'AlertPage, success': () => void AlertPage.show('Success', 'Your details are up to date', ['OK']),
+  'AlertPage, error': () =>
+    void AlertPage.show("We couldn't log you in", 'Please check your details', ['Try again', 'Forgot password'], {
+      success: false,
+      hasBackButton: true,
+    }),
+  SuccessWidget: open(<Success />),
+  ErrorPage: open(<Failure />),
+  EmptyStateWidget: open(<Empty />),
+  LoadingPage: open(<Busy />),
+  ComingSoonPage: open(<ComingSoonPage url="/product/pages/coming-soon" />),
+  'WebViewPage without an address': () => WebViewPage.nav('Articles', null),
+  showInfoPopup: askToLogOut,
+};

@@ -1,0 +1,43 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Nav, PageId } from '../../core/Nav';
+import { Variables } from '../../core/Variables';
+import { AlertPage } from './AlertPage';
+
+const buttons = ['Change picture', 'Remove picture'];
+const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
+
+beforeEach(() => {
+  Variables.config = Config.fromMap(edition);
+  close.mockClear();
+});
+
+test('a tap closes the page with the index of the button', async () => {
+  await render(
+    <PageId value="7">
+      <AlertPage title="Your picture" message="" buttons={buttons} />
+    </PageId>,
+  );
+  await fireEvent.press(screen.getByRole('button', { name: 'Change picture' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Remove picture' }));
+  expect(close.mock.calls).toEqual([
+    ['7', 0],
+    ['7', 1],
+  ]);
+});
+
+test('with a callback the page stays open until the callback closes it', async () => {
+  const callback = jest.fn();
+  await render(
+    <PageId value="7">
+      <AlertPage title="Your picture" message="" buttons={buttons} callback={callback} />
+    </PageId>,
+  );
+  await fireEvent.press(screen.getByRole('button', { name: 'Remove picture' }));
+  expect(close).not.toHaveBeenCalled();
+  const [index, closePage] = callback.mock.calls[0];
+  expect(index).toBe(1);
+  closePage('removed');
+  expect(close).toHaveBeenCalledWith('7', 'removed');
+});
