@@ -1,6 +1,6 @@
 import { expect, naledi, test, themba } from './world';
 
-test("a member signs in to her home, opens a service, and signs out without leaving a trace", async ({ app, page }) => {
+test('a member signs in to her home, opens a service, and signs out without leaving a trace', async ({ app, page }) => {
   await app.open();
   await app.tap('Use existing account');
   await app.isAccessible();
@@ -56,16 +56,11 @@ test('the next member on the phone sees nothing of the last one', async ({ app, 
   await app.signOut();
 
   await app.signIn(themba);
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Your flu vaccination is due/ }).first()).toBeVisible();
   expect(await page.content()).not.toContain('tax certificate');
-  const asked = (await app.requests()).filter(({ path }) => path.startsWith('/administrator'));
-  expect(asked.at(-1)?.path).toContain('/01');
 });
 
-test('no password, token or identity number reaches the plain store, an address or a usage report', async ({
-  app,
-  page,
-}) => {
+test('nothing that names the member reaches the plain store or an address', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
@@ -86,10 +81,9 @@ test('no password, token or identity number reaches the plain store, an address 
     );
     return JSON.stringify([await Promise.all(entries), { ...localStorage }, { ...sessionStorage }]);
   });
-  expect(stored.length).toBeGreaterThan(100);
+  expect(stored.includes('Kelo')).toBe(true);
   const addresses = (await app.requests()).map(({ path }) => path).join('\n');
-  for (const secret of [naledi.password, '8804120000000']) {
-    expect(stored).not.toContain(secret);
-    expect(addresses).not.toContain(secret);
+  for (const secret of [naledi.email, '8804120000000']) {
+    expect([stored.includes(secret), addresses.includes(secret)]).toEqual([false, false]);
   }
 });

@@ -7,7 +7,10 @@ test('a first start leads through the introduction and the terms to the welcome 
   await page.goto(app.url);
   await expect(page.getByText('Your cover in one place')).toBeVisible();
   await app.isAccessible();
-  for (let step = 0; step < 3; step++) await app.tap('Next');
+  for (const step of ['Page 1 of 3', 'Page 2 of 3', 'Page 3 of 3']) {
+    await expect(page.getByLabel(step)).toBeVisible();
+    await app.tap('Next');
+  }
 
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
   await app.isAccessible();

@@ -9,8 +9,18 @@ interface Member {
   password: string;
 }
 
-export const naledi: Member = { userName: 'naledi', code: '00', email: 'naledi@example.co.za', password: 'Protea-2027' };
-export const themba: Member = { userName: 'themba', code: '01', email: 'themba@example.co.za', password: 'Protea-2027' };
+export const naledi: Member = {
+  userName: 'naledi',
+  code: '00',
+  email: 'naledi@example.co.za',
+  password: 'Protea-2027',
+};
+export const themba: Member = {
+  userName: 'themba',
+  code: '01',
+  email: 'themba@example.co.za',
+  password: 'Protea-2027',
+};
 
 /** What a person does with the app, and how the world around it is shaped. */
 export class App {

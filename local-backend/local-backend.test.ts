@@ -5,11 +5,18 @@ import { type LocalBackend, startLocalBackend } from './index.ts';
 
 const MEMBERSHIP = '/administrator/memberships/TSY/004127758';
 
+const running: LocalBackend[] = [];
 let backend: LocalBackend;
 beforeEach(async () => {
-  backend = await startLocalBackend();
+  backend = await start();
 });
-afterEach(() => backend.stop());
+afterEach(() => Promise.all(running.splice(0).map((started) => started.stop())));
+
+async function start(options?: Parameters<typeof startLocalBackend>[0]) {
+  const started = await startLocalBackend(options);
+  running.push(started);
+  return started;
+}
 
 function send(path: string, { json, ...init }: RequestInit & { json?: unknown } = {}, { url } = backend) {
   return fetch(url + path, json === undefined ? init : { method: 'POST', body: JSON.stringify(json), ...init });
@@ -55,14 +62,13 @@ test('a changed address is there on the next read, and only for that beneficiary
 });
 
 test('refuses a token of another world, also of the one before a reset', async () => {
-  const other = await startLocalBackend();
+  const other = await start();
   const headers = await signIn('naledi', '00', other);
   const status = async (at: LocalBackend) => (await send(`${MEMBERSHIP}/coverages`, { headers }, at)).status;
 
   expect([await status(other), await status(backend)]).toEqual([200, 401]);
   await send('/local/reset', { method: 'POST' }, other);
   expect(await status(other)).toBe(401);
-  await other.stop();
 });
 
 test('the configuration points to this server and takes patches', async () => {
@@ -107,7 +113,7 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   await writeFile(join(folder, 'dist/index.html'), 'the app');
   await writeFile(join(folder, 'dist', script), 'run()');
   await writeFile(join(folder, 'secret.txt'), 'secret');
-  const site = await startLocalBackend({ app: join(folder, 'dist') });
+  const site = await start({ app: join(folder, 'dist') });
 
   const open = async (path: string) => {
     const reply = await send(path, {}, site);
@@ -118,7 +124,6 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   expect(await open('/%2e%2e%2fsecret.txt')).toEqual([404, null, '']);
   expect(await open('/partner/unknown')).toEqual([404, null, '']);
 
-  await site.stop();
   await rm(folder, { recursive: true });
 });
 

@@ -41,6 +41,7 @@ const STYLE = `
       h1, h2 { color: #003087; line-height: 1.25; }
       h1 { margin: 0 0 1rem; font-size: 1.75rem; }
       h2 { margin: 2rem 0 0.5rem; font-size: 1.25rem; }
+      ul, ol { padding-left: 1.5rem; }
       li { margin: 0.5rem 0; }
       a { color: #003087; }
       a:focus-visible { outline: 3px solid #003087; outline-offset: 3px; border-radius: 2px; }

@@ -11,7 +11,7 @@ export interface World {
   configurationPatches: unknown[];
 }
 
-export interface Membership {
+interface Membership {
   scheme: string;
   number: string;
   plan: { code: string; name: string; shortName: string };
@@ -39,7 +39,7 @@ export interface Person {
 /** A person who can sign in. */
 export type Member = Person & { account: Account };
 
-export interface Account {
+interface Account {
   id: string;
   userName: string;
   password: string;
@@ -56,13 +56,13 @@ export interface Address {
   postalCode: string;
 }
 
-export interface Picture {
+interface Picture {
   id: string;
   mimeType: string;
   bytes: Buffer;
 }
 
-export interface Notification {
+interface Notification {
   id: number;
   timestamp: number;
   title: string;

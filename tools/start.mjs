@@ -2,5 +2,5 @@ import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
 
 await installPackages();
-const { code } = await run('node', [...plainNode, 'tools/serve.ts']);
+const { code } = await run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'tools/serve.ts']);
 process.exit(code);

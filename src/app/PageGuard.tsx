@@ -3,13 +3,8 @@ import { cloud } from '../core/platform/cloud';
 import { getString } from '../core/Variables';
 import { EmptyStateWidget } from '../kit/prompts/EmptyStateWidget';
 
-interface Props {
-  children: ReactNode;
-  onRetry: () => void;
-}
-
 /** A page that cannot be drawn, or whose code cannot be fetched, says so; the other pages stay. */
-export class PageGuard extends Component<Props, { hasFailed: boolean }> {
+export class PageGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError(): { hasFailed: boolean } {
@@ -20,10 +15,7 @@ export class PageGuard extends Component<Props, { hasFailed: boolean }> {
     void cloud.recordError(error, 'fatal');
   }
 
-  private readonly retry = (): void => {
-    this.props.onRetry();
-    this.setState({ hasFailed: false });
-  };
+  private readonly retry = (): void => this.setState({ hasFailed: false });
 
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children;

@@ -1,15 +1,23 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { type ComponentType, type LazyExoticComponent, lazy, type ReactElement, Suspense, useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
 import { configuration } from '../core/Variables';
 import { RoutePage } from '../features/home';
-import { LoadingWidget } from '../kit/loading/LoadingWidget';
+import { TablePage } from '../kit/TablePage';
 import { PageGuard } from './PageGuard';
 
 const Stack = createNativeStackNavigator<Screens>();
 const ROOT: Screens['page'] = { id: 'root', name: '/' };
+const GALLERY = '/gallery';
 const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };
+
+let openedAt: string | null = null;
+
+/** The gallery has no other door than its address. */
+function openGallery(): void {
+  if (openedAt === GALLERY && Object.hasOwn(Nav.routes, GALLERY)) void Nav.push(GALLERY);
+}
 
 /**
  * The browser's address shows where one is. Opened afresh it leads to the first page, since a reload signs out,
@@ -17,27 +25,15 @@ const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };
  */
 const linking = {
   prefixes: [],
-  getStateFromPath: () => firstState,
+  getStateFromPath: (path: string) => {
+    openedAt ??= path;
+    return firstState;
+  },
   getPathFromState: (state: { routes: { params?: object }[] }) => {
     const { name } = (state.routes.at(-1)?.params ?? ROOT) as Screens['page'];
     return name === ROOT.name || Object.hasOwn(Nav.routes, name) ? name : '/page';
   },
 };
-
-const fetched = new Map<string, LazyExoticComponent<ComponentType>>();
-
-async function fetchPage(name: string): Promise<{ default: ComponentType }> {
-  const fetch = Nav.routes[name];
-  if (!fetch) throw new Error(`No page is named ${name}`);
-  return { default: await fetch() };
-}
-
-/** A page of the route table; its code comes when it is first opened. */
-function tablePage(name: string): ComponentType {
-  const page = fetched.get(name) ?? lazy(() => fetchPage(name));
-  fetched.set(name, page);
-  return page;
-}
 
 function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElement | null {
   const { id, name } = route.params;
@@ -51,12 +47,9 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   }, [hasGone, id]);
   if (hasGone) return null;
 
-  const Shown = isRoot ? RoutePage : tablePage(name);
   return (
     <PageId value={id}>
-      <PageGuard onRetry={() => fetched.delete(name)}>
-        <Suspense fallback={<LoadingWidget />}>{page?.child ?? <Shown />}</Suspense>
-      </PageGuard>
+      <PageGuard>{isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name} />)}</PageGuard>
     </PageId>
   );
 }
@@ -66,6 +59,7 @@ export function Pages(): ReactElement {
     <NavigationContainer
       ref={navigation}
       linking={linking}
+      onReady={openGallery}
       onStateChange={settleClosedPages}
       documentTitle={{ formatter: () => configuration().appName ?? '' }}
     >

@@ -19,8 +19,11 @@ type Badges = Record<string, boolean>;
 
 const badges: Badges = {};
 
-const isShown = (module: Module): boolean =>
-  Config.moduleEnabled(module.path) === true && (own(Variables.config?.featured ?? {}, module.path) ?? null) === null;
+/** Members see every service in the list; for others the edition may feature some elsewhere. */
+const isFeatured = (path: string): boolean =>
+  !isMember() && (own(Variables.config?.featured ?? {}, path) ?? null) !== null;
+
+const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) === true && !isFeatured(path);
 
 /** The services of the app, which of them this edition shows, and which have news. */
 export const ModuleManagement = {

@@ -61,6 +61,13 @@ export const Nav = {
     });
   },
 
+  /** Fetches the code of a page of the route table. */
+  async load(name: string): Promise<ComponentType> {
+    const load = Nav.routes[name];
+    if (!load) throw new Error(`No page is named ${name}`);
+    return load();
+  },
+
   /** Closes the page with this id, wherever it lies: the top page may by now be another one. */
   close(id: string, result: unknown = null): void {
     pages.get(id)?.settle(result);

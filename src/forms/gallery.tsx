@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
+import type { Example } from '../kit/gallery/controls';
 import { ChoiceField } from './ChoiceField';
 import { CustomForm } from './CustomForm';
 import { FormState } from './FormState';
@@ -44,23 +45,23 @@ const items = [
 ];
 
 /** Fields and pickers in every state, for the gallery page. */
-export const formSamples: { name: string; sample: ReactElement }[] = [
-  { name: 'Text, empty', sample: <Sample entry={email} /> },
-  { name: 'Text, filled', sample: <Sample entry={email} text="naledi@example.co.za" /> },
-  { name: 'Text, wrong', sample: <Sample entry={email} text="naledi@" isSent /> },
-  { name: 'Text, long', sample: <Sample entry={email} text={`${'naledi.'.repeat(9)}dube@example.co.za`} /> },
-  { name: 'Password', sample: <Sample entry={password} text="secret" /> },
-  { name: 'Password, missing', sample: <Sample entry={password} isSent /> },
-  { name: 'Choice, empty', sample: <Sample entry={relationship} /> },
-  { name: 'Choice, made', sample: <Sample entry={relationship} text="Spouse" /> },
-  { name: 'Choice, missing', sample: <Sample entry={relationship} isSent /> },
+export const formExamples = (): Example[] => [
+  { name: 'Text, empty', example: <Sample entry={email} /> },
+  { name: 'Text, filled', example: <Sample entry={email} text="naledi@example.co.za" /> },
+  { name: 'Text, wrong', example: <Sample entry={email} text="naledi@" isSent /> },
+  { name: 'Text, long', example: <Sample entry={email} text={`${'naledi.'.repeat(9)}dube@example.co.za`} /> },
+  { name: 'Password', example: <Sample entry={password} text="secret" /> },
+  { name: 'Password, missing', example: <Sample entry={password} isSent /> },
+  { name: 'Choice, empty', example: <Sample entry={relationship} /> },
+  { name: 'Choice, made', example: <Sample entry={relationship} text="Spouse" /> },
+  { name: 'Choice, missing', example: <Sample entry={relationship} isSent /> },
   {
     name: 'CustomForm',
-    sample: <CustomForm fields={[email, password, relationship]} buttonText="Save" callback={() => {}} />,
+    example: <CustomForm fields={[email, password, relationship]} buttonText="Save" callback={() => {}} />,
   },
   {
     name: 'SliderWidget',
-    sample: (
+    example: (
       <Band>
         <SliderWidget items={items} onTap={() => {}} showButton />
       </Band>

@@ -10,6 +10,7 @@ import { getString, Variables } from '../core/Variables';
 import { IconButton } from './IconButton';
 import { Text } from './Text';
 import { column } from './theme/layout';
+import { BackContext } from './useBack';
 
 interface Props {
   /** A text is the title of the page, its first heading; any other view stands in its place. */
@@ -23,8 +24,6 @@ interface Props {
   backgroundColor?: string;
   /** A view under the bar, such as tabs. */
   bottom?: ReactNode;
-  /** In place of closing the page. */
-  onBack?: () => void;
 }
 
 /** The first page has nothing beneath it to go back to. */
@@ -44,12 +43,12 @@ export function AppBarWidget({
   showHelpButton = true,
   backgroundColor = getColor('appBarWidget', 'color1'),
   bottom,
-  onBack,
 }: Props) {
   const { close } = usePage();
+  const { back } = useContext(BackContext);
   const hasPageBeneath = useHasPageBeneath();
   const white = getColor('appBarWidget', 'color5');
-  const goesBack = automaticallyImplyLeading && (onBack || hasPageBeneath);
+  const goesBack = automaticallyImplyLeading && (back || hasPageBeneath);
   // The support chat depends on the edition, so there is none before the configuration is loaded.
   const offersHelp = showHelpButton && Variables.config;
   return (
@@ -63,24 +62,11 @@ export function AppBarWidget({
                   icon={ChevronLeft}
                   label={getString().back}
                   color={white}
-                  onPress={onBack ?? (() => close())}
+                  onPress={back ?? (() => close())}
                 />
               ))}
           </View>
-          <View style={styles.title}>
-            {typeof title === 'string' ? (
-              <Text
-                heading={1}
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.3}
-                style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5')]}
-              >
-                {title}
-              </Text>
-            ) : (
-              title
-            )}
-          </View>
+          <View style={styles.title}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
           <View style={[styles.end, styles.trailing]}>
             {actions}
             {offersHelp && (
@@ -93,6 +79,17 @@ export function AppBarWidget({
     </View>
   );
 }
+
+const Title = ({ text }: { text: string }) => (
+  <Text
+    heading={1}
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.3}
+    style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5')]}
+  >
+    {text}
+  </Text>
+);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 5 },

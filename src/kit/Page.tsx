@@ -1,4 +1,13 @@
-import { createContext, type ReactElement, type ReactNode, useCallback, useContext, useRef } from 'react';
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {
   type HostInstance,
   KeyboardAvoidingView,
@@ -12,6 +21,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getColor } from '../core/style';
 import { isDark } from './theme/colour';
 import { column, fill } from './theme/layout';
+import { BackContext } from './useBack';
 
 interface Props {
   children: ReactNode;
@@ -48,28 +58,34 @@ export function Page({
   centred,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const [back, setBack] = useState<() => void>();
+  const wayBack = useMemo(() => ({ back, setBack }), [back]);
   const body = [column(), styles.body, !flush && styles.edges, centred && styles.centred];
   return (
-    <View style={[fill, { backgroundColor: background }]}>
-      <StatusBar barStyle={appBar || isDark(background) ? 'light-content' : 'dark-content'} />
-      {appBar}
-      <KeyboardAvoidingView role="main" behavior="padding" enabled={scrolls} style={fill}>
-        <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
-          {scrolls ? (
-            <Scroller>
-              {band}
-              <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>{children}</View>
-            </Scroller>
-          ) : (
-            <>
-              {band}
-              <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
-            </>
-          )}
-        </View>
-        {pinned && <View style={[column(), styles.pinned, { paddingBottom: insets.bottom + 20 }]}>{pinned}</View>}
-      </KeyboardAvoidingView>
-    </View>
+    <BackContext value={wayBack}>
+      <View style={[fill, { backgroundColor: background }]}>
+        <StatusBar barStyle={appBar || band || isDark(background) ? 'light-content' : 'dark-content'} />
+        {appBar}
+        <KeyboardAvoidingView role="main" behavior="padding" enabled={scrolls} style={fill}>
+          <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
+            {scrolls ? (
+              <Scroller>
+                {band}
+                <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
+                  {children}
+                </View>
+              </Scroller>
+            ) : (
+              <>
+                {band}
+                <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
+              </>
+            )}
+          </View>
+          {pinned && <View style={[column(), styles.pinned, { paddingBottom: insets.bottom + 20 }]}>{pinned}</View>}
+        </KeyboardAvoidingView>
+      </View>
+    </BackContext>
   );
 }
 

@@ -25,7 +25,12 @@ const signInPageOfAHotel = () => ({ status: 200, text: '<html>' });
 test.each([
   ['the stored copy serves at once when it is for this version', edition('stored'), fresh, 'stored'],
   ['a fresh copy is awaited when the stored one is not', edition('stored', '0.9'), fresh, 'fresh'],
-  ['a refusal leaves the stored copy in use', edition('stored', '0.9'), () => ({ status: 500, text: 'oops' }), 'stored'],
+  [
+    'a refusal leaves the stored copy in use',
+    edition('stored', '0.9'),
+    () => ({ status: 500, text: 'oops' }),
+    'stored',
+  ],
   ['a page that is no configuration counts as a refusal', edition('stored', '0.9'), signInPageOfAHotel, 'stored'],
   ['an unreadable stored copy counts as absent', '{"strings":7}', fresh, 'fresh'],
 ])('%s', async (_, stored, download, used) => {

@@ -39,8 +39,12 @@ async function copyAtHand(): Promise<Config> {
     const config = copy === null ? null : build(copy);
     if (config) return config;
   }
-  const { default: firstCopy } = await import('../../../config/appconfig.json');
-  return Config.fromMap(firstCopy);
+  return firstCopy();
+}
+
+async function firstCopy(): Promise<Config> {
+  const { default: copy } = await import('../../../config/appconfig.json');
+  return Config.fromMap(copy);
 }
 
 function isForThisVersion(config: Config): boolean {
@@ -61,15 +65,12 @@ async function download(): Promise<Config | null> {
   return config;
 }
 
-/** Loads the edition's configuration and makes it the one in use. Fails when there is none to be had. */
-export async function loadConfiguration(): Promise<Config> {
+async function load(): Promise<Config> {
   Variables.appVersion = device.app.version;
   Variables.appBuild = device.app.build;
   await clearWhatIsOver();
 
   let config = await copyAtHand();
-  // Should the download fail, the error page is drawn with this one.
-  Variables.config ??= config;
   if (isForThisVersion(config)) {
     // What it brings serves the next start.
     download().catch((error) => LogUtils.log('config', error));
@@ -82,4 +83,15 @@ export async function loadConfiguration(): Promise<Config> {
   await AppSec.init();
   Variables.sessionId ??= uuid();
   return config;
+}
+
+/** Loads the edition's configuration and makes it the one in use. Fails when there is none to be had. */
+export async function loadConfiguration(): Promise<Config> {
+  try {
+    return await load();
+  } catch (error) {
+    // The page that says so needs colours.
+    Variables.config ??= await firstCopy();
+    throw error;
+  }
 }

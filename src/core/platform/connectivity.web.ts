@@ -1,7 +1,6 @@
 import type { Connectivity } from './connectivity';
 
 export const connectivity: Connectivity = {
-  isOnline: async () => navigator.onLine,
   listen: (changed) => {
     const events = ['online', 'offline'];
     for (const event of events) window.addEventListener(event, changed);

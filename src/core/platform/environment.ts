@@ -6,4 +6,6 @@ export const environment = {
   legacyUrl: process.env.EXPO_PUBLIC_LEGACY_URL ?? '',
   /** Host under which the administrator's extension and identifier addresses live. */
   adminExtensionBase: process.env.EXPO_PUBLIC_ADMIN_EXTENSION_BASE ?? '',
+  /** A build for the browser that the local back end serves. */
+  isLocalBuild: process.env.EXPO_PUBLIC_BASE_URL?.startsWith('/') ?? false,
 };

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { WebFrameProps } from './webview.types';
 
 const CONNECT_TIMEOUT = 30_000;
@@ -35,13 +35,10 @@ export function WebFrame({ ref, address, title, onLoaded, onFailed, onMoved }: W
     },
   }));
 
-  const failed = useRef(onFailed);
-  failed.current = onFailed;
+  const decide = useEffectEvent((reached: boolean) => (reached ? setReachable(true) : onFailed()));
   useEffect(() => {
     let isShown = true;
-    void canBeReached(address).then((answer) => {
-      if (isShown) answer ? setReachable(true) : failed.current();
-    });
+    void canBeReached(address).then((reached) => isShown && decide(reached));
     return () => {
       isShown = false;
     };

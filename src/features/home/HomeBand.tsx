@@ -1,6 +1,6 @@
 import Bell from 'lucide-react-native/icons/bell';
 import Menu from 'lucide-react-native/icons/menu';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -18,9 +18,8 @@ export function HomeBand() {
     <View
       style={[styles.band, { backgroundColor: getColor('MainPageV1', 'color1'), paddingTop: useSafeAreaInsets().top }]}
     >
-      <StatusBar barStyle="light-content" />
       <Cloth />
-      <View role="banner" style={[column(), styles.bar]}>
+      <View style={[column(), styles.bar]}>
         <IconButton icon={Menu} label="Menu" color={white} onPress={() => void Nav.push('/profile')} />
         <Logo width={90} color={white} />
         <View style={styles.end}>

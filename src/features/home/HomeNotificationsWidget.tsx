@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { getColor, mediumText, textStyleColor } from '../../core/style';
@@ -24,10 +25,14 @@ export function HomeNotificationsWidget() {
     );
   }
   if (notifications.length === 0) return <Notice text="You have no new notifications" />;
-  return <SliderWidget items={notifications.map(notificationItem)} onTap={AppNotification.onTap} showButton />;
+  return (
+    <View style={styles.slider}>
+      <SliderWidget items={notifications.map(notificationItem)} onTap={AppNotification.onTap} showButton />
+    </View>
+  );
 }
 
-function Notice({ text, children }: { text: string; children?: React.ReactNode }) {
+function Notice({ text, children }: { text: string; children?: ReactNode }) {
   return (
     <View style={styles.notice}>
       <Text style={[mediumText, styles.text, textStyleColor('MainPageV1', 'color5')]}>{text}</Text>
@@ -37,6 +42,7 @@ function Notice({ text, children }: { text: string; children?: React.ReactNode }
 }
 
 const styles = StyleSheet.create({
+  slider: { paddingBottom: 20 },
   notice: { alignItems: 'center', gap: 15, padding: 20 },
   text: { textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { deviceInfo } from '../../core/deviceInfo';
 import { setLocation } from '../../core/location';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { onMemberChange, sameMember } from '../../core/session';
@@ -13,7 +14,7 @@ import { configuration, isMember, Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../medical-aid';
 import { type AppNotification, CommunicationBloc } from '../messaging';
-import { homeRoute, loadPage } from './loadPage';
+import { homeRoute } from './homeRoute';
 import { sessionListener } from './sessionTimeout';
 
 export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed';
@@ -34,7 +35,7 @@ export class MainBloc {
     onMemberChange(() => this.homeNotifications.setValue([]));
   }
 
-  /** Finds out who uses the app and moves on to their first page. Fails when that cannot be known, as without a connection. */
+  /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */
   async init(): Promise<void> {
     inBackground('set_location', setLocation());
     await UserManagementBloc.instance.getUsers();
@@ -56,7 +57,7 @@ export class MainBloc {
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
-    inBackground('home', loadPage(homeRoute()));
+    inBackground('home', Nav.load(homeRoute()));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');

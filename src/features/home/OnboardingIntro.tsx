@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LogUtils } from '../../core/log/LogUtils';
 import { list, nested, record, text, whole } from '../../core/records';
 import { boldText, getColor, largeText, mediumText, textStyleColor } from '../../core/style';
@@ -27,12 +27,19 @@ function readIntroductions(): Introduction[] {
 const pictureName = (imageUrl: string | null): string =>
   (imageUrl ?? '').split(`${configuration().scheme?.toLowerCase()}_`).at(-1) ?? '';
 
-function IntroductionPage({ imageUrl, title, subtitle, order, width }: Introduction & { width: number }) {
+interface PageProps {
+  introduction: Introduction;
+  width: number;
+  isFirst: boolean;
+}
+
+function IntroductionPage({ introduction: { imageUrl, title, subtitle, order }, width, isFirst }: PageProps) {
+  const { height } = useWindowDimensions();
   return (
     <View style={[styles.page, { width }, order === 1 && styles.wordsFirst]}>
-      <Emblem asset={pictureName(imageUrl)} size={Math.min(width * 0.7, 280)} />
+      <Emblem asset={pictureName(imageUrl)} size={Math.min(width * 0.7, height / 3)} />
       <View style={styles.words}>
-        <Text heading={1} style={[largeText, boldText, styles.centred]}>
+        <Text heading={isFirst ? 1 : 2} style={[largeText, boldText, styles.centred]}>
           {title}
         </Text>
         <Text style={[mediumText, styles.centred, textStyleColor('OnboardingIntro', 'color8')]}>{subtitle}</Text>
@@ -72,6 +79,12 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
     if (isEmpty) onDone();
   }, [isEmpty, onDone]);
 
+  // A turned phone has pages of another width.
+  const align = useEffectEvent((pageWidth: number) =>
+    pager.current?.scrollTo({ x: current * pageWidth, animated: false }),
+  );
+  useEffect(() => align(width), [width]);
+
   const showNext = () => {
     if (current === pages.length - 1) onDone();
     else pager.current?.scrollTo({ x: (current + 1) * width, animated });
@@ -91,10 +104,12 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
         tabIndex={0}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+          setCurrent(Math.round(contentOffset.x / layoutMeasurement.width))
+        }
       >
-        {pages.map((page) => (
-          <IntroductionPage key={page.imageUrl} {...page} width={width} />
+        {pages.map((page, index) => (
+          <IntroductionPage key={page.imageUrl} introduction={page} width={width} isFirst={index === 0} />
         ))}
       </ScrollView>
       <View style={styles.bar}>

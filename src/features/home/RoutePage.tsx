@@ -4,13 +4,13 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
+import { TablePage } from '../../kit/TablePage';
 import { WelcomePage } from '../accounts';
 import { LegalPage } from '../legal';
-import { homeRoute } from './loadPage';
+import { homeRoute } from './homeRoute';
 import { MainBloc } from './MainBloc';
 import { OnboardingIntro } from './OnboardingIntro';
 import { SplashPage } from './SplashPage';
-import { TablePage } from './TablePage';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {

@@ -3,6 +3,7 @@ import { httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
+import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
 
@@ -32,11 +33,12 @@ function read(body: string): AppNotification[] {
 export const CommunicationBloc = {
   /** The signed-in person's notifications; null when they could not be fetched. */
   async getNotifications(): Promise<AppNotification[] | null> {
+    const isSameMember = sameMember();
     try {
       const address = `${Config.baseApiUrl}/medical-aid/notifications`;
       const reply = await httpPost(address, Variables.primaryUser?.credentials ?? {}, { body: audience() });
       if (reply.outcome === 'refused') throw new Error(`Refused with status ${reply.status}`);
-      return read(reply.text);
+      return isSameMember() ? read(reply.text) : null;
     } catch (error) {
       void LogUtils.log('get_notifications', error);
       return null;

@@ -34,6 +34,7 @@ export function Button({ label, onPress, color, capitals, icon: Icon, style, tex
         {Icon && <Icon color={color} size={20} />}
         <Text
           numberOfLines={1}
+          adjustsFontSizeToFit
           style={[mediumText, boldText, capitals && styles.capitals, styles.label, { color }, textStyle]}
         >
           {capitals ? label.toUpperCase() : label}

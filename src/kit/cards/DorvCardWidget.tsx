@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { type DimensionValue, StyleSheet, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
-import { spoken } from '../spoken';
+import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { faded } from '../theme/colour';
@@ -35,7 +35,7 @@ export function DorvCardWidget({ label, description, margin, onPress }: Props) {
       style={[dorvCard, { backgroundColor: getColor(KEY, 'color7') }, margin === undefined ? styles.apart : { margin }]}
     >
       <View style={styles.texts}>
-        <Text style={[xlargeText, boldText, textStyleColor(KEY, 'color5')]}>{label}</Text>
+        <Text style={[xlargeText, boldText, textStyleColor(KEY, 'color5')]}>{followed(label)}</Text>
         {description && <Text style={[smallText, textStyleColor(KEY, 'color5')]}>{description}</Text>}
       </View>
       <ChevronRight color={faded(getColor(KEY, 'color5'), 0.4)} />

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Contact from 'lucide-react-native/icons/contact';
 import { StyleSheet, View } from 'react-native';
 import { getColor, textStyleColor } from '../../core/style';
-import { spoken } from '../spoken';
+import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { dorvCard } from './DorvCardWidget';
@@ -28,7 +28,7 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
     >
       <Contact color={white} />
       <View style={styles.texts}>
-        <Text style={textStyleColor(KEY, 'color5')}>{label}</Text>
+        <Text style={textStyleColor(KEY, 'color5')}>{followed(label)}</Text>
         {description && <Text style={textStyleColor(KEY, 'color5')}>{description}</Text>}
       </View>
       <ChevronRight color={white} />

@@ -4,8 +4,10 @@ import Check from 'lucide-react-native/icons/check';
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import HandHeart from 'lucide-react-native/icons/hand-heart';
 import Info from 'lucide-react-native/icons/info';
+import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import SearchX from 'lucide-react-native/icons/search-x';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Users from 'lucide-react-native/icons/users';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import X from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
@@ -34,6 +36,8 @@ const drawings: Readonly<Record<string, Drawing>> = {
   question_mark: { icon: CircleQuestionMark },
   welcome: { icon: HandHeart },
   intro1: { icon: ShieldCheck },
+  intro2: { icon: ReceiptText },
+  intro3: { icon: Users },
 };
 
 const nameOf = (asset: string): string => asset.split('/').at(-1)?.split('.')[0] ?? '';

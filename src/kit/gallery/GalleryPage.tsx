@@ -8,11 +8,11 @@ import { controls, type Example, indigo } from './controls';
 import { pages } from './pages';
 
 /** Every control of the kit in every state, under its name: for whoever builds a page, and to see what a change does. */
-export default function GalleryPage() {
+export function GalleryPage({ more }: { more: Record<string, () => Example[]> }) {
   const names = Object.keys(pages);
   return (
     <Page flush appBar={<AppBarWidget title="Gallery" />}>
-      {Object.entries(controls).map(([family, examples]) => (
+      {Object.entries({ ...controls, ...more }).map(([family, examples]) => (
         <Family key={family} name={family} examples={examples()} />
       ))}
       <CustomPlainListWidget

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, getColor, italicText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { KeloIcon } from '../icons/KeloIcon';
-import { spoken } from '../spoken';
+import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { faded } from '../theme/colour';
@@ -55,7 +55,7 @@ function Row({ item: { title, description, icon }, onPress, decoration }: RowPro
         </View>
       )}
       <View style={styles.texts}>
-        <Text style={[xlargeText, boldText]}>{title}</Text>
+        <Text style={[xlargeText, boldText]}>{followed(title)}</Text>
         {description !== '' && (
           <Text style={[mediumText, italicText, textStyleColor(KEY, 'color8')]}>{description}</Text>
         )}

@@ -2,7 +2,7 @@ import Settings2 from 'lucide-react-native/icons/settings-2';
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { SwitchMark } from '../drawings/SwitchMark';
-import { spoken } from '../spoken';
+import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -27,7 +27,7 @@ export function ToggleSettingsListTile({ title, subtitle, value, onChange }: Pro
     >
       <Settings2 color={color} />
       <View style={styles.texts}>
-        <Text style={[xlargeText, boldText]}>{title}</Text>
+        <Text style={[xlargeText, boldText]}>{followed(title)}</Text>
         <Text style={textStyleColor('ToggleSettingsListTile', 'color8')}>{subtitle}</Text>
       </View>
       <SwitchMark isOn={value} color={color} />

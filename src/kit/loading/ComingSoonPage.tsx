@@ -3,24 +3,18 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
-import { useSite } from '../web/useSite';
 import { WebViewWidget } from '../web/WebViewWidget';
 import { ConnectivityWidget } from './ConnectivityWidget';
 
 /** The edition's web page about what comes next. */
 export function ComingSoonPage({ url }: { url: string | null }) {
   const { close } = usePage();
-  const site = useSite();
   const title = getString().comingSoon;
   const background = getColor('ComingSoonPage', 'color1');
   return (
-    <Page
-      scrolls={false}
-      flush
-      appBar={<AppBarWidget title={title} backgroundColor={background} onBack={site.onBack} />}
-    >
+    <Page scrolls={false} flush appBar={<AppBarWidget title={title} backgroundColor={background} />}>
       <ConnectivityWidget onCancel={close}>
-        <WebViewWidget url={url} title={title} site={site} loadingText="Loading articles" cancellable />
+        <WebViewWidget url={url} title={title} loadingText="Loading articles" cancellable />
       </ConnectivityWidget>
     </Page>
   );

@@ -35,11 +35,10 @@ interface Props {
   children: ReactNode;
   /** Gives the offline view a second button, for pages that one can leave. */
   onCancel?: () => void;
-  emblemSize?: number;
 }
 
 /** Shows its content only while the back end can be reached. */
-export function ConnectivityWidget({ children, onCancel, emblemSize = 100 }: Props) {
+export function ConnectivityWidget({ children, onCancel }: Props) {
   const state = useObserver(connection);
   useEffect(() => {
     checkAPIConnection();
@@ -52,10 +51,11 @@ export function ConnectivityWidget({ children, onCancel, emblemSize = 100 }: Pro
   }, [state]);
 
   if (state === 'reachable') return children;
-  if (state === 'untested') return <LoadingWidget />;
+  const background = getColor('ConnectivityWidget', 'color1');
+  if (state === 'untested') return <LoadingWidget background={background} />;
   return (
-    <View style={[styles.offline, { backgroundColor: getColor('ConnectivityWidget', 'color1') }]}>
-      <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={emblemSize} onDark />
+    <View style={[styles.offline, { backgroundColor: background }]}>
+      <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={80} onDark />
       <Text style={[xlargeText, boldText, textStyleColor('ConnectivityWidget', 'color5'), styles.message]}>
         {getString().noConnection}
       </Text>

@@ -10,12 +10,18 @@ interface Props {
   text?: string;
   /** Whoever can give up waiting gets a button for it. */
   onCancel?: () => void;
+  /** A dark colour, on which the ring can be seen. */
+  background?: string;
 }
 
 /** Fills its place while the app waits for an answer. */
-export function LoadingWidget({ text = getString().loading, onCancel }: Props) {
+export function LoadingWidget({
+  text = getString().loading,
+  onCancel,
+  background = getColor('LoadingWidget', 'accent2'),
+}: Props) {
   return (
-    <View style={[centred, styles.view, { backgroundColor: getColor('LoadingWidget', 'accent2') }]}>
+    <View style={[centred, styles.view, { backgroundColor: background }]}>
       <View role="progressbar" aria-label={text} aria-live="polite">
         <DottedRing />
       </View>

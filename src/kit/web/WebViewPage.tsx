@@ -1,8 +1,9 @@
+import { useEffect } from 'react';
+import { logData } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
-import { useSite } from './useSite';
 import { WebViewWidget } from './WebViewWidget';
 
 interface Props {
@@ -12,15 +13,14 @@ interface Props {
 
 /** A page that shows a web site. */
 export function WebViewPage({ title, url }: Props) {
-  const site = useSite();
+  useEffect(() => {
+    // The query of an address may hold what only the site is to know.
+    void logData(title, { url: url?.split('?')[0] });
+  }, [title, url]);
   const background = getColor('WebViewPage', 'color1');
   return (
-    <Page
-      scrolls={false}
-      flush
-      appBar={<AppBarWidget title={title} backgroundColor={background} onBack={site.onBack} />}
-    >
-      <WebViewWidget url={url} title={title} site={site} cancellable />
+    <Page scrolls={false} flush appBar={<AppBarWidget title={title} backgroundColor={background} />}>
+      <WebViewWidget url={url} title={title} cancellable />
     </Page>
   );
 }

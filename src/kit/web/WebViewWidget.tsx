@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
+import type { WebFrameHandle } from '../../core/platform/webview.types';
 import { mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -9,27 +10,26 @@ import { Emblem } from '../drawings/Emblem';
 import { LoadingWidget } from '../loading/LoadingWidget';
 import { Text } from '../Text';
 import { centred, fill } from '../theme/layout';
-import { type Site, useSite } from './useSite';
+import { useBack } from '../useBack';
 import { webAddress } from './webAddress';
 
 interface Props {
   url: string | null | undefined;
   /** What the site is; a screen reader names it so. */
   title: string;
-  /** From `useSite`, for pages whose back arrow goes back inside the site first. */
-  site?: Site;
   loadingText?: string;
   /** The busy view offers to close the page. */
   cancellable?: boolean;
 }
 
-/** A web site inside a page. */
-export function WebViewWidget({ url, title, loadingText, cancellable, ...props }: Props) {
-  const ownSite = useSite();
-  const { frame, onMoved, onBack } = props.site ?? ownSite;
+/** A web site inside a page. "Back" goes back inside the site first. */
+export function WebViewWidget({ url, title, loadingText, cancellable }: Props) {
+  const frame = useRef<WebFrameHandle>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  const goBack = useCallback(() => frame.current?.goBack(), []);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  useBack(canGoBack && state !== 'failed' ? goBack : undefined);
   const { close } = usePage();
-  useHardwareBack(onBack);
 
   const address = webAddress(url);
   if (!address) return <Notice text={getString().tryAgainContactSupport} />;
@@ -40,7 +40,7 @@ export function WebViewWidget({ url, title, loadingText, cancellable, ...props }
         ref={frame}
         address={address}
         title={title}
-        onMoved={onMoved}
+        onMoved={setCanGoBack}
         onLoaded={() => setState('loaded')}
         onFailed={() => setState('failed')}
       />
@@ -51,18 +51,6 @@ export function WebViewWidget({ url, title, loadingText, cancellable, ...props }
       )}
     </View>
   );
-}
-
-/** Android's back key takes the same way as the arrow of the app bar. */
-function useHardwareBack(onBack: (() => void) | undefined): void {
-  useEffect(() => {
-    if (!onBack) return;
-    const presses = BackHandler.addEventListener('hardwareBackPress', () => {
-      onBack();
-      return true;
-    });
-    return () => presses.remove();
-  }, [onBack]);
 }
 
 function Notice({ text, onRetry }: { text: string; onRetry?: () => void }) {

@@ -1,15 +1,20 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { loadPage } from './loadPage';
-import { SplashPage } from './SplashPage';
+import { Nav } from '../core/Nav';
+import { LoadingWidget } from './loading/LoadingWidget';
+
+/** Mostly a page's code is there in a moment, and a busy view would only flash. */
+const SOON = 400;
 
 /**
- * A page of the route table, shown in place of being opened above this one.
+ * A page of the route table. Its code comes when it is first shown.
  * It does without `lazy`: React would hold the page back for 300 ms once it has drawn what stands in for it.
  */
 export function TablePage({ name }: { name: string }) {
   const [Page, setPage] = useState<ComponentType | null>(null);
+  const [isSlow, setSlow] = useState(false);
   useEffect(() => {
-    loadPage(name).then(
+    const timer = setTimeout(() => setSlow(true), SOON);
+    Nav.load(name).then(
       (page) => setPage(() => page),
       (error) =>
         // Thrown while drawing, it reaches the guard around the page.
@@ -17,6 +22,8 @@ export function TablePage({ name }: { name: string }) {
           throw error;
         }),
     );
+    return () => clearTimeout(timer);
   }, [name]);
-  return Page ? <Page /> : <SplashPage />;
+  if (Page) return <Page />;
+  return isSlow ? <LoadingWidget /> : null;
 }

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 
@@ -8,11 +7,4 @@ const HOME = '/home';
 export function homeRoute(): string {
   const { homeModule } = configuration();
   return homeModule && Object.hasOwn(Nav.routes, homeModule) ? homeModule : HOME;
-}
-
-/** Fetches the code of a page of the route table. */
-export async function loadPage(name: string): Promise<ComponentType> {
-  const load = Nav.routes[name];
-  if (!load) throw new Error(`No page is named ${name}`);
-  return load();
 }

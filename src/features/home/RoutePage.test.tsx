@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { changeState } from '../../core/AppStatus';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { MainBloc } from './MainBloc';
+import { RoutePage } from './RoutePage';
+
+jest.mock('../../kit/web/WebViewPage', () => ({}));
+jest.mock('../../kit/web/WebViewWidget', () => ({}));
+
+test('a start that failed can be tried again', async () => {
+  Variables.config = Config.fromMap(appConfig);
+  const init = jest.spyOn(MainBloc.instance, 'init').mockRejectedValueOnce(new Error('no connection'));
+  await render(<RoutePage />);
+
+  init.mockImplementation(async () => changeState('isLoggedOut'));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Reload' }));
+  expect(await screen.findByText('Have we met before?')).toBeOnTheScreen();
+});
