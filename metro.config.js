@@ -1,3 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+// A module runs when something first needs it, not when the app starts: most of the app is not on the first screen.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
+module.exports = config;

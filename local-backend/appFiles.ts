@@ -27,7 +27,7 @@ const HASHED_NAME = /[.-][0-9a-f]{32}\./;
 type Encoding = 'br' | 'gzip';
 
 const compressors: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
-  // Quality 6 is nearly as small as the best one and takes a twentieth of its time.
+  // The best quality saves another tenth, but takes seconds for the app's script.
   br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: (content) => promisify(gzip)(content),
 };

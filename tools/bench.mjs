@@ -5,5 +5,7 @@ import { run } from './run.mjs';
 await installPackages();
 const browser = await installBrowser();
 await buildWeb();
-const { code } = await run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'tools/bench/measure.ts'], { env: { BROWSER_PATH: browser } });
+const { code } = await run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'tools/bench/measure.ts'], {
+  env: { BROWSER_PATH: browser },
+});
 process.exit(code);

@@ -1,36 +1,29 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { loadConfiguration } from '../core/config/loadConfiguration';
-import { LogUtils } from '../core/log/LogUtils';
-import { loadFonts } from '../core/platform/fonts';
 import { ErrorPage } from '../kit/prompts/ErrorPage';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
-import { fonts } from '../kit/theme/fonts';
+import { load } from './load';
 import { Pages } from './Pages';
 
-type Load = 'running' | 'failed' | 'done';
+type Outcome = 'running' | 'failed' | 'done';
 
-/** Loads once when first shown and once for each press of "Reload": a load signs everybody out. */
-function useConfiguration(): [Load, () => void] {
-  const [load, setLoad] = useState<Load>('running');
-
+/** One load when the app starts and one for each press of "Reload", never more: a load signs everybody out. */
+function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
+  const [running, setRunning] = useState(firstLoad);
+  const [outcome, setOutcome] = useState<Outcome>('running');
   useEffect(() => {
-    if (load !== 'running') return;
-    const lettering = loadFonts(fonts).catch((error) => LogUtils.log('fonts', error));
-    Promise.all([loadConfiguration(), lettering]).then(
-      () => setLoad('done'),
-      (error) => {
-        void LogUtils.log('config', error);
-        setLoad('failed');
-      },
-    );
-  }, [load]);
+    void running.then((succeeded) => setOutcome(succeeded ? 'done' : 'failed'));
+  }, [running]);
 
-  return [load, () => setLoad('running')];
+  const reload = () => {
+    setOutcome('running');
+    setRunning(load());
+  };
+  return [outcome, reload];
 }
 
-const screens: Record<Load, (reload: () => void) => ReactElement | null> = {
+const screens: Record<Outcome, (reload: () => void) => ReactElement | null> = {
   running: () => null,
   failed: (reload) => (
     <ErrorPage
@@ -49,12 +42,12 @@ const screens: Record<Load, (reload: () => void) => ReactElement | null> = {
   ),
 };
 
-export function App(): ReactElement {
-  const [load, reload] = useConfiguration();
+export function App({ firstLoad }: { firstLoad: Promise<boolean> }): ReactElement {
+  const [outcome, reload] = useLoad(firstLoad);
   return (
     <SafeAreaProvider>
       <StatusBar barStyle="light-content" />
-      <View style={styles.app}>{screens[load](reload)}</View>
+      <View style={styles.app}>{screens[outcome](reload)}</View>
     </SafeAreaProvider>
   );
 }

@@ -42,7 +42,6 @@ export const xMediumText: TextStyle = { fontSize: 13 };
 export const mediumText: TextStyle = { fontSize: 15 };
 export const xlargeText: TextStyle = { fontSize: 17 };
 export const largeText: TextStyle = { fontSize: 22 };
-export const hugeText: TextStyle = { fontSize: 30 };
 export const boldText: TextStyle = { fontWeight: 600 };
 export const italicText: TextStyle = { fontStyle: 'italic' };
 

@@ -1,9 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Nav } from '../core/Nav';
 import { LoadingWidget } from './loading/LoadingWidget';
-
-/** Mostly a page's code is there in a moment, and a busy view would only flash. */
-const SOON = 400;
+import { useIsSlow } from './useIsSlow';
 
 /**
  * A page of the route table. Its code comes when it is first shown.
@@ -11,9 +9,8 @@ const SOON = 400;
  */
 export function TablePage({ name }: { name: string }) {
   const [Page, setPage] = useState<ComponentType | null>(null);
-  const [isSlow, setSlow] = useState(false);
+  const isSlow = useIsSlow();
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), SOON);
     Nav.load(name).then(
       (page) => setPage(() => page),
       (error) =>
@@ -22,7 +19,6 @@ export function TablePage({ name }: { name: string }) {
           throw error;
         }),
     );
-    return () => clearTimeout(timer);
   }, [name]);
   if (Page) return <Page />;
   return isSlow ? <LoadingWidget /> : null;

@@ -18,7 +18,10 @@ const median = (values: number[]): number => values.sort((a, b) => a - b)[Math.f
 
 /** When a text first stood on the page, counted from the start of its loading. */
 const shownAt = async (page: Page, text: string): Promise<number> => {
-  const shown = await page.waitForFunction((wanted) => document.body?.innerText.includes(wanted) && performance.now(), text);
+  const shown = await page.waitForFunction(
+    (wanted) => document.body?.textContent.includes(wanted) && performance.now(),
+    text,
+  );
   return Number(await shown.jsonValue());
 };
 
@@ -40,7 +43,8 @@ async function firstScreenScript(url: string): Promise<number> {
   return visit('about:blank', 1, async (page) => {
     const sizes: Promise<number>[] = [];
     page.on('requestfinished', (request) => {
-      if (request.resourceType() === 'script') sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+      if (request.resourceType() === 'script')
+        sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
     });
     await page.goto(url);
     await shownAt(page, 'Skip');

@@ -1,6 +1,6 @@
 import { localTime } from '../dates';
 import { getOS } from '../getOS';
-import { httpGet } from '../http/http';
+import { type HttpReply, httpGet } from '../http/http';
 import { LogUtils } from '../log/LogUtils';
 import { device } from '../platform/device';
 import { own, parseJson } from '../records';
@@ -42,6 +42,7 @@ async function copyAtHand(): Promise<Config> {
   return firstCopy();
 }
 
+/** The copy that came with the app. */
 async function firstCopy(): Promise<Config> {
   const { default: copy } = await import('../../../config/appconfig.json');
   return Config.fromMap(copy);
@@ -52,12 +53,14 @@ function isForThisVersion(config: Config): boolean {
   return typeof announced === 'string' && announced.replaceAll('.', '') === Config.configVersion;
 }
 
-/** A fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
-async function download(): Promise<Config | null> {
+function askForFreshCopy(): Promise<HttpReply> {
   const { name, build: appBuild } = device.app;
-  const reply = await httpGet(
-    `${Config.baseApiUrl}/v2/config/${name}/v${Config.configVersion}?build=${appBuild}&os=${getOS()}`,
-  );
+  return httpGet(`${Config.baseApiUrl}/v2/config/${name}/v${Config.configVersion}?build=${appBuild}&os=${getOS()}`);
+}
+
+/** The fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
+async function keep(asked: Promise<HttpReply>): Promise<Config | null> {
+  const reply = await asked;
   const config = reply.status === 200 ? build(reply.text) : null;
   if (!config) return null;
   downloaded = reply.text;
@@ -66,6 +69,9 @@ async function download(): Promise<Config | null> {
 }
 
 async function load(): Promise<Config> {
+  // The answer is on its way while the phone's own copies are read.
+  const fresh = askForFreshCopy();
+  fresh.catch(() => {});
   Variables.appVersion = device.app.version;
   Variables.appBuild = device.app.build;
   await clearWhatIsOver();
@@ -73,10 +79,10 @@ async function load(): Promise<Config> {
   let config = await copyAtHand();
   if (isForThisVersion(config)) {
     // What it brings serves the next start.
-    download().catch((error) => LogUtils.log('config', error));
+    keep(fresh).catch((error) => LogUtils.log('config', error));
   } else {
     void LogUtils.log('config', 'updating config...');
-    config = (await download()) ?? config;
+    config = (await keep(fresh)) ?? config;
   }
 
   Variables.config = config;

@@ -34,7 +34,7 @@ function written(value: unknown): string {
 }
 
 /** Reports one step of the signed-in member to the product back end. Never fails; a lost report is lost. */
-export async function addToBucket(data: KeyMap | null, entity: string, version: Version): Promise<void> {
+async function addToBucket(data: KeyMap | null, entity: string, version: Version): Promise<void> {
   const user = Variables.primaryUser;
   if (!user) return;
   try {

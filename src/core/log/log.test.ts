@@ -4,7 +4,7 @@ import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
 import { currentBeneficiary } from '../slots';
 import { Variables } from '../Variables';
-import { logData } from './journey';
+import { logData, logPath } from './journey';
 import { LogUtils } from './LogUtils';
 import { maskSecrets } from './secrets';
 
@@ -62,4 +62,8 @@ test('a journey record tells the back end who it was, and the usage log no ident
     expect.objectContaining({ message: expect.stringMatching(/^{memberNumber: 004, /) }),
   );
   expect(JSON.stringify(sent.mock.calls)).not.toContain('8804125800086');
+
+  await logPath('/emergency');
+  const [, , page] = jest.mocked(httpPost).mock.lastCall ?? [];
+  expect(JSON.parse(String(page?.body))).toMatchObject({ entity: 'nav', data: { path: '/emergency' } });
 });

@@ -80,9 +80,9 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
   }, [isEmpty, onDone]);
 
   // A turned phone has pages of another width.
-  const align = useEffectEvent((pageWidth: number) =>
-    pager.current?.scrollTo({ x: current * pageWidth, animated: false }),
-  );
+  const align = useEffectEvent((pageWidth: number) => {
+    if (current > 0) pager.current?.scrollTo({ x: current * pageWidth, animated: false });
+  });
   useEffect(() => align(width), [width]);
 
   const showNext = () => {

@@ -1,4 +1,5 @@
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { useIsSlow } from '../../kit/useIsSlow';
 
 /** Shown while the app finds out where to begin. */
-export const SplashPage = () => <LoadingWidget />;
+export const SplashPage = () => (useIsSlow() ? <LoadingWidget /> : null);

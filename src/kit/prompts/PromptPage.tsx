@@ -10,7 +10,7 @@ import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
 
-export interface PromptContent {
+interface PromptContent {
   title: string;
   /** The picture above the title, unless the page has a `topWidget`. */
   asset?: string;
