@@ -1,0 +1,24 @@
+import { expect, naledi, test } from './world';
+
+test('without a connection the home says so and keeps its services; a page that cannot come opens once it is back', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('button', { name: /Your tax certificate is ready/ }).first()).toBeVisible();
+
+  await context.setOffline(true);
+  await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByRole('button', { name: /Medical aid/ })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Menu');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+
+  await context.setOffline(false);
+  await app.tap('Try again');
+  await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });
+});
