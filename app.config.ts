@@ -38,7 +38,31 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/images/icon_foreground.png', backgroundColor: '#003087', imageWidth: 240 },
     ],
-    ['expo-build-properties', { android: { minSdkVersion: 26 }, ios: { useFrameworks: 'static' } }],
+    ['expo-local-authentication', { faceIDPermission: 'Sign in with your face instead of your password' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose a profile picture, or pictures of your medicine',
+        cameraPermission: 'Take pictures of your medicine and scan its barcode',
+        microphonePermission: 'Speak with a doctor in a video consultation',
+      },
+    ],
+    ['expo-notifications', { color: '#003087', mode: 'production', enableRemoteNotifications: hasCloud }],
+    [
+      '@kingstinct/react-native-healthkit',
+      {
+        NSHealthShareUsageDescription: 'Count your steps, exercise and sleep towards your health score',
+        NSHealthUpdateUsageDescription: false,
+        background: false,
+      },
+    ],
+    [
+      'expo-build-properties',
+      {
+        android: { minSdkVersion: 26, extraMavenRepos: ['https://developer.huawei.com/repo/'] },
+        ios: { useFrameworks: 'static' },
+      },
+    ],
     ...(hasCloud
       ? ['./tools/withFirebaseStart', '@react-native-firebase/app', '@react-native-firebase/crashlytics']
       : []),

@@ -1,7 +1,15 @@
 // Tests run without a phone: its services have stand-ins beside them in core/platform/__mocks__.
+jest.mock('./src/core/platform/alarms');
+jest.mock('./src/core/platform/biometrics');
 jest.mock('./src/core/platform/cloud');
 jest.mock('./src/core/platform/device');
+jest.mock('./src/core/platform/files');
+jest.mock('./src/core/platform/health');
 jest.mock('./src/core/platform/kv');
+jest.mock('./src/core/platform/permissions');
+jest.mock('./src/core/platform/pickers');
+jest.mock('./src/core/platform/push');
 jest.mock('./src/core/platform/seal');
+jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/log/debug');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -5,12 +5,18 @@ import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { administratorRoutes } from './administrator.ts';
 import { createAppFiles } from './appFiles.ts';
+import { botRoutes } from './bots.ts';
 import { sampleSignIns } from './configuration.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
+import { feedRoutes } from './feeds.ts';
 import { legacyRoutes } from './legacy.ts';
+import { memberGuide } from './memberGuide.ts';
 import { pageRoutes } from './pages.ts';
+import { partnerRoutes } from './partner.ts';
 import { productRoutes } from './product.ts';
+import { questionnaireRoutes, questionServiceRoutes } from './questionnaires.ts';
 import { answer, below, type Incoming, json, type Reply } from './router.ts';
+import { createSockets } from './socket.ts';
 
 interface Options {
   /** Any free one when left out. */
@@ -29,8 +35,14 @@ export interface LocalBackend {
 const backEndRoutes = [
   ...below('/administrator', administratorRoutes),
   ...below('/legacy/kelo/v2', legacyRoutes),
+  ...below('/partner', partnerRoutes),
   ...below('/product', productRoutes),
+  ...below('/product', feedRoutes),
+  ...below('/product', questionnaireRoutes),
+  ...below('/questions', questionServiceRoutes),
   ...below('/product/pages', pageRoutes),
+  ...below('/product/bot', botRoutes),
+  memberGuide,
 ];
 
 /** Addresses of back ends: never a page of the app, even where nothing answers. */
@@ -41,6 +53,8 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
   const stage = createStage();
   const respond = createResponder(stage, app);
   const server = createServer((request, response) => void serve(respond, request, response));
+  const sockets = createSockets();
+  server.on('upgrade', sockets.accept);
   server.listen(port, '127.0.0.1');
   await once(server, 'listening');
 
@@ -50,6 +64,7 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
     async stop() {
       server.close();
       server.closeAllConnections();
+      sockets.closeAll();
       await once(server, 'close');
     },
   };

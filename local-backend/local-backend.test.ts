@@ -127,6 +127,23 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   await rm(folder, { recursive: true });
 });
 
+test('the chat answers each text with itself, also a long one', async () => {
+  const socket = new WebSocket(`${backend.url}/ws`);
+  const texts = ['Zoë', 'x'.repeat(60_000), ''];
+  const heard: unknown[] = [];
+  socket.onopen = () => {
+    for (const text of texts) socket.send(text);
+  };
+  socket.onmessage = ({ data }) => {
+    heard.push(data);
+    if (heard.length === texts.length) socket.close(1000, 'bye');
+  };
+  const closed = await new Promise<CloseEvent>((resolve) => {
+    socket.onclose = resolve;
+  });
+  expect([heard, closed.code, closed.reason]).toEqual([texts, 1000, 'bye']);
+});
+
 test('a taken port is an error with its code', async () => {
   await expect(startLocalBackend({ port: Number(new URL(backend.url).port) })).rejects.toMatchObject({
     code: 'EADDRINUSE',

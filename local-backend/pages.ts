@@ -16,7 +16,7 @@ const missing: Page = {
   content: '<p>The address may have changed. Please go back and try again.</p>',
 };
 
-function draw({ title, content }: Page): string {
+export function draw({ title, content }: Page): string {
   return `<!doctype html>
 <html lang="en-ZA">
   <head>

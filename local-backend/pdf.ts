@@ -7,22 +7,28 @@ export interface PdfText {
   bold?: boolean;
 }
 
-/** A PDF of one coloured page with white text. */
+/** A PDF of coloured pages with white text. */
 export function createPdf(
-  page: { width: number; height: number; colour: [red: number, green: number, blue: number] },
-  texts: PdfText[],
+  { width, height, colour }: { width: number; height: number; colour: [red: number, green: number, blue: number] },
+  ...pages: PdfText[][]
 ): Buffer {
-  const background = `${page.colour.join(' ')} rg 0 0 ${page.width} ${page.height} re f 1 1 1 rg`;
-  const drawing = [background, ...texts.map(drawText)].join('\n');
-  const objects = [
+  const background = `${colour.join(' ')} rg 0 0 ${width} ${height} re f 1 1 1 rg`;
+  // Two objects for each page stand behind these four.
+  const numberOf = (page: number) => 5 + 2 * page;
+  const kids = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');
+  return assemble([
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${page.width} ${page.height}] /Contents 4 0 R /Resources << /Font << /Plain 5 0 R /Bold 6 0 R >> >> >>`,
-    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} /MediaBox [0 0 ${width} ${height}] /Resources << /Font << /Plain 3 0 R /Bold 4 0 R >> >> >>`,
     font('Helvetica'),
     font('Helvetica-Bold'),
-  ];
-  return assemble(objects);
+    ...pages.flatMap((texts, page) => {
+      const drawing = [background, ...texts.map(drawText)].join('\n');
+      return [
+        `<< /Type /Page /Parent 2 0 R /Contents ${numberOf(page) + 1} 0 R >>`,
+        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+      ];
+    }),
+  ]);
 }
 
 function drawText({ text, x, y, size, bold }: PdfText): string {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { configurationFor } from './configuration.ts';
+import { csv } from './csv.ts';
 import { createPdf } from './pdf.ts';
 import { file, forMembers, json, type MemberCall, open, type Reply, type Route } from './router.ts';
 import { type Address, members, type Person, type World } from './world.ts';
@@ -10,6 +11,7 @@ export const productRoutes: Route[] = [
   open('POST', '/reporting/new', () => json({})),
   open('POST', '/reporting/questionnaire', () => json({})),
   open('GET', '/api/content/partners', () => json(partners)),
+  open('POST', '/csv', csv),
 
   forMembers('POST', '/medical-aid/notifications', ({ member }) =>
     json({ data: { notifications: member.account.notifications } }),

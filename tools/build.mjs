@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, root, run } from './run.mjs';
 
@@ -30,11 +30,21 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
+/** What the document viewer fetches when it is first needed. It must be of the viewer's own version. */
+function copyViewerParts() {
+  const viewer = join(root, 'node_modules/pdfjs-dist');
+  const parts = join(root, 'public/pdf');
+  cpSync(join(viewer, 'build/pdf.worker.min.mjs'), join(parts, 'worker.js'));
+  for (const folder of ['wasm', 'standard_fonts'])
+    cpSync(join(viewer, folder), join(parts, folder), { recursive: true });
+}
+
 /** Builds the app for the browser, unless the build at hand is of these very sources. */
 export async function buildWeb({ quiet = false } = {}) {
   const now = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;
   if (!quiet) console.log('Building the app …');
+  copyViewerParts();
   const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', '.build/web'], {
     quiet: true,
   });

@@ -10,6 +10,11 @@ await installPackages();
 // An Android phone then finds the computer's port under its own address; an iOS simulator does anyway.
 if (platform === 'android') await run('adb', ['reverse', `tcp:${port}`, `tcp:${port}`]);
 const { code } = await run('expo', [`run:${platform}`], {
-  env: { EXPO_PUBLIC_BASE_URL: `${base}/product`, EXPO_PUBLIC_LEGACY_URL: `${base}/legacy/kelo/v2` },
+  env: {
+    EXPO_PUBLIC_BASE_URL: `${base}/product`,
+    EXPO_PUBLIC_LEGACY_URL: `${base}/legacy/kelo/v2`,
+    EXPO_PUBLIC_BOT_URL: `${base}/product/bot/`,
+    EXPO_PUBLIC_CHAT_SOCKET_URL: `ws://127.0.0.1:${port}/ws`,
+  },
 });
 process.exit(code);

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { TextDialogs } from '../forms/pickers/TextDialogs';
 import { ErrorPage } from '../kit/prompts/ErrorPage';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { load } from './load';
@@ -38,6 +39,7 @@ const screens: Record<Outcome, (reload: () => void) => ReactElement | null> = {
     <>
       <Pages />
       <InfoPopups />
+      <TextDialogs />
     </>
   ),
 };

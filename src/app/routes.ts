@@ -3,18 +3,39 @@ import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as accounts } from '../features/accounts';
+import { routes as healthRecord } from '../features/health-record';
+import { routes as healthScore } from '../features/health-score';
 import { routes as home } from '../features/home';
 import { routes as legal } from '../features/legal';
+import { routes as questionnaires } from '../features/questionnaires';
+import { routes as shop } from '../features/shop';
 import { pagesToCome } from './pagesToCome';
 
 /** The gallery of all controls, in local builds only. */
 const gallery: Routes = {
   '/gallery': async () => {
-    const [{ GalleryPage }, { formExamples }] = await Promise.all([
+    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, files, questionnaires] = await Promise.all([
       import('../kit/gallery/GalleryPage'),
       import('../forms/gallery'),
+      import('../forms/pickers/gallery'),
+      import('../forms/wizard/gallery'),
+      import('../kit/health/gallery'),
+      import('../kit/user/gallery'),
+      import('../features/accounts/gallery'),
+      import('../features/files/gallery'),
+      import('../features/questionnaires/gallery'),
     ]);
-    return () => createElement(GalleryPage, { more: { Forms: formExamples } });
+    const more = {
+      Forms: forms.formExamples,
+      Pickers: pickers.pickerExamples,
+      Wizards: wizard.wizardExamples,
+      Health: health.healthExamples,
+      People: user.userExamples,
+      Accounts: accounts.accountExamples,
+      Files: files.fileExamples,
+      Questionnaires: questionnaires.questionnaireExamples,
+    };
+    return () => createElement(GalleryPage, { more });
   },
 };
 
@@ -22,8 +43,12 @@ const gallery: Routes = {
 export const routes: Routes = {
   ...pagesToCome,
   ...accounts,
+  ...healthRecord,
+  ...healthScore,
   ...home,
   ...legal,
+  ...questionnaires,
+  ...shop,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');

@@ -1,6 +1,8 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
+import { runTapAction, type TappedItem } from './tapActions';
+import { getParams } from './utils';
 
 export type Args = Readonly<Record<string, string>>;
 
@@ -35,12 +37,6 @@ const openRoutes = (): Route[] => (navigation.getRootState()?.routes ?? []) as R
 const show = (routes: Route[]): void =>
   navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
 
-/** A path is a name with an optional query. It is no web address: names hold blanks, "%" and anything else. */
-function parse(path: string): { name: string; args: Args } {
-  const [name = '', ...query] = path.split('?');
-  return { name, args: Object.fromEntries(new URLSearchParams(query.join('?'))) };
-}
-
 /** The single way to move between pages. */
 export const Nav = {
   /** The route table; `app/routes.ts` joins it from all features. */
@@ -51,15 +47,22 @@ export const Nav = {
    * Answers what the page is closed with, null when the member goes back.
    */
   push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
-    const { name, args } = parse(path);
+    // No web address: names hold blanks, "%" and anything else.
+    const [name = ''] = path.split('?');
     if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
     void LogUtils.log('nav', path);
     return new Promise((settle) => {
       const route = newRoute(name);
-      pages.set(route.params.id, { name, args, child, settle: settle as (result: unknown) => void });
+      pages.set(route.params.id, { name, args: getParams(path), child, settle: settle as (result: unknown) => void });
       show([...openRoutes(), route]);
     });
   },
+
+  /**
+   * Does what a tap on content of the back end asks for: calls, writes, opens a page or a site, or signs out.
+   * Ends when that has begun. Never fails; an action that nothing knows is reported.
+   */
+  navOnTap: (action: string, item: TappedItem = {}): Promise<void> => runTapAction(action, item, Nav.push),
 
   /** Fetches the code of a page of the route table. */
   async load(name: string): Promise<ComponentType> {

@@ -1,7 +1,7 @@
 import type { Config } from './config/Config';
 import type { Strings } from './config/Strings';
 import type { DeviceData } from './models/DeviceData';
-import type { IpLocation } from './models/IpLocation';
+import type { IpLocation, Position } from './models/IpLocation';
 import type { User } from './models/User';
 
 /** What the whole process shares. */
@@ -16,6 +16,10 @@ export const Variables = {
   timeZone: null as string | null,
   /** Where the network address suggests that the member is. */
   locationEstimate: null as IpLocation | null,
+  /** The same as a position, from which searches for providers start. */
+  get address(): Position | null {
+    return Variables.locationEstimate?.position ?? null;
+  },
   /** Names this run of the app. */
   sessionId: null as string | null,
   appVersion: null as string | null,

@@ -158,11 +158,11 @@ export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | nu
 }
 
 /** `JSON.parse` quotes the text it failed on, which may hold a secret; this says only that it failed. */
-export function parseJson(json: string): unknown {
+export function parseJson(json: string, where = ''): unknown {
   try {
     return JSON.parse(json);
   } catch {
-    throw new ReadError('', 'JSON expected');
+    throw new ReadError(where, 'JSON expected');
   }
 }
 

@@ -63,3 +63,13 @@ export const customOutlineBorderFocussed = (): ViewStyle => ({
   borderWidth: 2,
   borderColor: getColor('CustomForm', 'color1'),
 });
+
+/** The dark look of the date dialogs. */
+export const dialogTheme = () => ({
+  background: getColor('LocationSearchWidget', 'color7'),
+  /** Behind the chosen day. */
+  primary: getColor('DateRangeWidget', 'color1'),
+  /** All writing. */
+  text: getColor('DateRangeWidget', 'color5'),
+  button: { backgroundColor: getColor('DateRangeWidget', 'color7'), borderRadius: 50 } satisfies ViewStyle,
+});

@@ -1,3 +1,4 @@
+import { latin1, latin1Bytes } from './platform/latin1';
 import type { KeyMap } from './records';
 import { isKeyMap } from './records';
 
@@ -29,6 +30,24 @@ export function removeNullValues(map: KeyMap): KeyMap {
 }
 
 const isPresent = (value: unknown): boolean => value !== null && value !== undefined;
+
+export const bytesToBase64 = (bytes: Uint8Array): string => btoa(latin1(bytes));
+
+export const base64ToBytes = (base64: string): Uint8Array<ArrayBuffer> => latin1Bytes(atob(base64));
+
+export const stringToBase64 = (text: string): string => bytesToBase64(new TextEncoder().encode(text));
+
+/** The text in standard or address-safe base64, with or without its padding. Fails when it is neither, or no UTF-8. */
+export function decodeBase64(base64: string): string {
+  const bytes = base64ToBytes(base64.replaceAll('-', '+').replaceAll('_', '/'));
+  return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+}
+
+/** The values of a link's query, the first one of each name. */
+export function getParams(link: string): Record<string, string> {
+  const query = new URLSearchParams(/\?([^#]*)/.exec(link)?.[1]);
+  return Object.fromEntries([...query.keys()].map((name) => [name, query.get(name) ?? '']));
+}
 
 /** A new random identifier. */
 export const uuid = (): string => crypto.randomUUID();

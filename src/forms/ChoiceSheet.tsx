@@ -1,15 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { useEffect, useRef } from 'react';
-import {
-  type HostInstance,
-  type KeyDownEvent,
-  Modal,
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type HostInstance, Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, getColor, largeText, xlargeText } from '../core/style';
 import { getString } from '../core/Variables';
@@ -17,6 +8,7 @@ import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
 import { faded } from '../kit/theme/colour';
 import { column } from '../kit/theme/layout';
+import { moveFocus } from './arrowKeys';
 
 interface Props {
   title: string;
@@ -36,16 +28,6 @@ function useFocusOnRow(index: number) {
   return rows;
 }
 
-/** The arrow keys go from row to row, as in any list of a browser. */
-function moveFocus(event: KeyDownEvent): void {
-  const row = event.target as unknown as Partial<HTMLElement>;
-  const { key } = event.nativeEvent;
-  if (key !== 'ArrowDown' && key !== 'ArrowUp') return;
-  event.preventDefault();
-  const next = key === 'ArrowDown' ? row.nextElementSibling : row.previousElementSibling;
-  (next as HTMLElement | null | undefined)?.focus();
-}
-
 /** A sheet from the foot of the screen with one row for each option. */
 export function ChoiceSheet({ title, options, chosen, onChoose, onClose }: Props) {
   const insets = useSafeAreaInsets();
@@ -59,7 +41,7 @@ export function ChoiceSheet({ title, options, chosen, onChoose, onClose }: Props
             {title}
           </Text>
           <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>
-            <View ref={rows} onKeyDown={moveFocus}>
+            <View ref={rows} onKeyDown={moveFocus()}>
               {options.map((option) => (
                 <Row key={option} option={option} isChosen={option === chosen} onPress={() => onChoose(option)} />
               ))}

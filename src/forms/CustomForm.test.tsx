@@ -4,6 +4,7 @@ import { Config } from '../core/config/Config';
 import { formTables } from '../core/formTables';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
+import { Nav } from '../core/Nav';
 import { Variables } from '../core/Variables';
 import { CustomForm } from './CustomForm';
 
@@ -99,4 +100,21 @@ test('an outside check of an earlier text does not speak about the present one',
   expect(screen.queryByText('Too short')).toBeNull();
   await act(() => asked[123]?.('Not that one'));
   expect(screen.getByText('Not that one')).toBeVisible();
+});
+
+test('a date may be left alone, but not looked at and left out', async () => {
+  const save = jest.fn();
+  const choose = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValueOnce('1958-11-10');
+  const dob: FormEntry = { name: 'dob', label: 'Date of birth', hint: 'Choose', type: 'date' };
+  await render(<CustomForm fields={[dob]} buttonText="Save" callback={save} />);
+  await press('Save');
+  await press(/^Date of birth/);
+  expect(screen.getByText('Please choose a date')).toBeVisible();
+  await press('Save');
+  expect(save.mock.calls).toEqual([[{ dob: '' }]]);
+
+  await press(/^Date of birth/);
+  await press('Save');
+  expect(save).toHaveBeenLastCalledWith({ dob: '1958-11-10' });
+  choose.mockRestore();
 });

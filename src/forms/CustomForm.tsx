@@ -1,13 +1,15 @@
-import { memo, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
-import { usePage } from '../core/Nav';
 import { PrimaryOutlineButton } from '../kit/buttons/PrimaryOutlineButton';
 import { CallbackField } from './CallbackField';
 import { ChoiceField } from './ChoiceField';
-import { type FormOwner, FormState } from './FormState';
+import { DateInputComponent } from './DateInputComponent';
+import type { FormOwner } from './FormState';
+import { NationalityField } from './NationalityField';
 import { TextField } from './TextField';
 import type { FieldProps } from './useField';
+import { useForm } from './useForm';
 
 interface Props extends FormOwner {
   header?: ReactNode;
@@ -17,35 +19,24 @@ interface Props extends FormOwner {
   autofocus?: boolean;
 }
 
-const PAGE_ARRIVES = 500;
-
 /** The control that suits an entry. A kind with a control of its own gets its line here. */
 function controlFor(entry: FormEntry) {
   if (entry.options) return ChoiceField;
+  if (entry.type === 'date') return DateInputComponent;
   if (entry.callback) return CallbackField;
+  if (entry.type === 'nationality') return NationalityField;
   return TextField;
 }
 
 /** Many pages redraw at each change that the form reports; the fields need not. */
-const Field = memo(({ form, entry }: FieldProps) => {
+export const Field = memo(({ form, entry }: FieldProps) => {
   const Control = controlFor(entry);
   return <Control form={form} entry={entry} />;
 });
 
 /** A form made of the fields that the page names. Typed texts stay with it until the page goes. */
 export function CustomForm({ header, fieldSpacing = 20, autofocus = false, ...owner }: Props) {
-  const { close } = usePage();
-  const [form] = useState(() => new FormState(owner));
-  useLayoutEffect(() => {
-    form.owner = owner;
-    form.close = close;
-  });
-  useEffect(() => form.start(), [form]);
-  useEffect(() => {
-    if (!autofocus) return;
-    const timer = setTimeout(form.focusFirst, PAGE_ARRIVES);
-    return () => clearTimeout(timer);
-  }, [form, autofocus]);
+  const form = useForm(owner, autofocus);
   return (
     // In a browser a true form element, which password managers look for.
     <View role="form">

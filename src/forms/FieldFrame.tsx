@@ -1,4 +1,3 @@
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import type { ReactNode, Ref } from 'react';
 import { type HostInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
@@ -13,9 +12,11 @@ import { Text } from '../kit/Text';
 import { faded } from '../kit/theme/colour';
 import { fontOf } from '../kit/theme/fonts';
 import { status } from '../kit/theme/status';
+import { FieldError } from './FieldError';
 
 interface Props {
   ref: Ref<HostInstance>;
+  /** May be empty. */
   label: string;
   error: string | null;
   /** Ties the message to the control, which names it as its description. */
@@ -43,22 +44,18 @@ export const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 }
 export function FieldFrame({ ref, label, error, errorId, inUse = false, children }: Props) {
   return (
     <View ref={ref}>
-      <Text aria-hidden style={[mediumText, boldText]}>
-        {label}
-      </Text>
-      <View style={[styles.box, border(error !== null, inUse)]}>{children}</View>
-      {error !== null && (
-        <View accessible id={errorId} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
-          <CircleAlert color={status.error.text} size={20} />
-          <Text style={[mediumText, boldText, styles.message, { color: status.error.text }]}>{error}</Text>
-        </View>
+      {label !== '' && (
+        <Text aria-hidden style={[mediumText, boldText, styles.label]}>
+          {label}
+        </Text>
       )}
+      <View style={[styles.box, border(error !== null, inUse)]}>{children}</View>
+      {error !== null && <FieldError id={errorId} text={error} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { marginTop: 5, minHeight: 54, flexDirection: 'row', alignItems: 'center' },
-  error: { flexDirection: 'row', gap: 8, marginTop: 5 },
-  message: { flexShrink: 1 },
+  label: { marginBottom: 5 },
+  box: { minHeight: 54, flexDirection: 'row', alignItems: 'center' },
 });

@@ -57,6 +57,8 @@ export class FormState {
   /** Names of the fields that the member has filled, and of those whose errors are due to be seen. */
   private readonly filled = new Set<string>();
   private readonly judged = new Set<string>();
+  /** Names of the dates that the member was about to choose, and did not. */
+  private readonly passedOver = new Set<string>();
   private readonly outsideErrors = new Map<string, string | null>();
 
   constructor(owner: FormOwner) {
@@ -102,6 +104,13 @@ export class FormState {
     this.judge();
   }
 
+  /** The member comes back from the calendar of a date without having chosen one. */
+  passOver(entry: FormEntry): void {
+    this.passedOver.add(entry.name);
+    this.judged.add(entry.name);
+    this.judge();
+  }
+
   focusFirst = (): void => this.focus(this.fields[0]);
 
   /** The Enter key leads to the next field. In the last one it sends the form, where the form has anything to send. */
@@ -144,7 +153,7 @@ export class FormState {
 
   private reset(): void {
     for (const { name } of this.fields) this.shown.set(name, nothing);
-    for (const memory of [this.filled, this.judged, this.outsideErrors]) memory.clear();
+    for (const memory of [this.filled, this.judged, this.passedOver, this.outsideErrors]) memory.clear();
     for (const control of this.controls.values()) control.redraw();
     this.report();
   }
@@ -159,6 +168,8 @@ export class FormState {
 
   private mistake(entry: FormEntry, answers: Answers): string | null {
     if (this.owner.validationEnabled === false) return null;
+    // A date may be left out, as long as the member leaves it alone.
+    if (entry.type === 'date' && !answers[entry.name] && !this.passedOver.has(entry.name)) return null;
     const outside = answers[entry.name] ? this.outsideErrors.get(entry.name) : null;
     return outside ?? checkFields(entry, this.fields, answers);
   }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import {
   type FocusEvent,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -63,8 +64,11 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
     strip.current?.scrollTo({ x: index * step });
   };
 
+  // Beneath another page the strip has no width; it keeps the one it had.
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setWidth(layout.width);
+
   return (
-    <View style={[column(), styles.slider]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={[column(), styles.slider]} onLayout={measure}>
       <ScrollView
         ref={strip}
         testID="strip"

@@ -1,4 +1,23 @@
+import { LogUtils } from '../core/log/LogUtils';
+import { isKeyMap, parseJson } from '../core/records';
+import { decodeBase64 } from '../core/utils';
+
 const isLetters = (text: string): boolean => /^[a-z]+$/i.test(text);
+
+function isEncodedObject(text: string): boolean {
+  try {
+    return isKeyMap(parseJson(decodeBase64(text)));
+  } catch {
+    return false;
+  }
+}
+
+/** What is wrong with a token. Never in the words of an error, which may quote the token. */
+function mistakeInToken(token: string): string | null {
+  const parts = token.split('.');
+  if (parts.length !== 3) return 'invalid token';
+  return isEncodedObject(parts[1] ?? '') ? null : 'invalid payload';
+}
 
 /** Rules that pages outside a form ask for as well. Back ends take letters from a to z only. */
 export const Validate = {
@@ -9,4 +28,11 @@ export const Validate = {
 
   /** At least three characters that begin with a letter; dots and underscores do not count. */
   isUsername: (text: string): boolean => text.length >= 3 && /^[a-z][a-z0-9]*$/i.test(text.replace(/[._]/g, '')),
+
+  /** Whether a text has the form of a sign-in token. Who signed it is for the back end to say. */
+  isJWT(token: string): boolean {
+    const mistake = mistakeInToken(token);
+    if (mistake) void LogUtils.log('validate jwt', mistake);
+    return mistake === null;
+  },
 };

@@ -31,7 +31,7 @@ const choosesPassword = (fields: readonly FormEntry[], answers: Answers): boolea
 export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answers: Answers): string | null {
   const text = answers[entry.name];
   if (entry.type === 'freeText') return null;
-  if (!text) return entry.hint;
+  if (!text) return entry.type === 'date' ? getString().dateIsEmpty : entry.hint;
   if (entry.options) return null;
 
   const isNewAccount = choosesPassword(fields, answers);

@@ -4,11 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
 import type { Example } from '../kit/gallery/controls';
-import { ChoiceField } from './ChoiceField';
-import { CustomForm } from './CustomForm';
+import { CustomForm, Field } from './CustomForm';
 import { FormState } from './FormState';
 import { SliderWidget } from './SliderWidget';
-import { TextField } from './TextField';
 
 const email: FormEntry = { name: 'email', label: 'Email address', hint: 'Enter your email address', type: 'email' };
 const password: FormEntry = { name: 'password', label: 'Password', hint: 'Enter your password', type: 'password' };
@@ -17,8 +15,53 @@ const relationship: FormEntry = {
   label: 'Relationship',
   hint: 'Relationship with contact',
   type: 'text',
-  options: ['Spouse', 'Mom', 'Dad', 'Brother', 'Sister', 'Friend', 'Other'],
+  options: ['Spouse', 'Mom', 'Dad', 'Brother', 'Sister', 'Friend', 'Somebody who looks after me during the week'],
 };
+
+interface Kind {
+  name: string;
+  entry: FormEntry;
+  filled: string;
+  /** Left out where nothing but a missing answer is wrong. */
+  wrong?: string;
+  long?: string;
+}
+
+/** One entry for each control that a form has. */
+const kinds: readonly Kind[] = [
+  {
+    name: 'Text',
+    entry: email,
+    filled: 'naledi@example.co.za',
+    wrong: 'naledi@',
+    long: `${'naledi.'.repeat(9)}dube@example.co.za`,
+  },
+  { name: 'Password', entry: password, filled: 'secret', long: 'secret'.repeat(12) },
+  { name: 'Choice', entry: relationship, filled: 'Spouse', long: 'Somebody who looks after me during the week' },
+  {
+    name: 'Date',
+    entry: { name: 'dob', label: 'Date of birth', hint: 'Choose a date', type: 'date' },
+    filled: '1958-11-10',
+  },
+  {
+    name: 'Nationality',
+    entry: { name: 'nationality', label: 'Nationality', hint: 'Choose a country', type: 'nationality' },
+    filled: 'Lesotho',
+    long: 'United Kingdom of Great Britain and Northern Ireland',
+  },
+  {
+    name: 'Text from elsewhere',
+    entry: {
+      name: 'facility',
+      label: 'Hospital',
+      hint: 'Choose a hospital',
+      type: 'freeText',
+      callback: async () => 'Mount View Hospital',
+    },
+    filled: 'Mount View Hospital',
+    long: 'The Mount View Hospital for Women and Children, Maternity and Day Clinic',
+  },
+];
 
 interface SampleProps {
   entry: FormEntry;
@@ -30,12 +73,20 @@ interface SampleProps {
 function Sample({ entry, text = '', isSent }: SampleProps) {
   const [form] = useState(() => {
     const state = new FormState({ fields: [entry], initialValues: { [entry.name]: text }, callback: () => {} });
+    if (isSent && entry.type === 'date') state.passOver(entry);
     if (isSent) state.save();
     return state;
   });
-  const Field = entry.options ? ChoiceField : TextField;
   return <Field form={form} entry={entry} />;
 }
+
+const statesOf = ({ name, entry, filled, wrong, long }: Kind): Example[] => [
+  { name: `${name}, empty`, example: <Sample entry={entry} /> },
+  { name: `${name}, filled`, example: <Sample entry={entry} text={filled} /> },
+  { name: `${name}, missing`, example: <Sample entry={entry} isSent /> },
+  ...(wrong ? [{ name: `${name}, wrong`, example: <Sample entry={entry} text={wrong} isSent /> }] : []),
+  ...(long ? [{ name: `${name}, long`, example: <Sample entry={entry} text={long} /> }] : []),
+];
 
 const items = [
   { title: 'Naledi Dube', description: 'Naledi Dube', imageUrl: 'assets/images/avatar.png' },
@@ -44,17 +95,9 @@ const items = [
   { title: 'Themba Dube', description: 'A title alone gives initials' },
 ];
 
-/** Fields and pickers in every state, for the gallery page. */
+/** Fields in every state, for the gallery page. */
 export const formExamples = (): Example[] => [
-  { name: 'Text, empty', example: <Sample entry={email} /> },
-  { name: 'Text, filled', example: <Sample entry={email} text="naledi@example.co.za" /> },
-  { name: 'Text, wrong', example: <Sample entry={email} text="naledi@" isSent /> },
-  { name: 'Text, long', example: <Sample entry={email} text={`${'naledi.'.repeat(9)}dube@example.co.za`} /> },
-  { name: 'Password', example: <Sample entry={password} text="secret" /> },
-  { name: 'Password, missing', example: <Sample entry={password} isSent /> },
-  { name: 'Choice, empty', example: <Sample entry={relationship} /> },
-  { name: 'Choice, made', example: <Sample entry={relationship} text="Spouse" /> },
-  { name: 'Choice, missing', example: <Sample entry={relationship} isSent /> },
+  ...kinds.flatMap(statesOf),
   {
     name: 'CustomForm',
     example: <CustomForm fields={[email, password, relationship]} buttonText="Save" callback={() => {}} />,

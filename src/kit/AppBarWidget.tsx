@@ -3,7 +3,7 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { navigation, PageId, type Screens, usePage } from '../core/Nav';
+import { usePage } from '../core/Nav';
 import { openSupport } from '../core/slots';
 import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
 import { getString, Variables } from '../core/Variables';
@@ -11,6 +11,7 @@ import { IconButton } from './IconButton';
 import { Text } from './Text';
 import { column } from './theme/layout';
 import { BackContext } from './useBack';
+import { useHasPageBeneath } from './useHasPageBeneath';
 
 interface Props {
   /** A text is the title of the page, its first heading; any other view stands in its place. */
@@ -24,14 +25,6 @@ interface Props {
   backgroundColor?: string;
   /** A view under the bar, such as tabs. */
   bottom?: ReactNode;
-}
-
-/** The first page has nothing beneath it to go back to. */
-function useHasPageBeneath(): boolean {
-  const id = useContext(PageId);
-  if (!navigation.isReady()) return false;
-  const first = navigation.getRootState()?.routes[0]?.params as Screens['page'] | undefined;
-  return first?.id !== id;
 }
 
 /** The one app bar of the app. */
@@ -66,7 +59,7 @@ export function AppBarWidget({
                 />
               ))}
           </View>
-          <View style={styles.title}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
+          <View style={styles.title}>{typeof title === 'string' ? title && <Title text={title} /> : title}</View>
           <View style={[styles.end, styles.trailing]}>
             {actions}
             {offersHelp && (

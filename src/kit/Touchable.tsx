@@ -1,9 +1,19 @@
-import { type ReactNode, useState } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type HostInstance,
+  type KeyDownEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { getColor } from '../core/style';
 import { faded } from './theme/colour';
 
 interface Props extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style'> {
+  ref?: Ref<HostInstance>;
   /** What a screen reader says. */
   label: string;
   onPress?: () => void;
@@ -19,17 +29,28 @@ function isFromKeyboard(target: unknown): boolean {
   return element.matches?.(':focus-visible') ?? true;
 }
 
+/** In a browser the space bar presses buttons alone, but people set these with it as well. */
+const setBySpace = ['switch', 'checkbox', 'radio'];
+const isSpaceOnThese = (role: string, { nativeEvent }: KeyDownEvent): boolean =>
+  Platform.OS === 'web' && nativeEvent.key === ' ' && setBySpace.includes(role);
+
 /** The base of everything that can be tapped: spoken label, pressed state, focus ring. Dead without `onPress`. */
-export function Touchable({ label, onPress, disabled, style, ripple, ...props }: Props) {
+export function Touchable({ role = 'button', label, onPress, disabled, style, ripple, ...props }: Props) {
   const [focused, setFocused] = useState(false);
   const ink = getColor('App', 'color7');
   return (
     <Pressable
-      role="button"
       {...props}
+      role={role}
       aria-label={label}
       disabled={disabled ?? !onPress}
       onPress={() => onPress?.()}
+      onKeyDown={(event) => {
+        props.onKeyDown?.(event);
+        if (!isSpaceOnThese(role, event)) return;
+        event.preventDefault();
+        if (!disabled && !event.nativeEvent.repeat) onPress?.();
+      }}
       onFocus={(event) => setFocused(isFromKeyboard(event.target))}
       onBlur={() => setFocused(false)}
       android_ripple={{ color: faded(ripple ?? ink, 0.12), foreground: true }}

@@ -3,6 +3,8 @@ import { chromium, type Page } from '@playwright/test';
 import { startLocalBackend } from '../../local-backend/index.ts';
 import { webBuild } from '../build.mjs';
 import { fail, root, run } from '../run.mjs';
+import { timeForKey } from './form.ts';
+import { worstFrame } from './list.ts';
 
 const RUNS = 5;
 const emptyBuild = join(root, '.build/empty');
@@ -80,6 +82,7 @@ for (let turn = 0; turn < RUNS; turn++) {
   theirs.push(await visit(empty.url, 4, (page) => shownAt(page, 'Empty')));
   home.push(await timeToHome(app.url));
 }
+const inGallery = (measure: (page: Page) => Promise<number>) => visit(`${app.url}/gallery`, 1, measure);
 const [firstScreen, emptyScreen] = [median(ours), median(theirs)];
 
 const figures: Figure[] = [
@@ -87,6 +90,13 @@ const figures: Figure[] = [
   { name: 'the same against an empty app', value: firstScreen / emptyScreen, goal: 1.5, unit: 'times' },
   { name: 'from "sign in" to the home', value: median(home), goal: 1000, unit: 'ms' },
   { name: 'script for the first screen, compressed', value: await firstScreenScript(app.url), goal: 600, unit: 'KB' },
+  {
+    name: 'longest frame while a list of 5,000 rows scrolls',
+    value: await inGallery(worstFrame),
+    goal: 50,
+    unit: 'ms',
+  },
+  { name: 'a letter typed into a form of 60 fields', value: await inGallery(timeForKey), goal: 16, unit: 'ms' },
 ];
 for (const { name, value, goal, unit } of figures) {
   const shown = value.toFixed(unit === 'times' ? 2 : 0);

@@ -1,6 +1,7 @@
+import { readFileSync } from 'node:fs';
 import appConfig from '../../../config/appconfig.json';
 import { Variables } from '../Variables';
-import { Config } from './Config';
+import { Config, settings } from './Config';
 
 test('the edition that comes with the app is sound', () => {
   expect(Config.fromMap(appConfig)).toMatchObject({ scheme: 'TSY', name: 'Kelo', authMode: 'soap' });
@@ -40,4 +41,10 @@ test.each([
 ])('the module "%s" is switched %s', (name, isOn) => {
   Variables.config = Config.fromMap({ ...appConfig, modules: { claims: true, '/wallet': false } });
   expect(Config.moduleEnabled(name)).toBe(isOn);
+});
+
+test('the page on editions explains every setting once, and no other', () => {
+  const page = readFileSync('docs/editions.md', 'utf8');
+  const explained = [...page.matchAll(/^\| `([^`]+)` *\|/gm)].map(([, key]) => key);
+  expect(explained.sort()).toEqual([...settings, 'organisation.name', 'strings'].sort());
 });

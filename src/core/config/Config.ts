@@ -158,6 +158,9 @@ const checkedOnly: Field<unknown>[] = [
   ].map((path) => at(path, text)),
 ];
 
+/** Every setting of an edition, by its path. The page on editions says what each of them does. */
+export const settings = [...Object.values(fields), ...checkedOnly].map(({ path }) => path);
+
 const requiredObjects = [
   'content',
   'style',

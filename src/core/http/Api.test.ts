@@ -2,10 +2,10 @@ import type { Config } from '../config/Config';
 import { User } from '../models/User';
 import { Variables } from '../Variables';
 import { Api } from './Api';
-import { CallFailure, httpPost } from './http';
+import { CallFailure, httpGet, httpPost } from './http';
 
 jest.mock('../log/debug');
-jest.mock('./http', () => ({ ...jest.requireActual('./http'), httpPost: jest.fn() }));
+jest.mock('./http', () => ({ ...jest.requireActual('./http'), httpGet: jest.fn(), httpPost: jest.fn() }));
 
 const post = jest.mocked(httpPost);
 const answer = (text: string) => post.mockResolvedValueOnce({ text } as Awaited<ReturnType<typeof httpPost>>);
@@ -49,6 +49,15 @@ test('each call says who asks, over what the caller says of it', async () => {
     org: 'tsy',
     sessionId: 'run',
   });
+});
+
+test.each([
+  [200, Uint8Array.of(37), { name: 'Brochure.pdf', extension: 'pdf', bytes: Uint8Array.of(37) }],
+  [200, new Uint8Array(), null],
+  [404, Uint8Array.of(60), null],
+])('a download with status %d is a document only with contents', async (status, bytes, document) => {
+  jest.mocked(httpGet).mockResolvedValueOnce({ status, bytes } as Awaited<ReturnType<typeof httpGet>>);
+  expect(await Api.getPDF('https://kelo.example/brochure', 'Brochure')).toEqual(document);
 });
 
 test.each([

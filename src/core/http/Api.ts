@@ -1,11 +1,12 @@
 import { getOS } from '../getOS';
 import { debug } from '../log/debug';
 import { LogUtils } from '../log/LogUtils';
+import type { FileDetails } from '../models/FileDetails';
 import { environment } from '../platform/environment';
 import { isKeyMap, own, parseJson, refuse, text } from '../records';
 import { SecureData } from '../stores/SecureData';
 import { getString, Variables } from '../Variables';
-import { CallFailure, type Fields, type HttpReply, httpPost } from './http';
+import { CallFailure, type Fields, type HttpReply, httpGet, httpPost } from './http';
 
 /** What the legacy back end answered: a response, or the text of an error. Structured data is JSON within the text. */
 type LegacyReply = { response: string } | { error: string };
@@ -99,5 +100,17 @@ export const Api = {
   testConnection(callback: (connected: boolean) => void): void {
     const tooLate = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), CONNECTION_TEST_TIMEOUT));
     void Promise.race([isConnected().catch(() => tooLate), tooLate]).then(callback);
+  },
+
+  /** The file at an address; empty when there is none, as the page of an error is no file. */
+  async urlToBytes(address: string): Promise<Uint8Array> {
+    const { status, bytes } = await httpGet(address);
+    return status === 200 ? bytes : new Uint8Array();
+  },
+
+  /** The document at an address; null when there is none. */
+  async getPDF(address: string, title: string): Promise<FileDetails | null> {
+    const bytes = await Api.urlToBytes(address);
+    return bytes.length > 0 ? { name: `${title}.pdf`, extension: 'pdf', bytes } : null;
   },
 };

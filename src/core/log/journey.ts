@@ -61,3 +61,8 @@ export const logData = (
 
 /** Reports that a page was opened. */
 export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav', 0);
+
+/** Reports what the back end said, in editions that ask for it. */
+export function appLog(message: string): void {
+  if (Variables.config?.remoteLog) void logData('notifications', message);
+}

@@ -4,7 +4,7 @@ import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
 import { currentBeneficiary } from '../slots';
 import { Variables } from '../Variables';
-import { logData, logPath } from './journey';
+import { appLog, logData, logPath } from './journey';
 import { LogUtils } from './LogUtils';
 import { maskSecrets } from './secrets';
 
@@ -66,4 +66,14 @@ test('a journey record tells the back end who it was, and the usage log no ident
   await logPath('/emergency');
   const [, , page] = jest.mocked(httpPost).mock.lastCall ?? [];
   expect(JSON.parse(String(page?.body))).toMatchObject({ entity: 'nav', data: { path: '/emergency' } });
+
+  appLog('not asked for');
+  expect(httpPost).toHaveBeenCalledTimes(2);
+  Variables.config.remoteLog = true;
+  appLog('3 notifications');
+  const [, , line] = jest.mocked(httpPost).mock.lastCall ?? [];
+  expect(JSON.parse(String(line?.body))).toMatchObject({
+    entity: 'notifications',
+    data: { data: '3 notifications' },
+  });
 });

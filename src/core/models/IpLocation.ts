@@ -11,6 +11,12 @@ class TimeZone extends record({
   dst_savings: required(whole),
 }) {}
 
+/** Degrees north and east. */
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
 /** Where a network address seems to be. */
 export class IpLocation extends record({
   ip: text,
@@ -39,4 +45,10 @@ export class IpLocation extends record({
   organization: text,
   currency: required(nested(Currency)),
   timeZone: named('time_zone', required(nested(TimeZone))),
-}) {}
+}) {
+  /** Null when the coordinates are no numbers. */
+  get position(): Position | null {
+    const [latitude, longitude] = [Number.parseFloat(this.latitude ?? ''), Number.parseFloat(this.longitude ?? '')];
+    return Number.isNaN(latitude + longitude) ? null : { latitude, longitude };
+  }
+}

@@ -6,6 +6,10 @@ export const environment = {
   legacyUrl: process.env.EXPO_PUBLIC_LEGACY_URL ?? '',
   /** Host under which the administrator's extension and identifier addresses live. */
   adminExtensionBase: process.env.EXPO_PUBLIC_ADMIN_EXTENSION_BASE ?? '',
+  /** The site of the chat bots: only pages below this address are told who the member is. */
+  botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
+  /** Web socket of the chat: the bot's and the agents'. */
+  chatSocketUrl: process.env.EXPO_PUBLIC_CHAT_SOCKET_URL ?? '',
   /** A build for the browser that the local back end serves. */
   isLocalBuild: process.env.EXPO_PUBLIC_BASE_URL?.startsWith('/') ?? false,
 };

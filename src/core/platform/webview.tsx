@@ -1,24 +1,66 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { links } from './links';
+import { channel, originOf, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
 
-/** A web site in a view of its own. Links that are no web pages go to the phone's app for them. */
-export function WebFrame({ ref, address, title, onLoaded, onFailed, onMoved }: WebFrameProps) {
+/** Carries what the page posts to itself over to the app. */
+const carrier = `
+window.addEventListener('message', ({ source, data }) => {
+  if (source === window && data && data.channel === 'App') window.ReactNativeWebView.postMessage(data.data);
+});
+`;
+
+/** Android lets every page use what the app may use, so pages of other sites must find neither camera nor microphone. */
+const cameraOnlyOn = (site: string): string =>
+  `if (location.origin !== '${site}') Object.defineProperty(navigator, 'mediaDevices', { value: undefined });`;
+
+/** Only web pages open in the view; links to the dialler or the mail app go there, all others nowhere. */
+function opensHere({ url }: { url: string }): boolean {
+  if (/^(https?|about):/i.test(url)) return true;
+  if (links.canOpen(url)) links.open(url).catch(() => {});
+  return false;
+}
+
+/** A web site in a view of its own. */
+export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...options }: WebFrameProps) {
+  const { onMessage, onUrlChanged, hasMedia = false, userAgent } = options;
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+  const [shown, setShown] = useState('null');
+  /** Where the opened address led to, once it has loaded. */
+  const [landed, setLanded] = useState<string | null>(null);
+  const site = landed ?? shown;
+
+  const isHtml = 'html' in source;
+  const script = onMessage ? channel + carrier : '';
+  const rule = hasMedia ? landed && cameraOnlyOn(landed) : cameraOnlyOn('nowhere');
   return (
     <WebView<object>
       ref={view}
-      source={{ uri: address }}
+      source={isHtml ? { html: withScript(source.html, script) } : { uri: source.address }}
       accessibilityLabel={title}
-      originWhitelist={['http://*', 'https://*']}
+      userAgent={userAgent}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={opensHere}
+      setSupportMultipleWindows={false}
+      injectedJavaScriptBeforeContentLoaded={`${rule ?? ''}${isHtml ? '' : script}`}
       allowsInlineMediaPlayback
-      mediaPlaybackRequiresUserAction={false}
+      mediaPlaybackRequiresUserAction={!hasMedia}
+      mediaCapturePermissionGrantType={hasMedia && shown === site ? 'grantIfSameHostElseDeny' : 'deny'}
       dataDetectorTypes="none"
-      onLoad={onLoaded}
+      onLoadStart={({ nativeEvent }) => setShown(originOf(nativeEvent.url))}
+      onLoad={({ nativeEvent }) => {
+        setLanded((earlier) => earlier ?? originOf(nativeEvent.url));
+        onLoaded();
+      }}
       onError={onFailed}
       onHttpError={onFailed}
-      onNavigationStateChange={({ canGoBack }) => onMoved(canGoBack)}
+      onNavigationStateChange={({ url, canGoBack }) => {
+        onMoved(canGoBack);
+        onUrlChanged?.(url);
+      }}
+      onMessage={onMessage && (({ nativeEvent }) => originOf(nativeEvent.url) === site && onMessage(nativeEvent.data))}
     />
   );
 }

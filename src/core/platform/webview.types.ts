@@ -7,12 +7,21 @@ export interface WebFrameHandle {
 
 export interface WebFrameProps {
   ref: Ref<WebFrameHandle>;
-  /** A whole http(s) address. */
-  address: string;
+  /** A whole http(s) address, or HTML at hand, which runs without an origin. */
+  source: { address: string } | { html: string };
   /** What a screen reader calls the site. */
   title: string;
+  /** Each time that a page has come. */
   onLoaded: () => void;
   onFailed: () => void;
   /** After each move inside the site: whether there is an earlier page of it. */
   onMoved: (canGoBack: boolean) => void;
+  /** Takes the texts that the page hands to `App.postMessage`. Only the site that was opened is heard. */
+  onMessage?: (text: string) => void;
+  /** Told of every new address. In a browser a site is on its own: there only a page that sends its address counts. */
+  onUrlChanged?: (address: string) => void;
+  /** The opened site may play media by itself, and use camera and microphone if the member lets it. */
+  hasMedia?: boolean;
+  /** The browser that the frame says it is; a real browser doesn't pretend. */
+  userAgent?: string;
 }

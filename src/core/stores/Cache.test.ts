@@ -1,15 +1,21 @@
+import { LogUtils } from '../log/LogUtils';
 import { Cache } from './Cache';
+import { SecureData } from './SecureData';
 
 jest.mock('../log/debug');
 
 const MINUTE = 60_000;
+const clock = jest.spyOn(Date, 'now');
+beforeEach(async () => {
+  clock.mockReturnValue(0);
+  await SecureData.clearData();
+});
 
 test.each([
   ['of this run, at any age', 'this run', 600 * MINUTE, '[1,2]'],
   ['of an earlier run, 25 minutes old', 'earlier run', 25 * MINUTE, '[1,2]'],
   ['of an earlier run, a moment older', 'earlier run', 25 * MINUTE + 1, null],
 ])('a reply %s', async (_, writtenIn, age, served) => {
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
   await Cache.update('address', '[1, 2]', writtenIn);
   clock.mockReturnValue(age);
   expect(await Cache.get('address', 'this run')).toBe(served);
@@ -17,8 +23,28 @@ test.each([
   expect(await Cache.get('address', null)).toBe(served);
 });
 
+test('the first read of a run rids the phone of all that has expired, whatever it asks for', async () => {
+  for (const address of ['claims', 'benefits']) await Cache.update(address, '"long"', 'earlier run');
+  clock.mockReturnValue(26 * MINUTE);
+  await Cache.get('another', 'this run');
+  expect(await SecureData.getData('cache')).toBe('{}');
+});
+
 test('a body that is no JSON changes nothing', async () => {
   await Cache.update('address', '{}', 'run');
   await Cache.update('address', '<html>', 'run');
   expect(await Cache.get('address', 'run')).toBe('{}');
 });
+
+test.each(['<html>', '[]', '{"address":{"timestamp":"now"}}'])(
+  'a cache that holds %s is reported with its place, and begins anew',
+  async (stored) => {
+    const log = jest.spyOn(LogUtils, 'log');
+    await SecureData.saveData('cache', stored);
+    expect(await Cache.get('address', 'run')).toBeNull();
+    expect(log).toHaveBeenCalledWith('cache get', expect.objectContaining({ where: 'cache' }));
+
+    await Cache.update('address', '1', 'run');
+    expect(await Cache.get('address', 'run')).toBe('1');
+  },
+);

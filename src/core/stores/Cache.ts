@@ -1,21 +1,35 @@
 import { LogUtils } from '../log/LogUtils';
 import { isKeyMap, type KeyMap, own, parseJson, refuse } from '../records';
-import { withEntry } from './sealedEntries';
+import { type SealedEntry, withEntry } from './sealedEntries';
 
 const KEY = 'cache';
 const MAX_AGE = 25 * 60 * 1000;
 
-/** All cached replies by the address that was asked. */
-function readReplies(stored: string | null): KeyMap {
-  const replies = stored === null ? {} : parseJson(stored);
-  return isKeyMap(replies) ? replies : refuse(KEY, 'object', replies);
+/** A reply of an earlier run is served only while it is young; one of this run always is. */
+function isServed(reply: unknown, sessionId: string | null): boolean {
+  if (!isKeyMap(reply)) return refuse(KEY, 'object', reply);
+  if (sessionId === null || reply.sessionId === sessionId) return true;
+  if (typeof reply.timestamp !== 'number') return refuse(KEY, 'time', reply.timestamp);
+  return Date.now() - reply.timestamp <= MAX_AGE;
 }
 
-/** A reply of an earlier run is served only while it is young; one of this run always is. */
-function isExpired(reply: KeyMap, sessionId: string | null): boolean {
-  if (sessionId === null || reply.sessionId === sessionId) return false;
-  if (typeof reply.timestamp !== 'number') return refuse(KEY, 'time', reply.timestamp);
-  return Date.now() - reply.timestamp > MAX_AGE;
+/**
+ * All replies that may still be served, by the address that was asked. The others go at the first read, as each read
+ * opens them all. A cache that cannot be understood is reported and begins anew.
+ */
+async function readReplies(entry: SealedEntry, sessionId: string | null): Promise<KeyMap> {
+  const stored = await entry.read();
+  if (stored === null) return {};
+  try {
+    const replies = parseJson(stored, KEY);
+    if (!isKeyMap(replies)) return refuse(KEY, 'object', replies);
+    const served = Object.entries(replies).filter(([, reply]) => isServed(reply, sessionId));
+    if (served.length < Object.keys(replies).length) await entry.write(JSON.stringify(Object.fromEntries(served)));
+    return Object.fromEntries(served);
+  } catch (error) {
+    void LogUtils.log('cache get', error);
+    return {};
+  }
 }
 
 /** Replies of the back end, kept on the phone so that a page opened again need not fetch them again. */
@@ -23,15 +37,8 @@ export const Cache = {
   /** The reply as JSON text; null when there is none, or none young enough. */
   async get(key: string, sessionId: string | null): Promise<string | null> {
     try {
-      return await withEntry(KEY, async (entry) => {
-        const replies = readReplies(await entry.read());
-        const reply = own(replies, key);
-        if (!isKeyMap(reply)) return null;
-        if (!isExpired(reply, sessionId)) return JSON.stringify(reply.data);
-        delete replies[key];
-        await entry.write(JSON.stringify(replies));
-        return null;
-      });
+      const reply = await withEntry(KEY, async (entry) => own(await readReplies(entry, sessionId), key));
+      return isKeyMap(reply) ? JSON.stringify(reply.data) : null;
     } catch (error) {
       void LogUtils.log('cache get', error);
       return null;
@@ -42,7 +49,7 @@ export const Cache = {
     try {
       const reply = { timestamp: Date.now(), data: parseJson(json), sessionId };
       await withEntry(KEY, async (entry) => {
-        const replies = readReplies(await entry.read());
+        const replies = await readReplies(entry, sessionId);
         await entry.write(JSON.stringify({ ...replies, [key]: reply }));
       });
     } catch (error) {

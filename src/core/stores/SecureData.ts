@@ -13,19 +13,19 @@ const alwaysKept = ['neverAskBioAUth', 'lastSeenAt', 'lastLoginAt', 'healthkitDi
 type Collection = Map<string, KeyMap>;
 
 /** A collection is stored as pairs: an object would move keys of digits to its front. */
-function readCollection(stored: string | null): Collection {
-  const pairs = stored === null ? [] : parseJson(stored);
-  if (!Array.isArray(pairs)) return refuse('collection', 'list of pairs', pairs);
+function readCollection(name: string, stored: string | null): Collection {
+  const pairs = stored === null ? [] : parseJson(stored, name);
+  if (!Array.isArray(pairs)) return refuse(name, 'list of pairs', pairs);
   return new Map(
     pairs.map((pair) => {
       const [key, item] = Array.isArray(pair) ? pair : [];
-      return typeof key === 'string' && isKeyMap(item) ? [key, item] : refuse('collection', 'key and item', pair);
+      return typeof key === 'string' && isKeyMap(item) ? [key, item] : refuse(name, 'key and item', pair);
     }),
   );
 }
 
 const getCollection = (name: string): Promise<Collection> =>
-  withEntry(name, async (entry) => readCollection(await entry.read()));
+  withEntry(name, async (entry) => readCollection(name, await entry.read()));
 
 /** A failure is reported under the operation's name and answered by the given value. */
 async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Promise<T> {
@@ -73,7 +73,7 @@ export const SecureData = {
   /** Replaces the item of this key in its place, else adds it last. A collection that cannot be read stays as it is. */
   saveCollectionItem(name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<void> {
     const save = withEntry(name, async (entry) => {
-      const items = readCollection(await entry.read()).set(key, item);
+      const items = readCollection(name, await entry.read()).set(key, item);
       await entry.write(JSON.stringify([...items]));
     });
     return reporting('save_collection_item', save, undefined);

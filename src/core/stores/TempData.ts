@@ -1,3 +1,5 @@
+import { LogUtils } from '../log/LogUtils';
+import { parseJson, refuse } from '../records';
 import { Queue } from './Queue';
 import { storeArea } from './storeArea';
 
@@ -13,12 +15,23 @@ const queue = new Queue();
 /** One after another, so that a value is there right after a save for which nobody waited. */
 const inTurn = <T>(work: () => Promise<T>): Promise<T> => queue.run('plain', work);
 
+/** A value that cannot be understood is reported, and counts as absent. */
+function readValue(key: string, stored: string): string | number | null {
+  try {
+    const value = parseJson(stored, key);
+    return typeof value === 'string' || typeof value === 'number' ? value : refuse(key, 'text or number', value);
+  } catch (error) {
+    void LogUtils.log('temp_data', error);
+    return null;
+  }
+}
+
 /** Markers, times and small texts that need no protection. A value is a text or a whole number and comes back as such. */
 export const TempData = {
   get: (key: string): Promise<string | number | null> =>
     inTurn(async () => {
       const stored = await area.get(key);
-      return stored === null ? null : JSON.parse(stored);
+      return stored === null ? null : readValue(key, stored);
     }),
 
   save: (key: string, value: string | number): Promise<void> => inTurn(() => area.set(key, JSON.stringify(value))),

@@ -1,3 +1,4 @@
+import { LogUtils } from '../log/LogUtils';
 import { kv } from '../platform/kv';
 import { SecureData } from './SecureData';
 import { TempData } from './TempData';
@@ -50,4 +51,12 @@ test('the plain store tells numbers from texts, and answers a value whose save n
   await Promise.all(saving);
   await TempData.clear({ notTheseKeys: ['showAvatar'] });
   expect(await kv.keys()).toEqual(['plain:showAvatar']);
+});
+
+test('what cannot be understood is reported with its place, and the app goes on', async () => {
+  const log = jest.spyOn(LogUtils, 'log');
+  await kv.set('plain:config', '{"half');
+  await SecureData.saveData('bookings', '{}');
+  expect([await TempData.get('config'), await SecureData.getCollectionList('bookings')]).toEqual([null, []]);
+  expect(log.mock.calls.map(([, error]) => error)).toMatchObject([{ where: 'config' }, { where: 'bookings' }]);
 });

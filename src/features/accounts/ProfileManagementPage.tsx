@@ -2,50 +2,23 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
-import { Nav, usePage } from '../../core/Nav';
+import { usePage } from '../../core/Nav';
 import { openSupport } from '../../core/slots';
-import { boldText, getColor, greyBottomBorder, mediumText, smallText, textStyleColor } from '../../core/style';
+import { getColor, greyBottomBorder, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { Page } from '../../kit/Page';
-import { showInfoPopup } from '../../kit/prompts/showInfoPopup';
 import { Text } from '../../kit/Text';
-import { Touchable } from '../../kit/Touchable';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { openLegal } from '../legal';
 import { MedicalAidBloc } from '../medical-aid';
-import { UserManagementBloc } from './UserManagementBloc';
+import { confirmLogout } from './confirmLogout';
 
 const KEY = 'ProfileManagementPage';
 const defaultPicture = require('../../../assets/images/avatar.png');
-
-async function logout(): Promise<void> {
-  await UserManagementBloc.instance.logout();
-  Nav.restart();
-}
-
-function confirmLogout(): void {
-  const text = getString();
-  const actions = (close: () => void) => (
-    <>
-      <Touchable label="CANCEL" onPress={close} style={styles.cancel}>
-        <Text style={[mediumText, boldText, textStyleColor(KEY, 'color1')]}>CANCEL</Text>
-      </Touchable>
-      <PrimaryOutlineButton
-        label="CONTINUE"
-        onPress={() => {
-          close();
-          void logout();
-        }}
-      />
-    </>
-  );
-  showInfoPopup(text.logout, text.thisWillLogYouOut, actions, { secondRowText: text.usernameAndPassword });
-}
 
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
@@ -123,7 +96,6 @@ function Picture() {
 }
 
 const styles = StyleSheet.create({
-  cancel: { justifyContent: 'center', paddingHorizontal: 20 },
   band: {
     alignItems: 'center',
     padding: 20,

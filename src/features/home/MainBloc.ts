@@ -5,8 +5,11 @@ import { setLocation } from '../../core/location';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
+import { NotificationsBloc } from '../../core/NotificationsBloc';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
+import { files } from '../../core/platform/files';
+import { own } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -15,6 +18,7 @@ import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../medical-aid';
 import { type AppNotification, CommunicationBloc } from '../messaging';
 import { homeRoute } from './homeRoute';
+import { cameByPush, registerForPush } from './pushRegistration';
 import { sessionListener } from './sessionTimeout';
 
 export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed';
@@ -24,15 +28,24 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
 
+// Their code is not needed for the first screen.
+const loadHealthScore = async () => (await import('../../clients/partner/Ombrix')).Ombrix.getLatestScoreList();
+const loadFeeds = async () => (await import('../feed')).DynamicFeed.init();
+
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
   static readonly instance = new MainBloc();
 
   readonly homeNotifications = new Observer<HomeNotifications>([]);
+  private readonly notifications = NotificationsBloc.instance;
 
   private constructor() {
     sessionListener();
-    onMemberChange(() => this.homeNotifications.setValue([]));
+    onMemberChange(() => {
+      this.homeNotifications.setValue([]);
+      // Documents that were picked, made or shared lie on the phone as plain files.
+      files.clear();
+    });
   }
 
   /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */
@@ -59,13 +72,15 @@ export class MainBloc {
     // The home's code comes while its data does.
     inBackground('home', Nav.load(homeRoute()));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
-    const { scheme, organisationTypeId } = configuration();
+    const { scheme, organisationTypeId, version } = configuration();
     if (!scheme) return changeState('lightUser');
 
+    if (own(version ?? {}, 'vivraEnabled') === true) inBackground('health_score', loadHealthScore());
     inBackground('get_notifications', this.getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
     await MedicalAidBloc.instance.getCoverage().catch((error) => LogUtils.log('get_coverage', error));
     if (!isSameMember()) return;
+    inBackground('feeds', loadFeeds());
     changeState('isLoggedIn');
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }
@@ -84,5 +99,11 @@ export class MainBloc {
     if (!hasSome) this.homeNotifications.setValue('loading');
     const fetched = await CommunicationBloc.getNotifications();
     if (isSameMember() && (fetched || !hasSome)) this.homeNotifications.setValue(fetched ?? 'failed');
+  }
+
+  /** A push token that comes later waits for the next opening of the home. Answers whether a push message led here. */
+  async initPushNotification(): Promise<boolean> {
+    registerForPush(await this.notifications.getPushToken());
+    return cameByPush();
   }
 }

@@ -1,5 +1,6 @@
 import { Config } from '../../core/config/Config';
 import { httpPost } from '../../core/http/http';
+import { appLog } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
@@ -38,6 +39,7 @@ export const CommunicationBloc = {
       const address = `${Config.baseApiUrl}/medical-aid/notifications`;
       const reply = await httpPost(address, Variables.primaryUser?.credentials ?? {}, { body: audience() });
       if (reply.outcome === 'refused') throw new Error(`Refused with status ${reply.status}`);
+      appLog(reply.text);
       return isSameMember() ? read(reply.text) : null;
     } catch (error) {
       void LogUtils.log('get_notifications', error);

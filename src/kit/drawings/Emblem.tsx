@@ -1,46 +1,17 @@
-import type { LucideIcon } from 'lucide-react-native';
-import CalendarClock from 'lucide-react-native/icons/calendar-clock';
-import Check from 'lucide-react-native/icons/check';
-import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
-import HandHeart from 'lucide-react-native/icons/hand-heart';
-import Info from 'lucide-react-native/icons/info';
-import ReceiptText from 'lucide-react-native/icons/receipt-text';
-import SearchX from 'lucide-react-native/icons/search-x';
-import ShieldCheck from 'lucide-react-native/icons/shield-check';
-import Users from 'lucide-react-native/icons/users';
-import WifiOff from 'lucide-react-native/icons/wifi-off';
-import X from 'lucide-react-native/icons/x';
 import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { faded } from '../theme/colour';
 import { status } from '../theme/status';
+import { pictureIcon, pictureName } from './pictureIcons';
 import { Rosette } from './Rosette';
 
-interface Drawing {
-  icon: LucideIcon;
-  tone?: 'success' | 'error';
-}
-
-const success: Drawing = { icon: Check, tone: 'success' };
-const failure: Drawing = { icon: X, tone: 'error' };
-
-/** What stands for a picture of the app, by its name without folder and ending. */
-const drawings: Readonly<Record<string, Drawing>> = {
-  success,
-  icon_approved_bg: success,
-  error: failure,
-  icon_error_bg: failure,
-  kelo_no_network_no_bg: { icon: WifiOff },
-  no_data: { icon: SearchX },
-  coming_soon: { icon: CalendarClock },
-  question_mark: { icon: CircleQuestionMark },
-  welcome: { icon: HandHeart },
-  intro1: { icon: ShieldCheck },
-  intro2: { icon: ReceiptText },
-  intro3: { icon: Users },
+/** The pictures that stand for an outcome have its colour, all others that of the edition. */
+const outcomes: Readonly<Record<string, 'success' | 'error'>> = {
+  success: 'success',
+  icon_approved_bg: 'success',
+  error: 'error',
+  icon_error_bg: 'error',
 };
-
-const nameOf = (asset: string): string => asset.split('/').at(-1)?.split('.')[0] ?? '';
 
 interface Props {
   /** Name of a picture, such as "assets/images/success.png". */
@@ -52,8 +23,9 @@ interface Props {
 
 /** Every small picture of the app: an icon on a disc, before the flower. */
 export function Emblem({ asset, size = 150, onDark }: Props) {
-  const { icon: Icon, tone } = drawings[nameOf(asset)] ?? { icon: Info };
-  const color = tone ? status[tone].text : getColor('App', 'color1');
+  const Icon = pictureIcon(asset);
+  const outcome = outcomes[pictureName(asset)];
+  const color = outcome ? status[outcome].text : getColor('App', 'color1');
   const white = getColor('App', 'color5');
   const disc = size * 0.45;
   return (

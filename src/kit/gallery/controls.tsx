@@ -25,7 +25,6 @@ import { DorvCardWidget } from '../cards/DorvCardWidget';
 import { DorvCardWidgetPlain } from '../cards/DorvCardWidgetPlain';
 import { DorvCardWidgetSmall } from '../cards/DorvCardWidgetSmall';
 import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
-import { Emblem } from '../drawings/Emblem';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
@@ -34,10 +33,9 @@ import { ListHeaderWidget } from '../lists/ListHeaderWidget';
 import { ListWidgetFromMap } from '../lists/ListWidgetFromMap';
 import { type SimpleListStyle, SimpleListWidget } from '../lists/SimpleListWidget';
 import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
-import { LoadingWidget } from '../loading/LoadingWidget';
-import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
-import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
 import { Text } from '../Text';
+import { drawings } from './drawings';
+import { states } from './states';
 
 export interface Example {
   name: string;
@@ -199,33 +197,6 @@ const lists = (): Example[] => [
   })),
 ];
 
-const states = (): Example[] => [
-  { name: 'LoadingWidget', example: <LoadingWidget onCancel={tap} /> },
-  { name: 'SimpleLoadingWidget', example: <SimpleLoadingWidget text="Searching..." /> },
-  { name: 'SimpleEmptyStateWidget', example: <SimpleEmptyStateWidget text="No medicines" /> },
-  {
-    name: 'Emblem',
-    example: (
-      <View style={styles.row}>
-        <Emblem asset="success" size={100} />
-        <Emblem asset="error" size={100} />
-        <Emblem asset="question_mark" size={100} />
-      </View>
-    ),
-  },
-  {
-    name: 'Emblem on a dark colour',
-    onDark: true,
-    example: (
-      <View style={styles.row}>
-        <Emblem asset="success" size={100} onDark />
-        <Emblem asset="error" size={100} onDark />
-        <Emblem asset="kelo_no_network_no_bg" size={100} onDark />
-      </View>
-    ),
-  },
-];
-
 function Toggle() {
   const [isOn, setOn] = useState(true);
   return (
@@ -244,7 +215,8 @@ export const controls: Readonly<Record<string, () => Example[]>> = {
   Buttons: buttons,
   'Cards and branding': cards,
   Lists: lists,
-  'States and drawings': states,
+  States: states,
+  Drawings: drawings,
 };
 
 /** Behind examples that stand on indigo. */

@@ -17,7 +17,7 @@ import { ErrorPage } from '../prompts/ErrorPage';
 import { SuccessWidget } from '../prompts/SuccessWidget';
 import { showInfoPopup } from '../prompts/showInfoPopup';
 import { Text } from '../Text';
-import { WebViewPage } from '../web/WebViewPage';
+import { contents } from './contents';
 
 function Success() {
   const { close } = usePage();
@@ -88,6 +88,6 @@ export const pages: Readonly<Record<string, () => void>> = {
   EmptyStateWidget: open(<Empty />),
   LoadingPage: open(<Busy />),
   ComingSoonPage: open(<ComingSoonPage url="/product/pages/coming-soon" />),
-  'WebViewPage without an address': () => WebViewPage.nav('Articles', null),
   showInfoPopup: askToLogOut,
+  ...contents,
 };

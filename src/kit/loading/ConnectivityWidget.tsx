@@ -1,14 +1,10 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
-import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
-import { getString } from '../../core/Variables';
-import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
-import { Emblem } from '../drawings/Emblem';
-import { Text } from '../Text';
+import { getColor } from '../../core/style';
 import { LoadingWidget } from './LoadingWidget';
+import { OfflineView } from './OfflineView';
 
 const RETEST_EVERY = 4000;
 
@@ -51,21 +47,6 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
   }, [state]);
 
   if (state === 'reachable') return children;
-  const background = getColor('ConnectivityWidget', 'color1');
-  if (state === 'untested') return <LoadingWidget background={background} />;
-  return (
-    <View style={[styles.offline, { backgroundColor: background }]}>
-      <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={80} onDark />
-      <Text style={[xlargeText, boldText, textStyleColor('ConnectivityWidget', 'color5'), styles.message]}>
-        {getString().noConnection}
-      </Text>
-      <WhiteOutlineButton label="Check connection" onPress={checkAtOnce} />
-      {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
-    </View>
-  );
+  if (state === 'untested') return <LoadingWidget background={getColor('ConnectivityWidget', 'color1')} />;
+  return <OfflineView label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;
 }
-
-const styles = StyleSheet.create({
-  offline: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 10 },
-  message: { textAlign: 'center' },
-});

@@ -8,38 +8,58 @@ import { status } from './status';
 const TEXT = 4.5;
 const LARGE = 3;
 
-/** What the kit draws from the edition's palette: key, drawn slot, slot behind it, least contrast. */
-const pairs: [string, Slot, Slot, number][] = [
-  ['App', 'color7', 'color5', TEXT],
-  ['appBarWidget', 'color5', 'color1', TEXT],
-  ['BrandingWidget', 'color5', 'color1', TEXT],
-  ['CardWidget', 'color1', 'color5', TEXT],
-  ['CircularWidget', 'color5', 'color4', LARGE],
-  ['CircularWidget', 'color1', 'color4', LARGE],
-  ['ConnectivityWidget', 'color5', 'color1', TEXT],
-  ['CustomPlainListWidget', 'color8', 'color5', TEXT],
-  ['DorvCardWidgetPlain', 'color5', 'color7', TEXT],
-  ['DorvCardWidgetPlain', 'color5', 'accent2', TEXT],
-  ['DorvCardWidgetPlain', 'color8', 'accent2', LARGE],
-  ['EmptyStateWidget', 'color8', 'color5', TEXT],
-  ['ErrorPage', 'color8', 'color5', TEXT],
-  ['Header', 'color5', 'color1', TEXT],
-  ['LoadingWidget', 'color5', 'accent2', TEXT],
-  ['PromptPage', 'color5', 'color1', TEXT],
-  ['ToggleSettingsListTile', 'color8', 'color5', TEXT],
-  ['WideButtonPrimaryOutline', 'color1', 'color5', TEXT],
-  ['WideButtonPrimaryOutline', 'color5', 'color1', TEXT],
-  ['WideButtonPrimaryOutline', 'color8', 'color5', TEXT],
+/** What the kit draws from the edition's palette: what is drawn, what lies behind it, least contrast. */
+const pairs: [drawn: string, behind: string, least: number][] = [
+  ['App.color7', 'App.color5', TEXT],
+  ['App.color1', 'App.color5', TEXT],
+  ['App.color3', 'App.color1', LARGE],
+  ...['appBarWidget', 'BotWidget', 'ComingSoonPage', 'ImageViewPage', 'PDFPage', 'WebViewPage'].map(
+    (page): [string, string, number] => ['appBarWidget.color5', `${page}.color1`, TEXT],
+  ),
+  ['BrandingWidget.color5', 'BrandingWidget.color1', TEXT],
+  ['CardWidget.color1', 'App.color5', TEXT],
+  ['CircularWidget.color5', 'CircularWidget.color4', LARGE],
+  ['CircularWidget.color1', 'CircularWidget.color4', LARGE],
+  ['ConnectivityWidget.color5', 'ConnectivityWidget.color1', TEXT],
+  ['CustomPlainListWidget.color1', 'App.color5', LARGE],
+  ['CustomPlainListWidget.color7', 'App.color5', TEXT],
+  ['CustomPlainListWidget.color8', 'App.color5', TEXT],
+  ['DorvCardWidgetPlain.color5', 'DorvCardWidgetPlain.color7', TEXT],
+  ['DorvCardWidgetPlain.color5', 'DorvCardWidgetPlain.accent2', TEXT],
+  ['DorvCardWidgetPlain.color8', 'DorvCardWidgetPlain.accent2', LARGE],
+  ['EmptyStateWidget.color8', 'EmptyStateWidget.color5', TEXT],
+  ['ErrorPage.color8', 'App.color5', TEXT],
+  ['Header.color5', 'Header.color1', TEXT],
+  ['Header.color7', 'Header.color5', TEXT],
+  ['HeaderWidget.color5', 'HeaderWidget.color1', TEXT],
+  ['HealthscoreCardWidget.color5', 'HealthscoreCardWidget.color7', TEXT],
+  ['HealthscoreCardWidget.color3', 'HealthscoreCardWidget.color7', LARGE],
+  ['HealthscoreHistoryWidget.color5', 'HealthscoreHistoryWidget.accent2', TEXT],
+  ['ListHeaderWidget.color7', 'App.color5', TEXT],
+  ['ListHeaderWidget.color8', 'App.color5', TEXT],
+  ['LoadingWidget.color5', 'LoadingWidget.accent2', TEXT],
+  ['LoadingWidget.color3', 'LoadingWidget.accent2', LARGE],
+  ['PromptPage.color5', 'PromptPage.color1', TEXT],
+  ['showInfoPopup.color7', 'showInfoPopup.color5', TEXT],
+  ['ToggleSettingsListTile.color1', 'App.color5', LARGE],
+  ['ToggleSettingsListTile.color8', 'App.color5', TEXT],
+  ['WideButtonPrimaryOutline.color1', 'WideButtonPrimaryOutline.color5', TEXT],
+  ['WideButtonPrimaryOutline.color8', 'WideButtonPrimaryOutline.color5', TEXT],
+  // The white buttons also stand on cards and busy views.
+  ['WideButtonPrimaryOutline.color5', 'App.color7', TEXT],
+  ['WideButtonPrimaryOutline.color5', 'App.accent2', TEXT],
 ];
+
+function colourOf(name: string): string {
+  const [key = '', slot] = name.split('.');
+  return getColor(key, slot as Slot);
+}
 
 test('everything drawn from the palette can be read', () => {
   Variables.config = Config.fromMap(edition);
   const weak = pairs
-    .map(([key, drawn, behind, least]) => ({
-      pair: `${key}: ${drawn} on ${behind}`,
-      missing: least - contrast(getColor(key, drawn), getColor(key, behind)),
-    }))
-    .filter(({ missing }) => missing > 0);
+    .map(([drawn, behind, least]) => ({ drawn, behind, least, has: contrast(colourOf(drawn), colourOf(behind)) }))
+    .filter(({ has, least }) => has < least);
   expect(weak).toEqual([]);
 });
 
@@ -51,3 +71,7 @@ test.each(['error', 'success', 'warning', 'control'] as const)(
     expect(contrast(text, tint)).toBeGreaterThanOrEqual(name === 'control' ? LARGE : TEXT);
   },
 );
+
+test('the label of a button that is not ready can be read', () => {
+  expect(contrast('#FFFFFF', status.disabled)).toBeGreaterThanOrEqual(LARGE);
+});

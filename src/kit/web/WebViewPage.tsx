@@ -2,25 +2,43 @@ import { useEffect } from 'react';
 import { logData } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
+import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
+import { BotWidget } from './BotWidget';
 import { WebViewWidget } from './WebViewWidget';
+import { isBotSite, withoutQuery, withQuery } from './webAddress';
 
 interface Props {
   title: string;
-  url: string | null;
+  url?: string | null;
+  /** HTML to show in place of an address. */
+  html?: string;
+  /** 0: the site is told of one fixed browser, whatever the phone has. */
+  version?: number;
+  onLoaded?: () => void;
+  /** The member goes back from the first page of the site. */
+  onClose?: () => void;
+  /** Takes what the page says through its channel `App`. */
+  onMessage?: (text: string) => void;
 }
 
-/** A page that shows a web site. */
-export function WebViewPage({ title, url }: Props) {
-  useEffect(() => {
-    // The query of an address may hold what only the site is to know.
-    void logData(title, { url: url?.split('?')[0] });
-  }, [title, url]);
+/** Who is talking, as the chat bots want to know it; a value that is missing leaves its key alone. */
+function introduction(): string {
+  const { id, firstName, lastName, emailAddress } = Variables.primaryUser ?? {};
+  return Object.entries({ firstName, lastName, keloId: id, emailAddress })
+    .map(([key, value]) => (value ? `${key}=${encodeURIComponent(String(value))}` : key))
+    .join('&');
+}
+
+/** A page that shows a web site, or HTML at hand. */
+export function WebViewPage({ title, url, ...site }: Props) {
+  useEffect(() => void logData(title, { url: withoutQuery(url) }), [title, url]);
+  if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
   const background = getColor('WebViewPage', 'color1');
   return (
     <Page scrolls={false} flush appBar={<AppBarWidget title={title} backgroundColor={background} />}>
-      <WebViewWidget url={url} title={title} cancellable />
+      <WebViewWidget url={url} title={title} cancellable {...site} />
     </Page>
   );
 }

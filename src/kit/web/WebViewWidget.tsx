@@ -1,69 +1,81 @@
 import { useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
 import type { WebFrameHandle } from '../../core/platform/webview.types';
-import { mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
-import { Emblem } from '../drawings/Emblem';
-import { LoadingWidget } from '../loading/LoadingWidget';
-import { Text } from '../Text';
-import { centred, fill } from '../theme/layout';
+import { BusyOverlay } from '../loading/BusyOverlay';
+import { OfflineView } from '../loading/OfflineView';
+import { Notice } from '../prompts/Notice';
+import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
-import { webAddress } from './webAddress';
+import { webAddress, withoutQuery } from './webAddress';
+
+/** Some sites serve only browsers that they know. */
+const KNOWN_BROWSER =
+  'Mozilla/5.0 (Linux; Android 8.0.0;) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/80.0.3987.132 Mobile Safari/537.36';
 
 interface Props {
-  url: string | null | undefined;
+  url?: string | null;
+  /** HTML to show in place of an address. */
+  html?: string;
   /** What the site is; a screen reader names it so. */
   title: string;
   loadingText?: string;
+  /** No busy view while the site loads. */
+  hideLoading?: boolean;
   /** The busy view offers to close the page. */
   cancellable?: boolean;
+  /** 0: the site is told of one fixed browser, whatever the phone has. */
+  version?: number;
+  /** Each time that a page of the site has loaded. */
+  onLoaded?: () => void;
+  /** The member goes back from the first page of the site. */
+  onClose?: () => void;
+  /** Takes what the site says through its channel `App`. Such a site gets no camera, and plays nothing by itself. */
+  onMessage?: (text: string) => void;
+  onUrlChanged?: (address: string) => void;
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
-export function WebViewWidget({ url, title, loadingText, cancellable }: Props) {
+export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ...options }: Props) {
+  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
-  const goBack = useCallback(() => frame.current?.goBack(), []);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  useBack(canGoBack && state !== 'failed' ? goBack : undefined);
   const { close } = usePage();
 
+  const goBack = useCallback(() => frame.current?.goBack(), []);
+  const leave = useCallback(() => {
+    onClose?.();
+    close();
+  }, [onClose, close]);
+  useBack(canGoBack && state === 'loaded' ? goBack : onClose && leave);
+
   const address = webAddress(url);
-  if (!address) return <Notice text={getString().tryAgainContactSupport} />;
-  if (state === 'failed') return <Notice text={getString().noConnection} onRetry={() => setState('loading')} />;
+  const source = html === undefined ? address && { address } : { html };
+  if (!source) return <Notice />;
+  if (state === 'failed') return <OfflineView label={getString().tryAgain} onPress={() => setState('loading')} />;
   return (
     <View style={fill}>
       <WebFrame
         ref={frame}
-        address={address}
-        title={title}
+        source={source}
+        title={title || (withoutQuery(address) ?? '')}
+        userAgent={version === 0 ? KNOWN_BROWSER : undefined}
+        hasMedia={!onMessage}
         onMoved={setCanGoBack}
-        onLoaded={() => setState('loaded')}
+        onLoaded={() => {
+          setState('loaded');
+          onLoaded?.();
+        }}
         onFailed={() => setState('failed')}
+        onMessage={onMessage}
+        onUrlChanged={onUrlChanged}
       />
-      {state === 'loading' && (
-        <View style={StyleSheet.absoluteFill}>
-          <LoadingWidget text={loadingText} onCancel={cancellable ? () => close() : undefined} />
-        </View>
+      {state === 'loading' && !hideLoading && (
+        <BusyOverlay text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}
     </View>
   );
 }
-
-function Notice({ text, onRetry }: { text: string; onRetry?: () => void }) {
-  return (
-    <View style={[centred, styles.notice]}>
-      <Emblem asset={onRetry ? 'assets/animations/kelo_no_network_no_bg.json' : 'assets/images/error.png'} />
-      <Text style={[mediumText, styles.text]}>{text}</Text>
-      {onRetry && <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  notice: { gap: 20, padding: 20 },
-  text: { textAlign: 'center' },
-});

@@ -1,5 +1,5 @@
 import { environment } from '../../core/platform/environment';
-import { webAddress } from './webAddress';
+import { isBotSite, webAddress, withQuery } from './webAddress';
 
 test.each([
   ['https://example.org/terms?a=1', 'https://example.org/terms?a=1'],
@@ -15,4 +15,26 @@ test.each([
 ])('%j opens %j', (address, opened) => {
   environment.baseUrl = 'https://api.example.org/v5';
   expect(webAddress(address)).toBe(opened);
+});
+
+test.each([
+  ['https://api.example.org/product/bot/sleep?a=1', true],
+  ['/product/bot/sleep', true],
+  ['https://api.example.org/product/pages/terms', false],
+  ['https://api.example.org/product/bot/../pages/terms', false],
+  ['https://evil.example/?https://api.example.org/product/bot/', false],
+  ['https://api.example.org.evil.example/product/bot/sleep', false],
+  ['http://api.example.org/product/bot/sleep', false],
+  [null, false],
+])('%j belongs to the chat bots: %j', (address, belongs) => {
+  Object.assign(environment, { baseUrl: 'https://api.example.org/v5', botUrl: '/product/bot/' });
+  expect(isBotSite(address)).toBe(belongs);
+});
+
+test.each([
+  ['https://example.org/a', 'https://example.org/a?id=7'],
+  ['https://example.org/a?b=1', 'https://example.org/a?b=1&id=7'],
+  ['https://example.org/a?b=1#top', 'https://example.org/a?b=1&id=7#top'],
+])('%s gets another parameter', (address, extended) => {
+  expect(withQuery(address, 'id=7')).toBe(extended);
 });

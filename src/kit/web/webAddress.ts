@@ -13,3 +13,19 @@ export function webAddress(address: string | null | undefined): string | null {
     return null;
   }
 }
+
+/** Whether an address is a page of the edition's chat bots: they may know who the member is, and no other site. */
+export function isBotSite(address: string | null | undefined): boolean {
+  const [page, site] = [webAddress(address), webAddress(environment.botUrl)];
+  return page !== null && site !== null && page.startsWith(site);
+}
+
+/** The address with more parameters behind those that it may have. */
+export function withQuery(address: string, query: string): string {
+  const [page = '', fragment] = address.split('#');
+  const extended = `${page}${page.includes('?') ? '&' : '?'}${query}`;
+  return fragment === undefined ? extended : `${extended}#${fragment}`;
+}
+
+/** What may be told of an address: its parameters are between the member and the site. */
+export const withoutQuery = (address: string | null | undefined): string | undefined => address?.split(/[?#]/)[0];

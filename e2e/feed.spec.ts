@@ -1,0 +1,54 @@
+import { type App, expect, naledi, test } from './world';
+
+const NEWS = { id: 1, title: 'Your new health score', description: 'See it', action: '/healthscore-page' };
+const FEED = '/product/v5/get/feed/tsy/healthScoreStatsFeed';
+
+/** The page is reached from a notification, as the scheme would send one. */
+async function openStatistics({ page }: App): Promise<void> {
+  await page
+    .getByRole('button', { name: /Your new health score/ })
+    .first()
+    .click();
+}
+
+test.beforeEach(async ({ app }) => {
+  await app.shape('replies', {
+    path: '/product/medical-aid/notifications',
+    body: { data: { notifications: [NEWS] } },
+  });
+  await app.shape('config', { version: { vivraEnabled: true } });
+  await app.open();
+  await app.signIn(naledi);
+});
+
+test('the statistics show the score, its history, and screens that the scheme describes', async ({ app, page }) => {
+  await openStatistics(app);
+  await expect(page.getByRole('img', { name: 'Health score 72 of 100' })).toBeVisible();
+  await expect(page.getByRole('img', { name: /: 70 of 100$/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Make your score more exact' })).toBeVisible();
+  await app.isAccessible();
+
+  await page.getByRole('button', { name: /^Answer a few questions/ }).click();
+  await expect(page.getByRole('heading', { name: 'Questionnaires' })).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('button', { name: /^Answer a few questions/ })).toBeVisible();
+});
+
+test('a refused feed says so; one that came before shows also without a connection', async ({ app, page }) => {
+  await app.shape('replies', { path: FEED, status: 500, body: { error: 'Down' }, times: 1 });
+  await openStatistics(app);
+  await expect(page.getByText('Cannot get feed')).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+
+  const advice = page.getByRole('heading', { name: 'Make your score more exact' });
+  await openStatistics(app);
+  await expect(advice).toBeVisible();
+
+  await page.reload();
+  await app.shape('replies', { path: FEED, drop: true });
+  await app.signIn(naledi);
+  await openStatistics(app);
+  await expect(advice).toBeVisible();
+});

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './world';
+
+test.beforeEach(async ({ app, page }) => {
+  await page.goto(`${app.url}/gallery`);
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
+});
+
+/** Texts that don't fit into their place. */
+const cutTexts = (page: Page): Promise<string[]> =>
+  page.evaluate(() =>
+    Array.from(document.querySelectorAll('div[dir=auto]'))
+      .filter((text) => text.scrollWidth > text.clientWidth + 1)
+      .map((text) => text.textContent),
+  );
+
+test('every control of the gallery works without sight, and on the smallest phone no word is cut', async ({
+  app,
+  page,
+}) => {
+  await app.isAccessible();
+  await page.setViewportSize({ width: 320, height: 640 });
+  expect(await cutTexts(page)).toEqual([]);
+});
+
+test('a document of a hundred pages draws only what is in sight', async ({ app, page }) => {
+  await app.tap('PDFPage');
+  await expect(page.getByText(/Page 1$/)).toBeVisible();
+  await app.isAccessible();
+
+  await page.getByText(/Page 1$/).hover();
+  await page.mouse.wheel(0, 100_000);
+  await expect(page.getByText(/Page 100$/)).toBeInViewport();
+  expect(await page.locator('canvas').count()).toBeLessThan(10);
+});
+
+test('a document that does not come, or is none, says so and offers another try', async ({ app, page }) => {
+  await app.shape('replies', { path: '/product/documents/member-guide.pdf', status: 500, times: 1 });
+  await app.tap('PDFPage');
+  await app.tap('Try again');
+  await expect(page.getByText(/Page 1$/)).toBeVisible();
+
+  await app.tap('Back');
+  await app.tap('PDFPage, broken file');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+});
+
+test('a web page that does not come opens at the next try, and "back" goes back inside the site', async ({
+  app,
+  page,
+}) => {
+  await app.shape('replies', { path: '/product/pages/learning-centre', status: 503, times: 1 });
+  await app.tap('WebViewPage');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Try again');
+
+  const site = page.frameLocator('iframe');
+  await site.getByRole('link', { name: 'Know your blood pressure' }).click();
+  await expect(site.getByRole('heading', { name: 'What the numbers mean' })).toBeVisible();
+  await app.tap('Back');
+  await expect(site.getByRole('heading', { name: 'Learning centre' })).toBeVisible();
+  await app.tap('Back');
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
+});
+
+test('a chat bot hands over the answers and leads on, and nobody else is listened to', async ({ app, page }) => {
+  await app.tap('BotWidget, a rating');
+  await page.evaluate(() => window.postMessage({ channel: 'App', data: 'data:W10=' }, '*'));
+  const bot = page.frameLocator('iframe');
+  for (const answer of ['Yes', '5 Very good', 'Send']) await bot.getByRole('button', { name: answer }).click();
+  await expect(page.getByRole('dialog')).toContainText(
+    '[{"key":"result","value":"Yes"},{"key":"rating","value":"5 Very good"}]',
+  );
+  await app.tap('OK');
+  await app.tap('Back');
+
+  await app.tap('BotWidget, a guide');
+  await bot.getByRole('button', { name: 'A doctor' }).click();
+  await bot.getByRole('button', { name: 'How to see a doctor from home' }).click();
+  await expect(page.getByRole('heading', { name: 'See a doctor from home' })).toBeVisible();
+});

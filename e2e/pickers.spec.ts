@@ -1,0 +1,75 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './world';
+
+test.beforeEach(async ({ app, page }) => {
+  await page.clock.setFixedTime(new Date(2026, 2, 5, 9, 30));
+  await page.goto(`${app.url}/gallery`);
+});
+
+const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
+
+async function press(page: Page, ...keys: string[]): Promise<void> {
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
+  await button(page, 'Date of birth').press('Enter');
+  await expect(button(page, '2026')).toBeFocused();
+  await app.isAccessible();
+  await press(page, 'ArrowRight', 'ArrowDown', 'Enter');
+  await expect(button(page, 'Jan')).toBeFocused();
+  await press(page, 'ArrowRight', 'Enter');
+  await expect(button(page, 'Tue 01 Feb 2022')).toBeFocused();
+  await app.isAccessible();
+  await press(page, 'ArrowDown', 'Enter');
+  await expect(page.getByText('"2022-02-08"')).toBeVisible();
+  await expect(button(page, 'Date of birth')).toBeFocused();
+});
+
+test('the calendar is left with a date or, by Escape, without one', async ({ app, page }) => {
+  await button(page, 'Start date 01 Jan 2026').press('Enter');
+  await expect(button(page, 'Thu 1 Jan 2026')).toBeFocused();
+  await app.isAccessible();
+  await press(page, 'ArrowUp', 'PageDown');
+  await expect(button(page, 'Sun 25 Jan 2026')).toBeFocused();
+  await press(page, 'Tab', 'Tab', 'Enter');
+  await expect(button(page, 'Start date 25 Jan 2026')).toBeFocused();
+
+  await press(page, 'Enter', 'ArrowRight', 'Escape');
+  await expect(button(page, 'Start date 25 Jan 2026')).toBeFocused();
+});
+
+test('a time is set with the arrow keys or typed', async ({ app, page }) => {
+  await button(page, 'Time').press('Enter');
+  await app.isAccessible();
+  await page.getByRole('spinbutton', { name: 'Hours' }).fill('24');
+  await press(page, 'ArrowUp');
+  await page.getByRole('spinbutton', { name: 'Minutes' }).press('ArrowDown');
+  await expect(page.getByRole('heading', { name: '01:29' })).toBeVisible();
+  await button(page, 'OK').press('Enter');
+  await expect(page.getByText('"01:29"')).toBeVisible();
+});
+
+test('a nationality is found by its name, or taken as it was typed', async ({ app, page }) => {
+  await button(page, 'Nationality').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Nationality' })).toBeFocused();
+  await app.isAccessible();
+  await page.keyboard.type('leso');
+  await press(page, 'Tab', 'Enter');
+  await expect(page.getByText('"text":"Lesotho"')).toBeVisible();
+
+  await button(page, 'Nationality').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Nationality' })).toBeFocused();
+  await page.keyboard.type('Atlantis');
+  await press(page, 'Tab', 'Enter');
+  await expect(page.getByText('{"text":"Atlantis","arg":null}')).toBeVisible();
+});
+
+test('rows and options are reached by the arrow keys and chosen', async ({ page }) => {
+  await page.getByRole('radio', { name: 'Yes' }).focus();
+  await press(page, 'ArrowRight', 'Enter');
+  await expect(page.getByRole('radio', { name: 'No', exact: true })).toBeChecked();
+  await page.getByRole('checkbox', { name: 'Morning' }).focus();
+  await press(page, 'ArrowDown', 'Enter');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
+});

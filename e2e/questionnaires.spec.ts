@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { questionnaires } from '../local-backend/questionnaireTexts.ts';
+import { type App, expect, naledi, test } from './world';
+
+/** A notification leads there, as the scheme would send one. */
+async function openFromNotification(app: App, action: string): Promise<void> {
+  const invitation = { id: 1, title: 'A few questions', description: 'For your health', action };
+  await app.shape('replies', {
+    path: '/product/medical-aid/notifications',
+    body: { data: { notifications: [invitation] } },
+  });
+  await app.open();
+  await app.signIn(naledi);
+  await app.page.getByRole('button', { name: 'A few questions' }).first().click();
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+async function answer(page: Page, ...answers: string[]): Promise<void> {
+  for (const text of answers) await button(page, text).click();
+  await button(page, 'Next').click();
+}
+
+async function choose(page: Page, question: string, option: string): Promise<void> {
+  await page.getByRole('button', { name: question }).last().click();
+  await button(page, option).click();
+}
+
+/** What was sent last. */
+async function sentAnswers(app: App, id: string) {
+  const sent = (await app.requests()).findLast(({ path }) => path.endsWith(`/answers/${id}`));
+  return JSON.parse(sent?.body ?? '');
+}
+
+test('answers lead to different questions, and a refused submission can be sent again', async ({ app, page }) => {
+  await app.shape('replies', { path: '/product/answers/2022phq9bot', status: 503, times: 1 });
+  await openFromNotification(app, '/questionnaire-page-v2');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await app.isAccessible();
+
+  // A way that the member takes back leaves nothing behind.
+  await answer(page, 'Low');
+  await answer(page, 'No');
+  await page.goBack();
+  await page.goBack();
+  await expect(button(page, 'Low')).toHaveAttribute('aria-pressed', 'true');
+  await answer(page, 'Up and down');
+  await answer(page, 'Bad nights');
+  await choose(page, 'What keeps you awake?', 'I wake up often');
+  await button(page, 'Next').click();
+  await page.getByLabel('What would help you most right now?').fill('Somebody to talk to');
+  await button(page, 'Send').click();
+
+  await expect(page.getByText('An error occured while processing your questionnaire')).toBeVisible();
+  await app.isAccessible();
+  await button(page, 'Got it').click();
+  await expect(page.getByLabel('What would help you most right now?')).toHaveValue('Somebody to talk to');
+  await button(page, 'Send').click();
+  await expect(page.getByRole('heading', { name: 'Thank you, Naledi' })).toBeVisible();
+
+  const sent = await sentAnswers(app, '2022phq9bot');
+  expect(sent).toMatchObject({
+    mood: 'Up and down',
+    worries: ['Bad nights'],
+    sleepTrouble: 'I wake up often',
+    remarks: 'Somebody to talk to',
+    memberNumber: '004127758',
+    dependantCode: '00',
+  });
+  expect(sent).not.toHaveProperty('difficultThoughts');
+  await button(page, 'Got it').click();
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
+test('forty questions of every kind end in a report', async ({ app, page }) => {
+  test.slow();
+  await openFromNotification(app, '/questionnaire-page-v2?questionnaireId=lifestylequestionbot');
+  for (const { title, widget, button: next = 'Next' } of questionnaires.lifestylequestionbot?.steps ?? []) {
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    const { type, label: question = '', options: [first = ''] = [], required, inputType } = widget;
+    if (type === 'multiple-choice-widget') await button(page, first).click();
+    if (type === 'form-dropdown-widget') await choose(page, question, first);
+    if (type === 'form-textbox-widget' && inputType === 'number' && required) {
+      await page.getByLabel(question).pressSequentially('72');
+    }
+    if (type === 'form-filepicker-widget') {
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: question }).click();
+      const file = { name: 'blood.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+      await (await chooser).setFiles(file);
+      await expect(page.getByText('blood.pdf')).toBeVisible();
+    }
+    await button(page, next).click();
+  }
+
+  const report = page.frameLocator('iframe');
+  await expect(report.getByRole('heading', { name: 'Where a small change helps' })).toBeVisible();
+  expect(await sentAnswers(app, 'lifestylequestionbot')).toMatchObject({
+    lastCheckUp: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d\.\d{3}$/),
+    height: '72',
+    activities: ['Walking'],
+    goal: 'Walk for half an hour on three days',
+    testResults: { path: null, name: 'blood.pdf', base64: 'JVBERg==' },
+  });
+  await report.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
+test('a questionnaire ends in a document', async ({ app, page }) => {
+  await openFromNotification(app, '/questionnaire-page-v2?questionnaireId=sleepcheck');
+  await choose(page, 'When do you go to bed?', 'After 23:00');
+  await answer(page);
+  await answer(page, 'Longer');
+  await answer(page, 'Hardly ever');
+  await answer(page, 'Coffee', 'Phone or TV');
+  await button(page, 'Get my report').click();
+  await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+  expect((await sentAnswers(app, 'sleepcheck')).habits).toEqual(['Coffee', 'Phone or TV']);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
+test('a chat bot asks, and its answers become a document', async ({ app, page }) => {
+  await openFromNotification(app, `/questionnaire-page?title=Sleep&url=${encodeURIComponent('/product/bot/sleep')}`);
+  const bot = page.frameLocator('iframe');
+  await expect(bot.getByText('Hello Naledi')).toBeVisible();
+  for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();
+  await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+});

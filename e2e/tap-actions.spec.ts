@@ -1,0 +1,56 @@
+import { expect, naledi, test } from './world';
+
+const NEWS = { id: 1, title: 'Your new health score', description: 'See it', action: '/healthscore-page' };
+const FEED = 'healthScoreStatsFeed';
+
+/** A screen that the scheme describes, with a row for each action under the action's own name. */
+function screenOf(actions: string[]) {
+  const children = actions.map((tap) => ({ kind: 'entry', title: tap, text: 'Tap here', icon: '59405', tap }));
+  return { feedMap: { [FEED]: { kind: 'column', children } }, items: [] };
+}
+
+test.beforeEach(async ({ app, page }) => {
+  const tutorials = `${app.url}/product/pages/tutorials`;
+  const actions = ['logout()', 'shareCard()', 'restart()', '/page-of-a-newer-app', '/claims-page?from=feed', tutorials];
+  await app.shape('replies', [
+    { path: '/product/medical-aid/notifications', body: { data: { notifications: [NEWS] } } },
+    { path: `/product/v5/get/feed/tsy/${FEED}`, body: screenOf(actions) },
+  ]);
+  await app.shape('config', { version: { vivraEnabled: true } });
+  await app.open();
+  await app.signIn(naledi);
+  await page
+    .getByRole('button', { name: /Your new health score/ })
+    .first()
+    .click();
+});
+
+test('a tap opens what the scheme wants, and does nothing when this app does not know it', async ({ page }) => {
+  const row = (name: string) => page.getByRole('button', { name });
+  await row('restart()').click();
+  await row('/page-of-a-newer-app').click();
+  await expect(row('restart()')).toBeVisible();
+
+  await row('/claims-page').click();
+  await expect(page.getByRole('heading', { name: 'Claims' })).toBeVisible();
+  await page.goBack();
+
+  await row('shareCard()').click();
+  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+  await page.goBack();
+
+  const outside = page.waitForEvent('popup');
+  await row('/product/pages/tutorials').click();
+  await expect((await outside).getByRole('heading').first()).toBeVisible();
+});
+
+test('after "logout()" none of the member\'s pages is left', async ({ app, page }) => {
+  await page.getByRole('button', { name: 'logout()' }).click();
+  await app.tap('CANCEL');
+  await page.getByRole('button', { name: 'logout()' }).click();
+  await app.tap('CONTINUE');
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('logout()')).toBeHidden();
+});

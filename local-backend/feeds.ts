@@ -1,0 +1,245 @@
+import { forMembers, json, type MemberCall, type Route } from './router.ts';
+
+/** One control of a screen, in the words that the app draws. */
+interface Control {
+  kind: string;
+  [field: string]: string | Control[] | undefined;
+}
+
+/** What the app must know of a tap beside its event. */
+interface Item {
+  action: string;
+  title?: string;
+  transitionUrl?: string;
+}
+
+type Feed = (call: MemberCall) => Control;
+
+/** The screens that the product back end describes. */
+export const feedRoutes: Route[] = [
+  forMembers('POST', '/v5/get/feed/:scheme/:name', (call) => {
+    const name = call.params.name ?? '';
+    const feed = feeds.get(name);
+    return feed
+      ? json({ feedMap: { [name]: feed(call) }, items: handOffs(call) })
+      : json({ error: `There is no feed ${name}` }, 404);
+  }),
+];
+
+/** Path of another feed; links to feeds are in small letters. */
+function feedPath({ params }: MemberCall, name: string): string {
+  return `v5/get/feed/${params.scheme?.toLowerCase()}/${name}`;
+}
+
+function webPage({ origin }: MemberCall, name: string): string {
+  return `${origin}/product/pages/${name}?inapp=1`;
+}
+
+function page(title: string, ...children: Control[]): Control {
+  return { kind: 'page', title, children };
+}
+
+function column(...children: Control[]): Control {
+  return { kind: 'column', children };
+}
+
+function heading(text: string): Control {
+  return { kind: 'heading', text };
+}
+
+function text(words: string): Control {
+  return { kind: 'text', text: words };
+}
+
+function figure(label: string, value: string): Control {
+  return { kind: 'figure', label, value };
+}
+
+function card(title: string, words: string, icon: string, tap: string, tone?: string): Control {
+  return { kind: 'card', title, text: words, icon, tap, tone };
+}
+
+function entry(title: string, words: string, icon: string, tap: string): Control {
+  return { kind: 'entry', title, text: words, icon, tap };
+}
+
+/** Before the app leaves for a partner, it says so. */
+function handOffs(call: MemberCall): Item[] {
+  const action = webPage(call, 'partners');
+  return [{ action, title: 'Walk with us', transitionUrl: webPage(call, 'health-data') }];
+}
+
+const claims = '59441';
+const authorisations = '59442';
+const documents = '59405';
+const nurse = '59415';
+const questions = '59444';
+const wallet = '59432';
+const person = '59407';
+
+const feeds = new Map<string, Feed>([
+  [
+    'mainFeed',
+    (call) =>
+      column(
+        heading('For you today'),
+        card('Claim back what you paid', 'A photo of the account is enough', claims, feedPath(call, 'claimSelectFeed')),
+        card(
+          'Going to hospital?',
+          'Ask for approval before you go',
+          authorisations,
+          feedPath(call, 'authorisationSelectFeed'),
+        ),
+        card('Walk with us', 'Ten minutes a day make a difference', '59408', webPage(call, 'partners'), 'accent'),
+        entry('Your documents', 'Certificates, statements and guides', documents, '/document-library'),
+        entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
+      ),
+  ],
+  [
+    'nammedMainFeed',
+    (call) =>
+      page(
+        `Hello ${call.member.firstName}`,
+        card(
+          'Your membership card',
+          call.world.membership.number,
+          '59396',
+          feedPath(call, 'medicalAidCardFeed'),
+          'dark',
+        ),
+        entry('Claims', 'What we paid, and what is on its way', claims, feedPath(call, 'claimSelectFeed')),
+        entry(
+          'Authorisations',
+          'Hospital stays and chronic medicine',
+          authorisations,
+          feedPath(call, 'authorisationSelectFeed'),
+        ),
+        entry('Questionnaires', 'See how you are doing', questions, feedPath(call, 'questionnairesFeed')),
+        entry('Notifications', 'All your news', '59445', '/notifications-story'),
+        entry('Emergency', 'In case of emergency', '59414', '/emergency'),
+        entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
+      ),
+  ],
+  [
+    'medicalAidCardFeed',
+    ({ member, world: { membership, people } }) =>
+      page(
+        'Membership card',
+        {
+          kind: 'card',
+          title: membership.plan.name,
+          text: `${member.firstName} ${member.lastName}`,
+          tone: 'dark',
+          children: [figure('Member number', membership.number)],
+        },
+        ...people.map(({ code, firstName, lastName }) => ({
+          kind: 'entry',
+          title: `${firstName} ${lastName}`,
+          value: code,
+          icon: person,
+        })),
+        { kind: 'button', text: 'Share my card', tap: 'shareCard()' },
+      ),
+  ],
+  [
+    'notificationsFeed',
+    ({ member }) =>
+      column(
+        ...member.account.notifications.map(({ title, description, action }) =>
+          entry(title, description, '59445', action),
+        ),
+      ),
+  ],
+  [
+    'healthScoreStatsFeed',
+    (call) =>
+      column(
+        heading('Make your score more exact'),
+        entry('Link a watch or a phone', 'Your steps and your sleep count too', '59408', '/link-wearable'),
+        entry('Answer a few questions', 'How you eat, sleep and move', questions, feedPath(call, 'questionnairesFeed')),
+        card(
+          'What is a good blood pressure?',
+          'Two minutes to read',
+          '59429',
+          webPage(call, 'blood-pressure'),
+          'accent',
+        ),
+      ),
+  ],
+  [
+    'purselyFeed',
+    (call) =>
+      page(
+        'Savings wallet',
+        { kind: 'card', tone: 'dark', title: 'Your wallet', icon: wallet, children: [figure('Balance', 'R 1 200')] },
+        entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
+        entry('Contributions', 'What you paid each month', '59473', feedPath(call, 'purselyInstalmentsFeed')),
+        entry('Statements', 'What came in and went out', documents, '/pursely-statement-page'),
+      ),
+  ],
+  [
+    'activatePurselyFeed',
+    () =>
+      page(
+        'Savings wallet',
+        heading('Pay for care from your savings'),
+        text('Your wallet holds the savings of your plan. Use it for doctors, medicine and glasses.'),
+        text('Activating it costs nothing.'),
+      ),
+  ],
+  [
+    'purselyInstalmentsFeed',
+    () =>
+      page(
+        'Contributions',
+        text('What went into your wallet each month'),
+        ...lastMonths(6).map((title) => ({ kind: 'entry', title, value: 'R 300', icon: '59473' })),
+      ),
+  ],
+  [
+    'claimSelectFeed',
+    () =>
+      page(
+        'Claims',
+        entry('Add a claim', 'Send us the account', '59479', '/add-claim-instruction'),
+        entry('Your claims', 'What we paid, and what is on its way', claims, '/dependant-claims-page'),
+      ),
+  ],
+  [
+    'authorisationSelectFeed',
+    () =>
+      page(
+        'Authorisations',
+        entry('Hospital stay', 'Ask before you go', '59409', '/request-hospital-authorisations'),
+        entry(
+          'Chronic medicine',
+          'For medicine that you take all the time',
+          '59400',
+          '/request-chronic-authorisations',
+        ),
+        entry('Your authorisations', 'What we approved', authorisations, '/authorisation-page'),
+      ),
+  ],
+  [
+    'questionnairesFeed',
+    () =>
+      page(
+        'Questionnaires',
+        entry('Your mood', 'Nine short questions', questions, '/questionnaire-page-v2?questionnaireId=2022phq9bot'),
+        entry(
+          'Your lifestyle',
+          'How you eat, sleep and move',
+          '59408',
+          '/questionnaire-page-v2?questionnaireId=lifestylequestionbot',
+        ),
+      ),
+  ],
+]);
+
+/** Names of the last months, the newest first. */
+function lastMonths(count: number): string[] {
+  const now = new Date();
+  return Array.from({ length: count }, (_, ago) =>
+    new Date(now.getFullYear(), now.getMonth() - ago).toLocaleDateString('en-ZA', { month: 'long', year: 'numeric' }),
+  );
+}

@@ -1,0 +1,54 @@
+import { forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+import type { Member } from './world.ts';
+
+/** The virtual-care partner, which also works out health scores. */
+export const partnerRoutes: Route[] = [
+  forMembers('POST', '/api/v1/Ombrix/RegisterPatientForHealthScore', ({ member }) =>
+    json({ patientId: patientId(member) }),
+  ),
+  forMembers('GET', '/api/v1/Ombrix/GetLatestScoreList', latestScore),
+];
+
+const patientId = ({ code }: Member): string => `P${code}`;
+
+/** Scores of the last months, the newest first. */
+const scores = new Map([
+  ['00', [72, 70, 71, 66, 63, 58, 57, 49]],
+  ['01', [54, 55, 48, 41, 29]],
+]);
+
+/** Members see their own score only. */
+function latestScore({ member, path }: MemberCall): Reply {
+  const asked = new URLSearchParams(path.split('?')[1]);
+  const [healthScore, ...earlier] = scores.get(member.code) ?? [];
+  if (asked.get('legalReferenceNumber') !== member.idNumber || healthScore === undefined) {
+    return json({ error: 'No score for this person' }, 404);
+  }
+  const history = [healthScore, ...earlier].map((score, months) => ({
+    id: `S${months + 1}`,
+    dateCalculated: monthsAgo(months),
+    healthScore: score,
+  }));
+  return json({
+    patientId: patientId(member),
+    legalReferenceNumber: member.idNumber,
+    healthScoreId: 'S1',
+    dateCalculated: monthsAgo(0),
+    healthScore,
+    benchmark: `Higher than ${Math.round(healthScore / 12)} in 10 members of your age`,
+    totalDataPoints: 2,
+    biometricDataPoints: [
+      { biometric: 'BMI', score: 24 },
+      { biometric: 'BloodPressure', score: 118 },
+    ],
+    healthScoreNudges: [{ name: 'steps', message: 'Walk a little more today', nudgeType: 'activity' }],
+    healthScoreHistory: history.slice(0, Number(asked.get('numberOfScores'))),
+  });
+}
+
+/** A morning about so many months ago, without a zone as the partner sends it. */
+function monthsAgo(months: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() - months * 30);
+  return `${date.toLocaleDateString('sv-SE')}T08:00:00`;
+}

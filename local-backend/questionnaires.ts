@@ -1,0 +1,115 @@
+import { randomUUID } from 'node:crypto';
+import { type Answers, outcomeOf, sleepReport } from './questionnaireReports.ts';
+import { type Questionnaire, questionnaires } from './questionnaireTexts.ts';
+import { type Call, forMembers, json, type MemberCall, open, type Reply, type Route } from './router.ts';
+import type { World } from './world.ts';
+
+/** The latest answers in each world, by dependant code and questionnaire. */
+const kept = new WeakMap<World, Map<string, Answers>>();
+
+function answersIn(world: World): Map<string, Answers> {
+  const answers = kept.get(world) ?? new Map();
+  kept.set(world, answers);
+  return answers;
+}
+
+const keyOf = ({ member }: MemberCall, id: string): string => `${member.code} ${id}`;
+
+/** Questionnaires of the product back end, and the tasks that lead to them. */
+export const questionnaireRoutes: Route[] = [
+  forMembers('GET', '/v2/questionnaires/:scheme/:id', ({ params, origin }) => {
+    const found = find(params.id);
+    return found ? json(definition(found, `${origin}/product/answers/${params.id}`)) : notFound;
+  }),
+  forMembers('POST', '/answers/:id', (call) => {
+    const id = call.params.id ?? '';
+    if (!find(id)) return notFound;
+    const answers: Answers = JSON.parse(call.body);
+    answersIn(call.world).set(keyOf(call, id), answers);
+    return json({ success: true, ...outcomeOf(id, answers) });
+  }),
+  forMembers('GET', '/answers/:id', (call) => {
+    const answers = answersIn(call.world).get(keyOf(call, call.params.id ?? ''));
+    return answers ? json(answers) : notFound;
+  }),
+
+  forMembers('POST', '/v1/askuser/data/:scheme', ({ origin }) =>
+    json({
+      title: 'Help us know you',
+      description: 'Three short tasks make your score more exact',
+      items: tasks.map(({ id, ...task }) => ({
+        ...task,
+        id,
+        action: `/questionnaire-page-v2?questionnaireId=${id}`,
+        statusUrl: `${origin}/product/askuser/status/${id}`,
+      })),
+    }),
+  ),
+  forMembers('GET', '/askuser/status/:id/:user', (call) =>
+    json({ status: answersIn(call.world).has(keyOf(call, call.params.id ?? '')) ? 'done' : 'open' }),
+  ),
+];
+
+const tasks = [
+  { id: 'lifestylequestionbot', title: 'Tell us how you live', required: true },
+  { id: '2022phq9bot', title: 'Tell us how you feel', required: true },
+  { id: 'sleepcheck', title: 'Get your sleep report', required: false },
+];
+
+const notFound = json({ error: 'Not found' }, 404);
+
+function find(id = ''): Questionnaire | undefined {
+  return Object.hasOwn(questionnaires, id) ? questionnaires[id] : undefined;
+}
+
+function definition({ title, steps, submitOn }: Questionnaire, url: string) {
+  const stepDetails = steps.map(({ widget, button, next, branches = {}, ...texts }, stepId) => ({
+    ...texts,
+    stepId,
+    wizardWidget: widget,
+    nextStep: {
+      nextButtonLabel: button ?? 'Next',
+      stepId: next ?? stepId + 1,
+      conditions: Object.entries(branches).map(([responseValue, id]) => ({ responseValue, stepId: id })),
+    },
+  }));
+  return { title, url, submitOn, stepDetails };
+}
+
+/** The service that lists questionnaires of the bot site and evaluates their answers. */
+export const questionServiceRoutes: Route[] = [
+  open('GET', '/token', () => json(serviceToken)),
+  open('GET', '/v3/questionnaires/:scheme', listQuestionnaires),
+  forMembers('POST', '/questionnaires/:name/response/:scheme', evaluate),
+];
+
+const serviceToken = randomUUID();
+
+function listQuestionnaires({ headers, origin }: Call): Reply {
+  if (headers.authorization !== `Bearer ${serviceToken}`) return json({ error: 'Unknown token' }, 401);
+  const data = [
+    { id: 1, title: 'Sleep', description: 'How well do you sleep?', url: `${origin}/product/bot/sleep` },
+    { id: 2, title: 'Back pain', description: 'How is your back?', url: `${origin}/product/bot/back` },
+  ];
+  const since = new Date(new Date().getFullYear(), 0, 5).getTime();
+  return json({
+    data: data.map((entry) => ({ ...entry, imageUrl: null, isActive: 1, organisationId: 1, timestamp: since })),
+  });
+}
+
+function evaluate(call: MemberCall): Reply {
+  const { data }: { data: Answers } = JSON.parse(call.body);
+  const name = call.params.name ?? '';
+  answersIn(call.world).set(keyOf(call, name), data);
+  const report = sleepReport({ firstName: call.member.firstName, ...data });
+  // Documents of this service come in base64 twice.
+  const twice = Buffer.from(report.toString('base64')).toString('base64');
+  return json({
+    patientId: call.member.uniqueId,
+    assessmentId: randomUUID(),
+    code: 200,
+    message: 'Saved',
+    success: true,
+    results: name === 'sleep' ? [{ resultName: 'Your sleep', dataType: 'PDF', data: twice }] : [],
+  });
+}

@@ -1,0 +1,75 @@
+import { httpGet, httpPost, query } from '../../core/http/http';
+import { debug } from '../../core/log/debug';
+import type { User } from '../../core/models/User';
+import { Observer } from '../../core/Observer';
+import { record, text } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { currentBeneficiary } from '../../core/slots';
+import { TempData } from '../../core/stores/TempData';
+import { configuration, Variables } from '../../core/Variables';
+import { readable } from '../administrator/requests';
+import { HealthScoreDetail } from './HealthScoreDetail';
+import { Zazazuz } from './Zazazuz';
+
+const PATIENT_ID = '_patientId';
+
+class Registration extends record({ patientId: text }) {}
+
+const addressOf = (operation: string): string => `${Zazazuz.baseUrl}/api/v1/Ombrix/${operation}`;
+
+/** Hands the member's details and the consent over. Null when the service takes nobody on. */
+async function register(user: User): Promise<string | null> {
+  const { default: consentFile } = await import('../../../assets/textfiles/consent.json');
+  const patient = {
+    legalReferenceNumber: user.idNumber,
+    memberNumber: user.memberNumber,
+    consentFile,
+    firstName: user.firstName,
+    surname: user.lastName,
+    dateOfBirth: user.dob,
+    gender: user.gender,
+    medicalSchemeCode: configuration().scheme,
+    beneficiaryNumber: currentBeneficiary(),
+  };
+  const address = addressOf('RegisterPatientForHealthScore');
+  const reply = await httpPost(address, Zazazuz.getHeaders(), { body: JSON.stringify(patient) });
+  if (reply.status !== 200) return null;
+  const answer = readable(() => Registration.fromJson(reply.text), 'ombrix_register_patient_for_healthscore');
+  return answer?.patientId ?? null;
+}
+
+/** The health-score service, on the partner's host. */
+export const Ombrix = {
+  /** The signed-in member's latest score; null before the first one has come. */
+  healthScoreObserver: new Observer<HealthScoreDetail | null>(null),
+
+  /** Makes the member known to the service, once on each phone. */
+  async registerPatientForHealthScore(user: User): Promise<void> {
+    const isSameMember = sameMember();
+    if ((await TempData.get(PATIENT_ID)) !== null) return;
+    const patientId = await register(user);
+    if (patientId !== null && isSameMember()) await TempData.save(PATIENT_ID, patientId);
+  },
+
+  /** Asks for the member's latest score. Without an answer the earlier one stays; fails only without a connection. */
+  async getLatestScoreList(): Promise<HealthScoreDetail | null> {
+    const isSameMember = sameMember();
+    const user = Variables.primaryUser;
+    // Asked for nobody, the service might answer with somebody else's score.
+    if (!user?.idNumber) return null;
+    await Zazazuz.init();
+    await Ombrix.registerPatientForHealthScore(user);
+    if (!isSameMember()) return null;
+
+    const address = addressOf('GetLatestScoreList');
+    debug('getLatestScoreList', address);
+    const asked = `legalReferenceNumber=${query(user.idNumber)}&numberOfScores=15`;
+    const reply = await httpGet(`${address}?${asked}`, { headers: Zazazuz.getHeaders() });
+    if (reply.status !== 200 || !isSameMember()) return null;
+    const detail = readable(() => HealthScoreDetail.fromJson(reply.text), 'ombrix_getLatest_score_list');
+    if (detail) Ombrix.healthScoreObserver.setValue(detail);
+    return detail;
+  },
+};
+
+onMemberChange(() => Ombrix.healthScoreObserver.setValue(null));

@@ -1,0 +1,44 @@
+import type { push } from './platform/push';
+
+let mockOS = '';
+jest.mock('./getOS', () => ({ getOS: () => mockOS }));
+
+let mockHuawei: object | null = null;
+jest.mock('./platform/huawei', () => ({
+  get huawei() {
+    return mockHuawei;
+  },
+}));
+
+/** A phone with the maker's services, whose push service brings these tokens. */
+const huaweiWith = (...tokens: (string | null)[]) => {
+  let tell = (_: { token: string | null }) => {};
+  return {
+    isAvailable: async () => true,
+    addListener: (_: string, listener: typeof tell) => {
+      tell = listener;
+    },
+    requestToken: async () => {
+      for (const token of tokens) tell({ token });
+    },
+  };
+};
+
+test.each([
+  ['an iPhone', 'ios', false, null, 'fcm'],
+  ["Google's services", 'android', true, null, 'fcm'],
+  ["the maker's services", 'android', false, huaweiWith('h1', null), 'HMSPUSHTOKEN_h1'],
+  ['neither', 'android', false, null, null],
+  ['a browser', '', false, null, null],
+])('the push token of a phone with %s', async (_, os, hasGoogle, huawei, expected) => {
+  [mockOS, mockHuawei] = [os, huawei];
+  jest.resetModules();
+  const service: typeof push = jest.requireMock('./platform/push').push;
+  jest.spyOn(service, 'hasGoogleServices').mockResolvedValue(hasGoogle);
+  jest.spyOn(service, 'token').mockResolvedValue('fcm');
+
+  const { NotificationsBloc } = jest.requireActual('./NotificationsBloc');
+  expect(await NotificationsBloc.instance.getPushToken()).toBeNull();
+  await new Promise(setImmediate);
+  expect(await NotificationsBloc.instance.getPushToken()).toBe(expected);
+});

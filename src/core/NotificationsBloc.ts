@@ -1,0 +1,67 @@
+import { getOS } from './getOS';
+import { debug } from './log/debug';
+import { cloud } from './platform/cloud';
+import { huawei } from './platform/huawei';
+import { push } from './platform/push';
+
+/** By this mark the back end knows that a token is not one of Google's service. */
+const HUAWEI_MARK = 'HMSPUSHTOKEN_';
+const HUAWEI_SERVICES = 28;
+const HUAWEI_SCOPE = 'HCM';
+
+/** Finds out where push messages reach this phone. A phone with both services keeps the token that came last. */
+export class NotificationsBloc {
+  static readonly instance = new NotificationsBloc();
+
+  private token: string | null = null;
+
+  private constructor() {
+    void this.initHmsToken();
+    void this.initFirebaseToken();
+  }
+
+  /** Null until a token has arrived; nobody is made to wait for one. */
+  async getPushToken(): Promise<string | null> {
+    return this.token;
+  }
+
+  async supportsGMS(): Promise<boolean> {
+    return getOS() === 'android' && isThere('google', push.hasGoogleServices());
+  }
+
+  async supportsHMS(): Promise<boolean> {
+    return getOS() === 'android' && isThere('huawei', huawei?.isAvailable(HUAWEI_SERVICES));
+  }
+
+  private async initFirebaseToken(): Promise<void> {
+    if (getOS() !== 'ios' && !(await this.supportsGMS())) return;
+    try {
+      this.token = (await push.token()) ?? this.token;
+    } catch (error) {
+      debug('firebase token error', error);
+      cloud.recordError(error, 'non-fatal');
+    }
+  }
+
+  private async initHmsToken(): Promise<void> {
+    if (!huawei || !(await this.supportsHMS())) return;
+    try {
+      // Heard for the life of the process: the service may replace a token at any time.
+      huawei.addListener('onToken', ({ token }) => {
+        if (token) this.token = HUAWEI_MARK + token;
+      });
+      await huawei.requestToken(HUAWEI_SCOPE);
+    } catch (error) {
+      debug('huawei token error', error);
+    }
+  }
+}
+
+async function isThere(services: string, check: Promise<boolean> | undefined): Promise<boolean> {
+  try {
+    return (await check) ?? false;
+  } catch (error) {
+    debug(`${services} services`, error);
+    return false;
+  }
+}

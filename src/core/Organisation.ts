@@ -1,0 +1,32 @@
+import { Config } from './config/Config';
+import { httpGet, query } from './http/http';
+import { LogUtils } from './log/LogUtils';
+import { record, recordsFromJson, text } from './records';
+import { configuration } from './Variables';
+
+/** A partner of the scheme, such as a chain of clinics; the scheme itself is among them. */
+export class Organisation extends record({
+  name: text,
+  logo: text,
+  url: text,
+  description: text,
+  code: text,
+  organisationId: text,
+  typeId: text,
+  bannerUrl: text,
+}) {
+  private static fetched: Organisation[] = [];
+
+  /** Asked for until there are some; none when they cannot be had. */
+  static async getOrganisations(): Promise<Organisation[]> {
+    if (Organisation.fetched.length > 0) return Organisation.fetched;
+    try {
+      const scheme = query(configuration().scheme?.toLowerCase() ?? '');
+      const reply = await httpGet(`${Config.baseApiUrl}/api/content/partners?organisation=${scheme}`);
+      Organisation.fetched = recordsFromJson(Organisation, reply.text);
+    } catch (error) {
+      void LogUtils.log('get_organisations', error);
+    }
+    return Organisation.fetched;
+  }
+}

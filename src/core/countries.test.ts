@@ -1,0 +1,29 @@
+import { getClosestCountries } from './countries';
+import { Api } from './http/Api';
+import { IpLocation } from './models/IpLocation';
+import { Variables } from './Variables';
+
+const nearest = async (count: number) => (await getClosestCountries()).slice(0, count).map(({ name }) => name);
+
+test('without an estimate the countries are sorted from South Africa', async () => {
+  jest.spyOn(Api, 'apiPost').mockRejectedValue(new Error('no connection'));
+  expect(await nearest(6)).toEqual(['South Africa', 'Lesotho', 'Botswana', 'Swaziland', 'Namibia', 'Zimbabwe']);
+});
+
+test('with an estimate they are sorted from there, and a country without a point comes last', async () => {
+  Variables.locationEstimate = new IpLocation({ latitude: '52.37', longitude: '4.9' });
+  expect(await nearest(2)).toEqual(['Netherlands', 'Belgium']);
+
+  const countries = await getClosestCountries();
+  expect(countries).toHaveLength(248);
+  expect(countries.at(-1)).toMatchObject({ name: 'United States Minor Outlying Islands', geohash: null });
+});
+
+test.each([
+  ['Algeria', 'Africa', 'shfpk30xc461'],
+  ['South Africa', 'Africa', 'kdc540sqb81j'],
+  ['Antarctica', 'Polar', 'h4epmfqhpx6h'],
+])('%s lies in %s at %s', async (name, region, geohash) => {
+  const country = (await getClosestCountries()).find((each) => each.name === name);
+  expect(country).toMatchObject({ region, geohash });
+});

@@ -1,0 +1,16 @@
+import type { FileDetails } from '../models/FileDetails';
+import { Permissions } from '../native/Permissions';
+import { files } from '../platform/files';
+import { pickers } from '../platform/pickers';
+import { extensionOf, mimeMap, mimeOfName } from './mimeTypes';
+
+const documentsAndPictures = [...new Set(Object.values(mimeMap))];
+
+/** Lets the member choose a document or picture to attach. Null when they choose none. */
+export async function openFileExplorer(): Promise<FileDetails | null> {
+  if (!(await Permissions.requestReadPermission())) return null;
+  const [picked] = await pickers.documents(documentsAndPictures);
+  if (!picked) return null;
+  const { name } = picked;
+  return { name, extension: extensionOf(name), mime: mimeOfName(name), bytes: await files.read(picked) };
+}

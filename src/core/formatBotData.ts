@@ -1,0 +1,50 @@
+import { isKeyMap, own, parseJson, refuse } from './records';
+import { decodeBase64 } from './utils';
+
+/** Questions that belong together, by the name of their group. */
+type Schema = Readonly<Record<string, readonly string[]>>;
+
+/** Every question's answers, in the order in which the questions were first answered. */
+function answersByQuestion(data: string): Map<string, unknown[]> {
+  const list = parseJson(decodeBase64(data));
+  if (!Array.isArray(list)) return refuse('', 'list', list);
+  const answers = new Map<string, unknown[]>();
+  for (const [index, answer] of list.entries()) {
+    if (!isKeyMap(answer)) return refuse(`[${index}]`, 'object', answer);
+    const question = own(answer, 'key') ?? own(answer, 'text');
+    // An answer without a name can stand nowhere, but must not cost the member the others.
+    if (typeof question !== 'string') continue;
+    answers.set(question, [...(answers.get(question) ?? []), own(answer, 'value') ?? null]);
+  }
+  return answers;
+}
+
+/**
+ * What the chat bot hands back, as one JSON object: the answer of each question, and a list of rows for each group
+ * of the schema. A question outside the groups that was answered more than once is left out.
+ */
+export function formatBotData(data: string, { schema = {} }: { schema?: Schema } = {}): string {
+  // In a link's query, the "+" of base64 arrives as a blank.
+  const answers = answersByQuestion(data.replaceAll(' ', '+'));
+  const output = new Map<string, unknown>();
+  for (const [question, values] of answers) {
+    const [group, members] = Object.entries(schema).findLast(([, keys]) => keys.includes(question)) ?? [];
+    if (!group || !members) {
+      if (values.length === 1) output.set(question, values[0]);
+      continue;
+    }
+    // The member that was answered first decides how many rows there are.
+    if (!output.has(group))
+      output.set(
+        group,
+        values.map((_, row) => rowOf(answers, members, row)),
+      );
+  }
+  return JSON.stringify(Object.fromEntries(output));
+}
+
+/** The answers that a group's members have in one row. */
+function rowOf(answers: Map<string, unknown[]>, members: readonly string[], row: number) {
+  const answered = members.filter((member) => (answers.get(member)?.length ?? 0) > row);
+  return Object.fromEntries(answered.map((member) => [member, answers.get(member)?.[row]]));
+}

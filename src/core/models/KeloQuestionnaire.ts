@@ -1,0 +1,13 @@
+import { record, text, whole } from '../records';
+
+/** A questionnaire that the questionnaire service offers. */
+export class KeloQuestionnaire extends record({
+  id: whole,
+  title: text,
+  description: text,
+  imageUrl: text,
+  url: text,
+  isActive: whole,
+  organisationId: whole,
+  timestamp: whole,
+}) {}

@@ -1,0 +1,15 @@
+import { record, text } from '../records';
+
+/** What a member thinks of an appointment or consultation. */
+export class Rating extends record({
+  /** The booking or consultation. */
+  ratingReferenceId: text,
+  scheme: text,
+  /** Milliseconds since 1970. */
+  timestamp: text,
+  rating: text,
+  comment: text,
+  ratingType: text,
+  /** The member's id. */
+  rater: text,
+}) {}

@@ -1,0 +1,40 @@
+import { getOS } from '../getOS';
+import { debug } from '../log/debug';
+import { biometrics } from '../platform/biometrics';
+
+const REASON = 'This section is protected';
+
+const prompts = {
+  android: {
+    title: 'Fingerprint login',
+    subtitle: 'Use your fingerprint for a quick, secure login',
+    description: REASON,
+    cancelLabel: 'cancel',
+  },
+  other: { title: REASON, cancelLabel: 'cancel' },
+};
+
+/** Whether the phone can tell its owner from others, and whether the person holding it has just been told. */
+export const BiometricAuthentication = {
+  async getBiometricType(): Promise<'face' | 'fingerprint' | null> {
+    if (!(await biometrics.hasHardware())) return null;
+    if (getOS() === 'android') return 'fingerprint';
+    const kinds = await biometrics.enrolledKinds();
+    return kinds.includes('face') ? 'face' : (kinds[0] ?? null);
+  },
+
+  async biometricEnabled(): Promise<boolean> {
+    try {
+      return (await BiometricAuthentication.getBiometricType()) !== null;
+    } catch (error) {
+      debug('biometricEnabled', error);
+      return false;
+    }
+  },
+
+  /** The phone's code counts as well. Rejects when the phone checks nobody for now, as after too many tries. */
+  async authenticate(): Promise<boolean> {
+    if (!(await BiometricAuthentication.biometricEnabled())) return false;
+    return biometrics.authenticate(getOS() === 'android' ? prompts.android : prompts.other);
+  },
+};

@@ -1,0 +1,11 @@
+import type { Alarm, Alarms } from '../alarms';
+
+/** What the phone is to show, by name. */
+export const set = new Map<string, Alarm>();
+
+export const alarms: Alarms = {
+  room: 64,
+  pending: async () => [...set.keys()],
+  set: async (name, alarm) => void set.set(name, alarm),
+  withdraw: async (name) => void set.delete(name),
+};

@@ -1,0 +1,13 @@
+import type { PhonePermissions } from '../permissions';
+
+const granted = async () => 'granted';
+
+/** A member who allows everything. */
+export const permissions: PhonePermissions = {
+  requestReadPermission: granted,
+  requestWritePermission: granted,
+  requestNotificationsPermission: granted,
+  checkCameraPermission: granted,
+  requestCameraPermission: granted,
+  requestAudioPermission: granted,
+};

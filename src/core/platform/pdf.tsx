@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import Pdf from 'react-native-pdf';
+import { files } from './files';
+import type { PdfViewProps } from './pdf.types';
+
+/** The pages of a document, one below the other. */
+export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
+  const [uri, setUri] = useState<string | null>(null);
+  const fail = useEffectEvent(onFailed);
+  useEffect(() => {
+    // The phone's viewer reads only files.
+    files.write(file.name, file.bytes).then(
+      (written) => setUri(written.uri),
+      () => fail(),
+    );
+  }, [file]);
+  if (uri === null) return null;
+  return <Pdf source={{ uri }} fitPolicy={0} onLoadComplete={onLoaded} onError={onFailed} style={{ flex: 1 }} />;
+}

@@ -1,0 +1,116 @@
+import type { PDFPageProxy } from 'pdfjs-dist';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import type { PdfViewProps } from './pdf.types';
+
+/** Where the build puts what the viewer fetches only when a document is opened. */
+const PARTS = '/pdf';
+const GAP = 10;
+
+async function open(bytes: Uint8Array) {
+  const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist');
+  GlobalWorkerOptions.workerSrc = `${PARTS}/worker.js`;
+  return getDocument({
+    // The viewer takes the bytes for itself, and the member may want to share them.
+    data: bytes.slice(),
+    wasmUrl: `${PARTS}/wasm/`,
+    standardFontDataUrl: `${PARTS}/standard_fonts/`,
+  });
+}
+
+type Opening = Awaited<ReturnType<typeof open>>;
+
+async function pagesOf(opening: Opening): Promise<PDFPageProxy[]> {
+  const document = await opening.promise;
+  return Promise.all(Array.from({ length: document.numPages }, (_, index) => document.getPage(index + 1)));
+}
+
+/** The pages of a document, one below the other. Only those in sight are drawn. */
+export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
+  const [pages, setPages] = useState<PDFPageProxy[]>([]);
+  const [width, setWidth] = useState(0);
+  const succeed = useEffectEvent((opened: PDFPageProxy[]) => {
+    setPages(opened);
+    onLoaded();
+  });
+  const fail = useEffectEvent(onFailed);
+  useEffect(() => {
+    let isShown = true;
+    const opening = open(file.bytes);
+    opening
+      .then(pagesOf)
+      .then((opened) => isShown && succeed(opened))
+      .catch(() => isShown && fail());
+    return () => {
+      isShown = false;
+      opening.then((task) => task.destroy()).catch(() => {});
+    };
+  }, [file]);
+
+  const frames = useMemo(() => framesOf(pages, width), [pages, width]);
+  return (
+    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {/* A list that begins empty goes on drawing its first row alone. */}
+      {frames.length > 0 && (
+        <FlatList
+          tabIndex={0}
+          data={frames}
+          keyExtractor={({ index }) => String(index)}
+          getItemLayout={(_, index) => frames[index] ?? { index, length: 0, offset: 0 }}
+          initialNumToRender={1}
+          windowSize={3}
+          renderItem={({ item }) => <Sheet page={item.page} width={width} onFailed={onFailed} />}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Where each page stands, so that one can go straight to the last. */
+function framesOf(pages: PDFPageProxy[], width: number) {
+  let offset = 0;
+  return pages.map((page, index) => {
+    const frame = { page, index, offset, length: sizeOf(page, width).height + GAP };
+    offset += frame.length;
+    return frame;
+  });
+}
+
+function sizeOf(page: PDFPageProxy, width: number) {
+  const natural = page.getViewport({ scale: 1 });
+  return page.getViewport({ scale: width / natural.width });
+}
+
+interface SheetProps {
+  page: PDFPageProxy;
+  width: number;
+  onFailed: () => void;
+}
+
+function Sheet({ page, width, onFailed }: SheetProps) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const [text, setText] = useState('');
+  const fail = useEffectEvent(onFailed);
+  useEffect(() => {
+    if (!canvas.current) return;
+    let isShown = true;
+    // Finer than the screen, for those who enlarge it.
+    const viewport = sizeOf(page, width * Math.max(window.devicePixelRatio, 2));
+    Object.assign(canvas.current, { width: viewport.width, height: viewport.height });
+    const drawing = page.render({ canvas: canvas.current, viewport });
+    drawing.promise
+      .then(() => page.getTextContent())
+      .then(({ items }) => isShown && setText(items.map((item) => ('str' in item ? item.str : '')).join(' ')))
+      .catch(() => isShown && fail());
+    return () => {
+      isShown = false;
+      drawing.cancel();
+    };
+  }, [page, width]);
+  // What stands within a canvas is not shown, but read out.
+  return (
+    <canvas ref={canvas} style={{ display: 'block', width, height: sizeOf(page, width).height, marginBottom: GAP }}>
+      {text}
+    </canvas>
+  );
+}

@@ -1,0 +1,42 @@
+import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { requestPermissionsAsync } from 'expo-notifications';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: the toolkit has it on every phone
+import { PermissionsAndroid, Platform } from 'react-native';
+import { isAndroid } from '../getOS';
+import { openChannel } from './alarms';
+
+/** "granted" is the only yes. */
+type Answer = string;
+
+/** What the member allows the app, asked where the phone wants to be asked. */
+export interface PhonePermissions {
+  requestReadPermission(): Promise<Answer>;
+  requestWritePermission(): Promise<Answer>;
+  requestNotificationsPermission(): Promise<Answer>;
+  checkCameraPermission(): Promise<Answer>;
+  requestCameraPermission(): Promise<Answer>;
+  requestAudioPermission(): Promise<Answer>;
+}
+
+const GRANTED = 'granted';
+/** The first Android that asks before an app may show notifications. */
+const ANDROID_13 = 33;
+
+export const permissions: PhonePermissions = {
+  // The system's pickers and the app's own folder are open to it. Newer phones refuse the wider permission to everybody.
+  requestReadPermission: async () => GRANTED,
+  requestWritePermission: async () => GRANTED,
+
+  async requestNotificationsPermission() {
+    if (isAndroid && Number(Platform.Version) < ANDROID_13) return GRANTED;
+    await openChannel();
+    return (await requestPermissionsAsync()).status;
+  },
+
+  checkCameraPermission: async () => (await getCameraPermissionsAsync()).status,
+  requestCameraPermission: async () => (await requestCameraPermissionsAsync()).status,
+
+  // An iPhone asks by itself when a page begins to listen.
+  requestAudioPermission: async () =>
+    isAndroid ? PermissionsAndroid.request('android.permission.RECORD_AUDIO') : GRANTED,
+};

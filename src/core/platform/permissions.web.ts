@@ -1,0 +1,14 @@
+import type { PhonePermissions } from './permissions';
+
+const granted = async () => 'granted';
+
+/** A browser asks by itself when a page turns to the camera or the microphone. */
+export const permissions: PhonePermissions = {
+  requestReadPermission: granted,
+  requestWritePermission: granted,
+  requestNotificationsPermission: async () =>
+    'Notification' in window ? Notification.requestPermission() : 'unavailable',
+  checkCameraPermission: granted,
+  requestCameraPermission: granted,
+  requestAudioPermission: granted,
+};

@@ -1,0 +1,30 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import type { LocalFile } from './files';
+
+export type PictureSource = 'camera' | 'gallery';
+
+/** The phone's own views for choosing a file. Nothing chosen is an answer too. */
+export interface Pickers {
+  /** Files of these MIME types: one, or as many as the member likes. */
+  documents(types: readonly string[], options?: { several?: boolean }): Promise<LocalFile[]>;
+  /** Null also when the member keeps the camera to themselves. */
+  picture(source: PictureSource): Promise<LocalFile | null>;
+}
+
+const launch = {
+  camera: async () => ((await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : null),
+  gallery: () => launchImageLibraryAsync(),
+};
+
+export const pickers: Pickers = {
+  async documents(types, { several = false } = {}) {
+    const { assets } = await getDocumentAsync({ type: [...types], multiple: several });
+    return (assets ?? []).map(({ name, uri }) => ({ name, uri }));
+  },
+
+  async picture(source) {
+    const [picked] = (await launch[source]())?.assets ?? [];
+    return picked ? { name: picked.fileName ?? 'picture.jpg', uri: picked.uri } : null;
+  },
+};

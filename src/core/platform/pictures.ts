@@ -1,0 +1,44 @@
+import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from 'expo-image-manipulator';
+import type { LocalFile } from './files';
+
+export interface Picture extends LocalFile {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** A part of a picture, in its own points. */
+export interface Part {
+  readonly left: number;
+  readonly top: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Photographs come larger than any page shows them, and they are sent over mobile connections. */
+const LONGEST_SIDE = 2000;
+
+/** Each change makes a new file. */
+async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContext) => unknown): Promise<Picture> {
+  const picture = ImageManipulator.manipulate(uri, { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE });
+  try {
+    edit(picture);
+    const drawn = await picture.renderAsync();
+    const { width, height, ...saved } = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+    drawn.release();
+    return { name: 'picture.jpg', uri: saved.uri, width, height };
+  } finally {
+    picture.release();
+  }
+}
+
+export const pictures = {
+  /** Upright, whatever way the camera was held. Fails for a file that is no picture. */
+  open: (file: LocalFile): Promise<Picture> => change(file, () => {}),
+  turn: (file: LocalFile): Promise<Picture> => change(file, (picture) => picture.rotate(90)),
+  cut: (file: LocalFile, { left, top, width, height }: Part): Promise<Picture> =>
+    change(file, (picture) => {
+      // Rounded up, a part could reach over the edge, which the phone refuses.
+      const { floor } = Math;
+      picture.crop({ originX: floor(left), originY: floor(top), width: floor(width), height: floor(height) });
+    }),
+};

@@ -1,0 +1,9 @@
+import type { Push } from './push';
+
+/** Nothing is pushed to a browser. */
+export const push: Push = {
+  hasGoogleServices: async () => false,
+  token: async () => null,
+  hasStartedApp: async () => false,
+  listen: () => () => {},
+};

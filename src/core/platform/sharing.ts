@@ -1,0 +1,14 @@
+import { shareAsync } from 'expo-sharing';
+import { Share } from 'react-native';
+import type { LocalFile } from './files';
+
+/** Hands something to another app that the member chooses. To choose none is no failure. */
+export interface Sharing {
+  text(text: string): Promise<void>;
+  file(file: LocalFile, about: { mimeType: string; text?: string }): Promise<void>;
+}
+
+export const sharing: Sharing = {
+  text: async (message) => void (await Share.share({ message })),
+  file: ({ uri }, { mimeType, text }) => shareAsync(uri, { mimeType, dialogTitle: text }),
+};

@@ -1,0 +1,13 @@
+import type { Config } from './config/Config';
+import { links } from './platform/links';
+import { sendEmail } from './sendEmail';
+import { Variables } from './Variables';
+
+test('a letter to the support team has a link that every phone opens', async () => {
+  Variables.config = { supportEmail: 'support@kelo.example' } as Config;
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  await sendEmail();
+  expect(open).toHaveBeenCalledWith(
+    'mailto:support@kelo.example?subject=I%20would%20like%20some%20assistance%20please',
+  );
+});

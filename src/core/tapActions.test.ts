@@ -1,0 +1,64 @@
+import * as outside from './launchOutsideApp';
+import { LogUtils } from './log/LogUtils';
+import { Nav } from './Nav';
+import * as slots from './slots';
+
+jest.mock('./launchOutsideApp');
+
+const launch = jest.mocked(outside.launchOutsideApp);
+const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+
+/** A filling that tells whether, and with what, it was called. */
+function filled<A extends unknown[]>(slot: slots.Slot<A, void>) {
+  const filling = jest.fn<void, A>();
+  slot.fill(filling);
+  return filling;
+}
+const logout = filled(slots.confirmLogout);
+const card = filled(slots.openMembershipCard);
+const feed = filled(slots.openFeed);
+const call = filled(slots.startVideoCall);
+const site = filled(slots.openWebPage);
+const transition = jest.fn<Promise<boolean>, [string, string]>();
+slots.confirmTransition.fill(transition);
+
+const all = [logout, card, feed, call, site, launch, page] as jest.Mock[];
+beforeEach(() => jest.clearAllMocks());
+
+test.each<[string, object, unknown, unknown[]]>([
+  ['logout() and more', {}, logout, []],
+  ['shareCard()', {}, card, []],
+  ['constructor()', {}, null, []],
+  ['https://kelo.example/run()', {}, null, []],
+  ['tel:0860 111 222', {}, launch, ['tap-call', 'tel:0860 111 222']],
+  ['mailto:help@kelo.example', {}, launch, ['tap-email', 'mailto:help@kelo.example']],
+  ['v5/get/feed/TSY/claims?year=2026', {}, feed, ['v5/get/feed/TSY/claims', { year: '2026' }]],
+  ['https://kelo.example/v5/get/feed/TSY/claims', {}, feed, ['v5/get/feed/TSY/claims', {}]],
+  ['virtualcare-call?qid=0123', {}, call, ['0123']],
+  ['https://kelo.example?inapp=1', {}, site, ['', 'https://kelo.example?inapp=1']],
+  ['https://kelo.example', { title: 'Walk' }, launch, ['Walk', 'https://kelo.example']],
+  ['https://kelo.example', { feedName: 'main' }, launch, ['main||main', 'https://kelo.example']],
+  ['http://kelo.example', { feedName: 'main', title: 'Walk' }, launch, ['main||Walk', 'http://kelo.example']],
+  ['/claims-page?from=feed', {}, page, ['/claims-page?from=feed']],
+])('a tap on "%s" of %j does one thing', async (action, item, done, with_) => {
+  await Nav.navOnTap(action, item);
+  expect(all.filter(({ mock }) => mock.calls.length > 0)).toEqual(done ? [done] : []);
+  if (done) expect(done).toHaveBeenCalledWith(...with_);
+});
+
+test('an action that nothing knows is reported, no more', async () => {
+  page.mockRejectedValueOnce(new Error('No page is named /new'));
+  await Nav.navOnTap('/new');
+  expect(log).toHaveBeenCalledWith('dynamic_widgets_item > onClicked', expect.any(Error));
+});
+
+test.each([
+  [true, 1],
+  [false, 0],
+])('after the page of a partner, which the member leaves with %s, %d pages open', async (goesOn, opened) => {
+  transition.mockResolvedValueOnce(goesOn);
+  await Nav.navOnTap('/bookings', { transitionUrl: 'https://partner.example', title: 'Gym' });
+  expect(transition).toHaveBeenCalledWith('https://partner.example', 'Gym');
+  expect(page).toHaveBeenCalledTimes(opened);
+});

@@ -1,0 +1,52 @@
+import { launchOutsideApp } from './launchOutsideApp';
+import { debug } from './log/debug';
+import { LogUtils } from './log/LogUtils';
+import { confirmLogout, confirmTransition, openFeed, openMembershipCard, openWebPage, startVideoCall } from './slots';
+import { getParams } from './utils';
+
+/** What is known of a tapped item besides its action. */
+export interface TappedItem {
+  title?: string | null;
+  /** The feed that shows the item. */
+  feedName?: string | null;
+  /** A page of a partner to show first; the member may turn back there. */
+  transitionUrl?: string | null;
+}
+
+const functions = new Map([
+  ['logout', confirmLogout],
+  ['shareCard', openMembershipCard],
+]);
+
+/** The site of a link, which a feed's path does not name. */
+const SITE = /^https?:\/\/[^/]+\//;
+
+function openSite(link: string, { title, feedName }: TappedItem): void {
+  if (link.includes('inapp')) openWebPage('', link);
+  else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link);
+}
+
+/** The kinds of actions, by their marks. The first that fits decides: back ends rely on this order. */
+const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => void][] = [
+  [/\(\)/, (action) => functions.get(action.split('()')[0] ?? '')?.()],
+  [/tel:/, (action) => void launchOutsideApp('tap-call', action)],
+  [/mailto:/, (action) => void launchOutsideApp('tap-email', action)],
+  [/get\/feed/, (action) => openFeed(action.replace(SITE, '').split('?')[0] ?? '', getParams(action))],
+  [/virtualcare-call/, (action) => startVideoCall(getParams(action).qid ?? null)],
+  [/^https?:\/\//, openSite],
+];
+
+/** Does what the back end wants a tap to do; what none of the kinds fits is the route of a page. */
+export async function runTapAction(
+  action: string,
+  item: TappedItem,
+  openPage: (route: string) => Promise<unknown>,
+): Promise<void> {
+  debug('navOnTap', { action, ...item });
+  const { transitionUrl, title } = item;
+  if (transitionUrl && !(await confirmTransition(transitionUrl, title ?? ''))) return;
+  const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
+  if (run) run(action, item);
+  // Newer back ends may name a page that this version of the app lacks. The page's end is not waited for.
+  else openPage(action).catch((error) => LogUtils.log('dynamic_widgets_item > onClicked', error));
+}

@@ -1,0 +1,39 @@
+import { User } from '../../core/models/User';
+import { Organisation } from '../../core/Organisation';
+import { configuration, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import { saveUserOrganisation } from './accountRequests';
+
+/** The scheme's administrator, as a registration asks it. */
+export const Orvalis = {
+  /** What it said about the person who was checked last; it belongs beside the field of the one-time PIN. */
+  otpMessage: null as string | null,
+
+  async isMember(dependantCode: string, id: string, memberNumber: string): Promise<boolean> {
+    const { valid, message } = await MedicalAidBloc.isVeltUser(dependantCode, id, memberNumber);
+    Orvalis.otpMessage = message;
+    return valid;
+  },
+};
+
+/** What a registration has to settle with others. */
+export const Integrations = {
+  /** The person as a member of the scheme; null for somebody else, and in editions that don't check. */
+  async check(dependantCode: string, id: string, idNumber: string, memberNumber: string): Promise<User | null> {
+    if (!configuration().checkIntegrations) return null;
+    const isMember = await Orvalis.isMember(dependantCode, id, memberNumber);
+    return isMember ? new User({ memberNumber, idNumber }) : null;
+  },
+
+  /** Links the person who has just registered to the scheme's own organisation. Nobody needs to wait for it. */
+  async save(): Promise<void> {
+    const { primaryUser } = Variables;
+    if (!primaryUser) return;
+    const scheme = configuration().scheme?.toLowerCase();
+    const organisations = await Organisation.getOrganisations();
+    const own = organisations.find(({ code }) => code !== null && code.toLowerCase() === scheme);
+    if (own?.organisationId) {
+      await saveUserOrganisation(primaryUser.memberNumber ?? '', own.organisationId, String(primaryUser.id));
+    }
+  },
+};

@@ -1,0 +1,15 @@
+import { User } from '../../core/models/User';
+import type { Example } from '../../kit/gallery/controls';
+import { UserDetailsWidget } from './UserDetailsWidget';
+
+const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber: '0820000000' });
+
+/** What draws a person and saves changes, for the gallery page. */
+export const accountExamples = (): Example[] => [
+  {
+    name: 'UserDetailsWidget',
+    example: (
+      <UserDetailsWidget user={naledi} items={[{ title: 'Medicine', description: 'Set reminders', icon: 0xe808 }]} />
+    ),
+  },
+];

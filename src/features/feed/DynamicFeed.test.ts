@@ -1,0 +1,103 @@
+import type { Config } from '../../core/config/Config';
+import { httpPost } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
+import { isDPM } from '../../core/slots';
+import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import { DynamicFeed } from './DynamicFeed';
+
+jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
+
+const post = jest.mocked(httpPost);
+const PATH = 'v5/get/feed/tsy/mainFeed';
+
+const feed = (text: string, items: unknown = []) => ({ feedMap: { mainFeed: { kind: 'text', text } }, items });
+
+function answer(body: unknown, status = 200): void {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  post.mockResolvedValueOnce({ status, text } as never);
+}
+
+const shown = async (path = PATH, data = {}) => (await DynamicFeed.getFeed(path, data))?.feedMap.mainFeed;
+
+beforeEach(async () => {
+  post.mockReset();
+  isDPM.fill(() => false);
+  Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
+  Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
+  memberChanges();
+  await TempData.clear();
+});
+
+test('a feed is asked for once a run, also by two pages at the same moment, and again for the next member', async () => {
+  answer(feed('Hello'));
+  expect(await Promise.all([shown(), shown('v5/get/feed/TSY/mainFeed')])).toEqual([
+    { kind: 'text', text: 'Hello' },
+    { kind: 'text', text: 'Hello' },
+  ]);
+  await shown();
+  expect(post).toHaveBeenCalledTimes(1);
+
+  memberChanges();
+  answer(feed('Sawubona'));
+  expect(await shown()).toMatchObject({ text: 'Sawubona' });
+});
+
+test('what a link asks for makes another feed; who asks does not', async () => {
+  answer(feed('Claim 1'));
+  answer(feed('Claim 2'));
+  expect(await shown(PATH, { claim: '1', uid: 'x' })).toMatchObject({ text: 'Claim 1' });
+  expect(await shown(PATH, { claim: '2' })).toMatchObject({ text: 'Claim 2' });
+  expect(await shown(PATH, { claim: '1' })).toMatchObject({ text: 'Claim 1' });
+  expect(post).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['a refusal', { error: 'Down' }, 500],
+  ['a refusal that looks like a feed', feed('Down'), 401],
+  ['a page of markup', '<html>502</html>', 200],
+  ['a feed without items', { feedMap: {} }, 200],
+  ['a number among the texts of an item', feed('Broken', [{ action: 5 }]), 200],
+])('%s never takes the place of the good copy on the phone', async (_, body, status) => {
+  answer(feed('Good'));
+  await DynamicFeed.getFeed(PATH);
+  memberChanges();
+
+  answer(body, status);
+  expect(await DynamicFeed.getFeed(PATH)).toBeNull();
+  expect((await DynamicFeed.getStored(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Good' });
+  answer(feed('Fresh'));
+  expect(await shown()).toMatchObject({ text: 'Fresh' });
+});
+
+test('a reply that comes after its member has gone is dropped', async () => {
+  answer(feed('Hello Naledi'));
+  const late = DynamicFeed.getFeed(PATH);
+  memberChanges();
+  expect(await late).toBeNull();
+  expect(await DynamicFeed.getStored(PATH)).toBeNull();
+});
+
+test("the edition's feeds are fetched in advance, by a member whose plan the cover tells", async () => {
+  MedicalAidBloc.beneficiaryNumber = '00';
+  MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240', planDisplay: 'Flexi 240' } } } as never;
+  answer(feed('Hello'));
+  answer({ feedMap: {}, items: [] });
+  await DynamicFeed.init();
+
+  expect(post.mock.calls.map(([address]) => address)).toEqual([
+    expect.stringMatching(/\/v5\/get\/feed\/tsy\/mainFeed$/),
+    expect.stringMatching(/\/v5\/get\/feed\/tsy\/notificationsFeed$/),
+  ]);
+  expect(JSON.parse(String(post.mock.calls[0]?.[2]?.body))).toMatchObject({
+    uid: 7,
+    dependantCode: '00',
+    schemeCode: 'TSY',
+    planNo: 'PL240',
+    planName: 'Flexi 240',
+  });
+  await shown();
+  expect(post).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,102 @@
+import { basicUserParams } from '../../core/basicUserParams';
+import { Config } from '../../core/config/Config';
+import { httpPost } from '../../core/http/http';
+import { debug } from '../../core/log/debug';
+import { LogUtils } from '../../core/log/LogUtils';
+import { type KeyMap, own, text } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { TempData } from '../../core/stores/TempData';
+import { configuration, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import { FeedReply } from './FeedReply';
+
+/** The feeds of this run of the app, for the signed-in member. */
+const feeds = new Map<string, FeedReply>();
+const requests = new Map<string, Promise<FeedReply | null>>();
+
+onMemberChange(() => {
+  feeds.clear();
+  requests.clear();
+});
+
+/** Path of one of the edition's own feeds. */
+export const feedPath = (name: string): string => `v5/get/feed/${configuration().scheme?.toLowerCase() ?? ''}/${name}`;
+
+export const feedNameOf = (path: string): string => path.split('/').at(-1) ?? '';
+
+/** Under which a feed is kept. What a link asks beyond the usual values, such as "claim=2", makes it another one. */
+export function feedKey(path: string, data: KeyMap = {}): string {
+  const usual = basicUserParams();
+  const asked = Object.entries(data).filter(([key]) => !Object.hasOwn(usual, key));
+  if (asked.length === 0) return feedNameOf(path);
+  return `${feedNameOf(path)}?${asked.map(([key, value]) => `${key}=${value}`).join('&')}`;
+}
+
+/** Who asks, for which plan. What the member's record leaves open, the cover knows. */
+function requestBody(data: KeyMap): KeyMap {
+  const body: KeyMap = { ...data, ...basicUserParams() };
+  const { plan, planDisplay } = MedicalAidBloc.currentCoverage?.resource?.grouping ?? {};
+  return {
+    ...body,
+    dependantCode: body.dependantCode ?? MedicalAidBloc.beneficiaryNumber ?? '',
+    schemeCode: body.schemeCode ?? configuration().scheme ?? '',
+    planNo: body.planNo ?? plan ?? '',
+    planName: body.planName ?? planDisplay ?? '',
+  };
+}
+
+function read(key: string, body: string): FeedReply | null {
+  try {
+    return FeedReply.fromJson(body);
+  } catch (error) {
+    debug(`feed ${key}`, error);
+    return null;
+  }
+}
+
+/** An error page must never take the place of a good copy. */
+async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
+  const isSameMember = sameMember();
+  const key = feedKey(path, data);
+  const reply = await httpPost(`${Config.baseApiUrl}/${path}`, Variables.primaryUser?.credentials ?? {}, {
+    body: JSON.stringify(requestBody(data)),
+  });
+  const feed = reply.status === 200 ? read(key, reply.text) : null;
+  if (!feed || !isSameMember()) return null;
+  feeds.set(key, feed);
+  TempData.save(key, reply.text).catch((error) => LogUtils.log('save_feed', error));
+  return feed;
+}
+
+/** The home and the preload want the same feed at the same moment: they share one request. */
+function fetchFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
+  const key = feedKey(path, data);
+  const running = requests.get(key);
+  if (running) return running;
+  const started = request(path, data).finally(() => {
+    if (requests.get(key) === started) requests.delete(key);
+  });
+  requests.set(key, started);
+  return started;
+}
+
+/** The screens that the product back end describes. Each is fetched once a run and kept on the phone. */
+export const DynamicFeed = {
+  /** Fetches the feeds that the edition names, so that they are there when their pages open. */
+  async init(): Promise<void> {
+    const names = text.read(own(configuration().content, 'feeds'), 'feeds')?.split(',') ?? [];
+    await Promise.all(names.map((name) => fetchFeed(feedPath(name))));
+  },
+
+  /** Null when the back end has no such screen, or none that can be read. Fails without a connection. */
+  async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
+    return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
+  },
+
+  /** The copy of an earlier run. */
+  async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
+    const key = feedKey(path, data);
+    const body = await TempData.get(key).catch(() => null);
+    return typeof body === 'string' ? read(key, body) : null;
+  },
+};

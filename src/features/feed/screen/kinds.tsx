@@ -1,0 +1,171 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { Children, type ComponentType, type ReactNode } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { boldText, getColor, greyBottomBorder, largeText, type Slot, xlargeText } from '../../../core/style';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
+import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { Page } from '../../../kit/Page';
+import { followed } from '../../../kit/spoken';
+import { Text } from '../../../kit/Text';
+import { faded } from '../../../kit/theme/colour';
+import type { Control } from './readScreen';
+import { SurroundingsContext, useSurroundings } from './Surroundings';
+
+const KEY = 'DynamicWidgetsPage';
+
+interface Props {
+  control: Control;
+  /** What a tap does, where the control can be tapped. */
+  onPress?: () => void;
+  /** The controls that stand in this one. */
+  children: ReactNode;
+}
+
+/** The colour of words: ink or slate on white, white on a dark card. */
+function useInk(isSoft = false): string {
+  const { onDark } = useSurroundings();
+  return getColor(KEY, onDark ? 'color5' : isSoft ? 'color8' : 'color7');
+}
+
+function PageNode({ control, children }: Props) {
+  const { isCard } = useSurroundings();
+  const column = <View style={styles.column}>{children}</View>;
+  if (isCard) return column;
+  return <Page appBar={<AppBarWidget title={control.title ?? undefined} />}>{column}</Page>;
+}
+
+const ColumnNode = ({ children }: Props) => <View style={styles.column}>{children}</View>;
+
+/** Side by side while there is room for their words. */
+function RowNode({ children }: Props) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.row}>
+      {Children.map(children, (child) => (
+        <View style={[styles.cell, { flexBasis: 130 * fontScale }]}>{child}</View>
+      ))}
+    </View>
+  );
+}
+
+function HeadingNode({ control }: Props) {
+  const color = useInk();
+  return (
+    control.text && (
+      <Text heading={2} style={[largeText, boldText, { color }]}>
+        {control.text}
+      </Text>
+    )
+  );
+}
+
+function TextNode({ control }: Props) {
+  const color = useInk(control.tone === 'soft');
+  return <Text style={[control.tone === 'strong' && boldText, { color }]}>{control.text}</Text>;
+}
+
+/** The words of a card or an entry, between its icon and its value. */
+function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, 'children'>) {
+  const { onDark } = useSurroundings();
+  const [ink, soft] = [useInk(), useInk(true)];
+  const color = getColor(KEY, onDark ? 'color5' : 'color1');
+  return (
+    <View style={styles.words}>
+      {icon && (
+        <View style={[styles.tile, { backgroundColor: faded(color, onDark ? 0.15 : 0.07) }]}>
+          <KeloIcon code={Number(icon)} color={color} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        {title && <Text style={[xlargeText, boldText, { color: ink }]}>{followed(title)}</Text>}
+        {text && <Text style={{ color: soft }}>{followed(text)}</Text>}
+      </View>
+      {value && <Text style={[boldText, { color: ink }]}>{value}</Text>}
+      {onPress && <ChevronRight color={soft} size={20} />}
+    </View>
+  );
+}
+
+/** What lies behind a card, by its tone. */
+const grounds = new Map<string | null, Slot>([
+  ['accent', 'accent2'],
+  ['dark', 'color7'],
+]);
+
+function CardNode({ control, onPress, children }: Props) {
+  const surroundings = useSurroundings();
+  const ground = grounds.get(control.tone);
+  const look = ground
+    ? { backgroundColor: getColor(KEY, ground) }
+    : [styles.outlined, { borderColor: getColor(KEY, 'color6') }];
+  return (
+    <SurroundingsContext value={{ ...surroundings, onDark: ground !== undefined }}>
+      <View style={[styles.card, look]}>
+        <Words control={control} onPress={onPress} />
+        {children}
+      </View>
+    </SurroundingsContext>
+  );
+}
+
+const EntryNode = ({ control, onPress, children }: Props) => (
+  <View style={[styles.entry, greyBottomBorder()]}>
+    <Words control={control} onPress={onPress} />
+    {children}
+  </View>
+);
+
+function FigureNode({ control }: Props) {
+  const [ink, soft] = [useInk(), useInk(true)];
+  return (
+    <View>
+      {control.label && <Text style={{ color: soft }}>{followed(control.label)}</Text>}
+      <Text style={[largeText, boldText, styles.figure, { color: ink }]}>{control.value}</Text>
+    </View>
+  );
+}
+
+const ImageNode = ({ control }: Props) =>
+  control.url && <Image source={{ uri: control.url }} alt={control.label ?? ''} style={styles.image} />;
+
+/** A button that does nothing is none. */
+function ButtonNode({ control: { text, look }, onPress }: Props) {
+  const { onDark } = useSurroundings();
+  if (!onPress || !text) return null;
+  const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : PrimarySolidButton;
+  return <Button label={text} onPress={onPress} />;
+}
+
+const LineNode = () => <View style={greyBottomBorder()} />;
+
+/** What each kind of control draws. */
+export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, ComponentType<Props>>([
+  ['page', PageNode],
+  ['column', ColumnNode],
+  ['row', RowNode],
+  ['heading', HeadingNode],
+  ['text', TextNode],
+  ['card', CardNode],
+  ['entry', EntryNode],
+  ['figure', FigureNode],
+  ['image', ImageNode],
+  ['button', ButtonNode],
+  ['line', LineNode],
+]);
+
+const styles = StyleSheet.create({
+  column: { gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  cell: { flexGrow: 1 },
+  words: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  tile: { width: 46, height: 46, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1 },
+  card: { gap: 15, padding: 15, borderRadius: 14 },
+  outlined: { borderWidth: 1 },
+  entry: { justifyContent: 'center', minHeight: 64, paddingVertical: 14, gap: 10 },
+  figure: { fontVariant: ['tabular-nums'] },
+  image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14 },
+});

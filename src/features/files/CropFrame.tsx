@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  Image,
+  type KeyDownEvent,
+  type LayoutChangeEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { Part, Picture } from '../../core/platform/pictures';
+import { type Corner, moved, pulled } from './frame';
+
+interface Props {
+  picture: Picture;
+  frame: Part;
+  isCircle: boolean;
+  onChange: (frame: Part) => void;
+}
+
+/** How near a corner a finger takes hold of it. */
+const REACH = 32;
+const STEP = 0.02;
+
+const steps: Readonly<Record<string, readonly [number, number]>> = {
+  ArrowLeft: [-STEP, 0],
+  ArrowRight: [STEP, 0],
+  ArrowUp: [0, -STEP],
+  ArrowDown: [0, STEP],
+};
+
+interface Hold {
+  frame: Part;
+  corner: Corner | null;
+  x: number;
+  y: number;
+}
+
+/** The corner under a finger; null when it lies elsewhere. */
+function cornerAt({ left, top, width, height }: Part, x: number, y: number, reach: number): Corner | null {
+  const nearest: Corner = { x: x < left + width / 2 ? 'left' : 'right', y: y < top + height / 2 ? 'top' : 'bottom' };
+  const right = x - (nearest.x === 'left' ? left : left + width);
+  const down = y - (nearest.y === 'top' ? top : top + height);
+  return Math.hypot(right, down) < reach ? nearest : null;
+}
+
+/** The outline of what stays, and around it all that goes. */
+function outlines({ left, top, width, height }: Part, isCircle: boolean): string {
+  if (!isCircle) return `M${left} ${top}h${width}v${height}h${-width}Z`;
+  const radius = width / 2;
+  const half = `a${radius} ${radius} 0 0 1`;
+  return `M${left} ${top + radius}${half} ${width} 0${half} ${-width} 0Z`;
+}
+
+/** Marks where the frame can be pulled: a circle would not show it. */
+function corners({ left, top, width, height }: Part, arm: number): string {
+  const [right, bottom] = [left + width, top + height];
+  return [
+    `M${left} ${top + arm}v${-arm}h${arm}`,
+    `M${right - arm} ${top}h${arm}v${arm}`,
+    `M${right} ${bottom - arm}v${arm}h${-arm}`,
+    `M${left + arm} ${bottom}h${-arm}v${-arm}`,
+  ].join('');
+}
+
+/** A picture with a frame over it: dragged it moves, pulled at a corner it changes its size. */
+export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const hold = useRef<Hold | null>(null);
+  const scale = Math.min(room.width / picture.width, room.height / picture.height);
+  const size = { width: picture.width * scale, height: picture.height * scale };
+
+  const take = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+    const [x, y] = [locationX / scale, locationY / scale];
+    hold.current = { frame, corner: cornerAt(frame, x, y, REACH / scale), x, y };
+  };
+  const drag = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+    if (!hold.current) return;
+    const { frame: start, corner, x, y } = hold.current;
+    const [right, down] = [locationX / scale - x, locationY / scale - y];
+    onChange(corner ? pulled(start, corner, right, down, picture, isCircle) : moved(start, right, down, picture));
+  };
+  const step = (event: KeyDownEvent) => {
+    const [right, down] = steps[event.nativeEvent.key] ?? [];
+    if (right === undefined || down === undefined) return;
+    event.preventDefault();
+    onChange(moved(frame, right * picture.width, down * picture.height, picture));
+  };
+  return (
+    <View style={styles.room} onLayout={({ nativeEvent: { layout } }: LayoutChangeEvent) => setRoom(layout)}>
+      {scale > 0 && (
+        <View
+          tabIndex={0}
+          role="group"
+          aria-label="The part of the picture to keep. Arrow keys move it"
+          onKeyDown={step}
+          onStartShouldSetResponder={() => true}
+          onResponderTerminationRequest={() => false}
+          onResponderGrant={take}
+          onResponderMove={drag}
+          style={[size, styles.picture]}
+        >
+          <Image source={{ uri: picture.uri }} alt="" style={[size, styles.drawing]} />
+          <Svg {...size} viewBox={`0 0 ${picture.width} ${picture.height}`} style={[styles.drawing, styles.marks]}>
+            <Path
+              d={`M0 0H${picture.width}V${picture.height}H0Z${outlines(frame, isCircle)}`}
+              fillRule="evenodd"
+              fill="#000000"
+              fillOpacity={0.6}
+            />
+            <Path d={outlines(frame, isCircle)} fill="none" stroke="#FFFFFF" strokeWidth={2 / scale} />
+            <Path d={corners(frame, 20 / scale)} fill="none" stroke="#FFFFFF" strokeWidth={6 / scale} />
+          </Svg>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A finger that drags must not scroll the browser's page as well. */
+const still = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: still,
+  drawing: { position: 'absolute', pointerEvents: 'none' },
+  // The marks of a frame at the edge lie half outside.
+  marks: { overflow: 'visible' },
+});

@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import type { Routes } from '../../core/Nav';
+
+const statistics = async (): Promise<ComponentType> => (await import('./HealthscoreStatsPage')).HealthscoreStatsPage;
+
+export const routes: Routes = {
+  '/healthscore-page': statistics,
+  /** Where the start leads when it has no other first page for somebody. */
+  '/emptypage': statistics,
+};

@@ -1,0 +1,51 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { LogUtils } from '../../core/log/LogUtils';
+import { User } from '../../core/models/User';
+import { Nav, navigation } from '../../core/Nav';
+import { push } from '../../core/platform/push';
+import { Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
+import { MainBloc } from './MainBloc';
+import { registerForPush } from './pushRegistration';
+import { usePushMessages } from './usePushMessages';
+
+jest.mock('../../kit/web/WebViewPage', () => ({}));
+jest.mock('../../kit/web/WebViewWidget', () => ({}));
+
+const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+const save = jest.spyOn(UserManagementBloc, 'savePushToken').mockResolvedValue(null);
+jest.spyOn(navigation, 'getRootState').mockImplementation();
+const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['a new token is registered', 'new', new User({ id: 1, firebaseToken: 'old' }), ['new'], 'new', 0],
+  ['the known token serves on', null, new User({ id: 1, firebaseToken: 'old' }), [], 'old', 0],
+  ['no token at all is reported', null, new User({ id: 1 }), [], null, 1],
+  ['a token without a member waits', 'new', null, [], undefined, 0],
+])('%s', (_, token, user, registered, known, reports) => {
+  Variables.primaryUser = user;
+  registerForPush(token);
+  expect(save.mock.calls.flat()).toEqual(registered);
+  expect(user?.firebaseToken).toBe(known);
+  expect(log).toHaveBeenCalledTimes(reports);
+});
+
+test('push messages lead to the notifications while the home is open', async () => {
+  jest.spyOn(MainBloc.instance, 'getHomeNotifications').mockResolvedValue();
+  jest.spyOn(push, 'hasStartedApp').mockResolvedValue(true);
+  const stop = jest.fn();
+  const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
+
+  const first = await renderHook(usePushMessages);
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
+  listen.mock.lastCall?.[0]();
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(2));
+  await first.unmount();
+  expect(stop).toHaveBeenCalled();
+
+  // The next member did not come for the message that started the app.
+  await renderHook(usePushMessages);
+  await new Promise(setImmediate);
+  expect(opened).toHaveBeenCalledTimes(2);
+});

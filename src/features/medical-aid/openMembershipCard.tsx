@@ -1,0 +1,22 @@
+import { logData } from '../../core/log/journey';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { Nav } from '../../core/Nav';
+import { getString } from '../../core/Variables';
+import { PDFPage } from '../../kit/documents/PDFPage';
+import { MedicalAidBloc } from './MedicalAidBloc';
+
+const ROUTE = '/beneficiary-details';
+
+async function loadCard(): Promise<FileDetails | null> {
+  const { instance } = MedicalAidBloc;
+  await instance.getCoverage();
+  await instance.getBeneficiaryDetails();
+  const card = await instance.generateCards();
+  if (card) void logData(ROUTE, '/generated-digital-card');
+  return card;
+}
+
+/** Shows the membership card as a document, to be shared. */
+export function openMembershipCard(): void {
+  void Nav.push(ROUTE, <PDFPage title={getString().membershipCardPage} loader={loadCard} />);
+}

@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { currentBeneficiary } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { AskUserWidget } from '.';
+import { useSeenAgain } from './useSeenAgain';
+
+jest.mock('./useSeenAgain');
+jest.mock('../../core/http/http', () => ({
+  ...jest.requireActual('../../core/http/http'),
+  httpGet: jest.fn(),
+  httpPost: jest.fn(),
+}));
+const open = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
+
+/** What the back end says of each task; no word at all when it is missing. */
+let states: Record<string, string> = {};
+
+function offer(...items: { title: string; required?: boolean }[]) {
+  const tasks = items.map((item) => ({ ...item, action: `/${item.title}`, statusUrl: `https://status/${item.title}` }));
+  jest.mocked(httpPost).mockResolvedValue({ text: JSON.stringify({ title: 'For you', items: tasks }) } as never);
+  jest.mocked(httpGet).mockImplementation(async (address) => {
+    const status = states[/status\/(\w+)\/42\?nonce=/.exec(address)?.[1] ?? ''];
+    if (!status) throw new CallFailure('no connection');
+    return { text: JSON.stringify({ status }) } as never;
+  });
+}
+
+const rows = () => screen.queryAllByRole('button').map((row) => row.props.accessibilityLabel);
+
+beforeEach(() => {
+  Variables.config = Config.fromMap(appConfig);
+  Variables.primaryUser = new User({ id: 42 });
+  currentBeneficiary.fill(() => '00');
+});
+
+test('tasks that are done go, but for a required one that the member has just done', async () => {
+  states = { Sleep: 'pending', Food: 'open', Sport: 'open' };
+  offer(
+    { title: 'Sleep', required: true },
+    { title: 'Food', required: true },
+    { title: 'Mood', required: true },
+    { title: 'Sport', required: false },
+  );
+  await render(<AskUserWidget />);
+  expect(rows()).toEqual(['Food START', 'Mood START', 'Sport START']);
+  expect(screen.getByRole('heading', { name: 'Optional' })).toBeOnTheScreen();
+
+  for (const name of ['Food START', 'Sport START']) await fireEvent.press(screen.getByRole('button', { name }));
+  expect(open.mock.calls).toEqual([
+    ['/Food', { title: 'Food' }],
+    ['/Sport', { title: 'Sport' }],
+  ]);
+  states = { Sleep: 'pending', Food: 'done', Sport: 'done' };
+  await act(async () => jest.mocked(useSeenAgain).mock.lastCall?.[2]());
+  expect(rows()).toEqual(['Food Done', 'Mood START']);
+  expect(screen.queryByRole('heading', { name: 'Optional' })).toBeNull();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Food Done' }));
+  expect(open).toHaveBeenCalledTimes(2);
+});
+
+test('without a task, or with one that does not say whether it is required, there is no card', async () => {
+  states = { Sleep: 'done', Food: 'open' };
+  offer({ title: 'Sleep', required: true });
+  await render(<AskUserWidget />);
+  expect(screen.queryByText('FOR YOU')).toBeNull();
+  offer({ title: 'Food' });
+  await render(<AskUserWidget />);
+  expect(screen.queryByText('FOR YOU')).toBeNull();
+});

@@ -1,0 +1,66 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { column } from '../../kit/theme/layout';
+import { AskUserCard } from './AskUserCard';
+import type { AskUserData, AskUserItem } from './AskUserData';
+import { checkAskUserStatus, getAskUserData } from './askUser';
+import { useSeenAgain } from './useSeenAgain';
+
+/** One slow answer must not keep the other tasks from the member. */
+const PATIENCE = 10_000;
+
+async function checkInTime(item: AskUserItem): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise((resolve) => {
+    timer = setTimeout(resolve, PATIENCE);
+  });
+  await Promise.race([checkAskUserStatus(item), tooLate]);
+  clearTimeout(timer);
+}
+
+/** The tasks that are left, and those with one of the `tapped` actions that have been done meanwhile. */
+async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserData | null> {
+  const data = await getAskUserData();
+  if (!data) return null;
+  await Promise.all(data.items.map(checkInTime));
+  data.items = data.items.filter((item) => !item.done || tapped.has(item.action));
+  return data;
+}
+
+/** The card of tasks on the home page; nothing without a task. It loads again when the member comes back from one. */
+export function AskUserWidget() {
+  const [data, setData] = useState<AskUserData | 'loading' | null>(null);
+  const [hasTapped, setHasTapped] = useState(false);
+  const tapped = useRef(new Set<string | null>());
+  const card = useRef<HostInstance>(null);
+
+  const load = useCallback(() => void loadTasks(tapped.current).then(setData), []);
+  useEffect(load, [load]);
+  useSeenAgain(card, hasTapped, () => {
+    setHasTapped(false);
+    setData('loading');
+    load();
+  });
+  const noteTap = (item: AskUserItem) => {
+    setHasTapped(true);
+    if (item.required) tapped.current.add(item.action);
+  };
+
+  if (data === 'loading') {
+    return (
+      <View style={[column(), styles.space, { height: Constants.maxWidth }]}>
+        <LoadingWidget />
+      </View>
+    );
+  }
+  if (!data || data.items.length === 0) return null;
+  return (
+    <View ref={card} style={[column(), styles.space]}>
+      <AskUserCard data={data} onTap={noteTap} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ space: { padding: 10 } });

@@ -1,0 +1,98 @@
+import { useRef } from 'react';
+import { dateText } from '../../forms/wizard/dateText';
+import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
+import { FormDropdownWidget } from '../../forms/wizard/FormDropdownWidget';
+import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
+import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
+import { LongTextWidget } from '../../forms/wizard/LongTextWidget';
+import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
+import type { useWizardForm } from '../../forms/wizard/WizardForm';
+import type { Answer } from './QuestionnaireBloc';
+import type { WizardWidget } from './QuestionnaireDetails';
+
+interface Props {
+  asked: WizardWidget;
+  /** The form around this question. */
+  form: ReturnType<typeof useWizardForm>;
+  /** Receives each new answer; null when the member has taken it back. */
+  onAnswer: (answer: Answer | null) => void;
+  /** Receives whether the member may go on with it. */
+  onValidate: (isValid: boolean) => void;
+}
+
+/** What a question shows before anybody has touched it is its answer. */
+export function startAnswer({ type, initialValue }: WizardWidget): Answer | null {
+  if (type === 'form-datepicker-widget') return dateText();
+  return type === 'form-textbox-widget' || type === 'form-dropdown-widget' ? initialValue || null : null;
+}
+
+/** The one value of what a block reports. */
+const reported = <T,>(report: Readonly<Record<string, T>>): T | null => Object.values(report)[0] ?? null;
+
+/** What all blocks are told; each takes what it knows. */
+const blockOf = ({ responseKey, label, hint, inputType, initialValue, required, validationText }: WizardWidget) => ({
+  name: responseKey ?? '',
+  label,
+  hint,
+  inputType,
+  initialValue,
+  required,
+  validationText,
+});
+
+/** The control with which a step asks. A kind that this version of the app doesn't know shows nothing. */
+export function Question(props: Props) {
+  const { asked, onAnswer, onValidate } = props;
+  const block = blockOf(asked);
+  const answer = (given: Answer | null) => {
+    onAnswer(given);
+    onValidate(!asked.required || given !== null);
+  };
+  switch (asked.type) {
+    case 'multiple-choice-widget': {
+      const allowMultiple = asked.allowMulipleSelection === true;
+      const choose = (picks: string[]) => answer(allowMultiple && picks.length > 0 ? picks : (picks[0] ?? null));
+      return (
+        <MultipleChoiceWidget
+          {...block}
+          options={asked.options}
+          allowMultiple={allowMultiple}
+          onChanged={(report) => choose(reported(report) ?? [])}
+        />
+      );
+    }
+    case 'form-textbox-widget':
+      return <TextQuestion {...props} />;
+    case 'form-datepicker-widget':
+      return <FormDatePickerWidget {...block} onChanged={(report) => answer(reported(report))} />;
+    case 'form-dropdown-widget':
+      return <FormDropdownWidget {...block} options={asked.options} onChanged={(report) => answer(reported(report))} />;
+    case 'form-filepicker-widget':
+      return <FormFilePickerWidget {...block} onChanged={(report) => answer(reported(report)?.[0] ?? null)} />;
+    case 'long-text-widget':
+      return <LongTextWidget text={asked.text} />;
+    default:
+      return null;
+  }
+}
+
+/** Long enough to type the next letter. */
+const PAUSE = 1000;
+
+function TextQuestion({ asked, form, onAnswer, onValidate }: Props) {
+  const wasChanged = useRef(false);
+  const change = (text: string) => {
+    onAnswer(text.trim() ? text : null);
+    // The first letter of an address is no mistake yet. A text that was pasted is one change too, so it is checked late.
+    if (wasChanged.current) form.check();
+    else setTimeout(form.check, PAUSE);
+    wasChanged.current = true;
+  };
+  return (
+    <FormTextBoxWidget
+      {...blockOf(asked)}
+      onChanged={(report) => change(reported(report) ?? '')}
+      onValidate={(report) => onValidate(reported(report) === true)}
+    />
+  );
+}

@@ -1,0 +1,172 @@
+import { Config } from '../../core/config/Config';
+import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { logData } from '../../core/log/journey';
+import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
+import { isDPM } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+import { QuestionnaireBloc } from './QuestionnaireBloc';
+import { NextStep, QuestionnaireDetails } from './QuestionnaireDetails';
+
+jest.mock('../../core/log/journey');
+jest.mock('../../core/http/http', () => ({
+  ...jest.requireActual('../../core/http/http'),
+  httpGet: jest.fn(),
+  httpPost: jest.fn(),
+}));
+
+const get = jest.mocked(httpGet);
+const post = jest.mocked(httpPost);
+
+const reply = (body: unknown, status = 200) =>
+  ({ status, text: typeof body === 'string' ? body : JSON.stringify(body) }) as HttpReply;
+
+const step = (stepId: number, more = {}) => ({ stepId, wizardWidget: {}, nextStep: {}, ...more });
+const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn: [9], url: 'https://answers' };
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  isDPM.fill(() => false);
+  Config.baseApiUrl = 'https://product';
+  Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
+  Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
+  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockResolvedValue(null);
+});
+
+describe('a definition', () => {
+  test.each([
+    ['without steps', { submitOn: [] }],
+    ['without the steps that send', { stepDetails: [] }],
+    ['with a text among their ids', { stepDetails: [], submitOn: ['1'] }],
+    ['with a step that asks nothing', { stepDetails: [{ stepId: 0, nextStep: {} }], submitOn: [] }],
+    ['with a step that leads nowhere', { stepDetails: [{ stepId: 0, wizardWidget: {} }], submitOn: [] }],
+    ['that is none', 'Welcome to the hotel'],
+  ])('%s is not opened', async (_, body) => {
+    get.mockResolvedValue(reply(body));
+    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
+  });
+
+  test('is asked for under its scheme and id, and may leave out what it does not need', async () => {
+    get.mockResolvedValue(reply({ ...definition, numberOfSteps: 4 }));
+    const bloc = await QuestionnaireBloc.init('a/b');
+    expect(get.mock.lastCall?.[0]).toBe('https://product/v2/questionnaires/tsy/a%2Fb');
+    expect(bloc?.details).toMatchObject({ title: null, numberOfSteps: null });
+    expect(bloc?.getNextStep()).toMatchObject({
+      stepId: 0,
+      wizardWidget: { options: [] },
+      nextStep: { conditions: [] },
+    });
+  });
+
+  test('does not come without a connection, when it is refused, or while nobody is signed in', async () => {
+    get.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValue(reply(definition, 404));
+    expect([await QuestionnaireBloc.init('sleep'), await QuestionnaireBloc.init('sleep')]).toEqual([null, null]);
+    Variables.primaryUser = null;
+    get.mockResolvedValue(reply(definition));
+    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
+  });
+});
+
+const bloc = () => new QuestionnaireBloc('sleep', QuestionnaireDetails.fromMap(definition));
+const file = { path: null, name: 'blood.pdf', base64: 'JVBERg==' };
+
+test.each([
+  [
+    'Yes',
+    [
+      { responseValue: 'Yes', stepId: 4 },
+      { responseValue: 'Yes', stepId: 6 },
+    ],
+    4,
+  ],
+  ['yes', [{ responseValue: 'Yes', stepId: 4 }], 9],
+  [
+    'Yes',
+    [
+      { responseValue: 'Yes', stepId: -1 },
+      { responseValue: 'Yes', stepId: 6 },
+    ],
+    9,
+  ],
+  ['Yes', [{ responseValue: 'Yes' }], 9],
+  [
+    ['Daily', 'Weekly'],
+    [
+      { responseValue: 'Daily,Weekly', stepId: 4 },
+      { responseValue: '[Daily, Weekly]', stepId: 6 },
+    ],
+    6,
+  ],
+  [['Daily'], [{ responseValue: 'Daily', stepId: 4 }], 9],
+  [null, [{ responseValue: 'null', stepId: 4 }], 4],
+  [file, [{ responseValue: 'blood.pdf', stepId: 4 }], 4],
+  ['Yes', [{ responseValue: 'Yes', stepId: 5 }], undefined],
+])('after %j, %j lead to step %s', (answer, conditions, stepId) => {
+  expect(bloc().getNextStep(NextStep.fromMap({ conditions, stepId: 9 }), answer)?.stepId).toBe(stepId);
+});
+
+describe('what is sent', () => {
+  const sent = () => JSON.parse((post.mock.lastCall?.[2]?.body as string) ?? '');
+
+  test('are the answers on the way that was taken in the end, and who gave them', async () => {
+    post.mockResolvedValue(reply({ success: true, message: {} }));
+    const answered = bloc();
+    answered.addData(1, '10', ['Daily', 'Weekly']);
+    answered.addData(2, 'reason', 'a way that was taken back');
+    answered.addData(3, 'more', 'of that way');
+    answered.addData(2, '2', file);
+    answered.addData(3, 'left empty', null);
+    await answered.submitData();
+    const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
+    expect([address, headers?.authorization]).toEqual(['https://answers', 'token']);
+    expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
+    expect(sent()).toMatchObject({ firstName: 'Naledi', gender: 'Female', medicalAid: 'Kelo', uid: 42 });
+    for (const key of ['reason', 'more', 'left empty', 'password', 'keloToken']) expect(sent()).not.toHaveProperty(key);
+  });
+
+  test('the scheme knows better than the member, but not when it knows nothing', async () => {
+    post.mockResolvedValue(reply('', 500));
+    const answered = bloc();
+    answered.addData(1, 'gender', 'Other');
+    answered.addData(2, 'postalCode', '0184');
+    await answered.submitData();
+    const { id } = sent();
+    await answered.submitData();
+    expect(sent()).toMatchObject({ gender: 'Female', postalCode: '0184', id: expect.stringMatching(/^42_/) });
+    expect(sent().id).not.toBe(id);
+  });
+});
+
+test.each([
+  ['a reply', reply({ success: true, subtitle: 'Thanks', message: { data: 'Saved' } }), true, 'Saved'],
+  ['a refusal', reply({ success: true, message: {} }, 500), false, 'Please try again later or contact support'],
+  ['words alone', reply('OK'), true, 'Thank you for your submission'],
+  ['another kind of JSON', reply({ saved: 1 }), false, 'Please try again later or contact support'],
+  ['no reply', new CallFailure('timed out'), false, 'Please try again later or contact support'],
+])('the answers bring %s', async (_, outcome, success, data) => {
+  if (outcome instanceof Error) post.mockRejectedValue(outcome);
+  else post.mockResolvedValue(outcome);
+  expect(await bloc().submitData()).toMatchObject({ success, message: { data } });
+});
+
+test('the answers of a member who has gone are not sent in the name of the next one', async () => {
+  const answered = bloc();
+  const sending = answered.submitData();
+  memberChanges();
+  expect(await sending).toMatchObject({ success: false });
+  expect(post).not.toHaveBeenCalled();
+});
+
+test('each answered step is reported', () => {
+  const [asked] = QuestionnaireDetails.fromMap({
+    ...definition,
+    stepDetails: [step(4, { title: 'Your mood', wizardWidget: { responseKey: 'mood' } })],
+  }).stepDetails;
+  if (asked) bloc().logResponse(asked, 'Good');
+  expect(logData).toHaveBeenCalledWith(
+    'questionnaire',
+    { text: 'Your mood', key: 'mood', value: 'Good', section: 'questions', responseId: 4, questionnaire: 'sleep' },
+    { version: 1 },
+  );
+});

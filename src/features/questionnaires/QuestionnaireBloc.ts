@@ -1,0 +1,145 @@
+import { basicUserParams } from '../../core/basicUserParams';
+import { Config } from '../../core/config/Config';
+import { httpGet, httpPost, segment } from '../../core/http/http';
+import { logData } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
+import { parseJson } from '../../core/records';
+import { sameMember } from '../../core/session';
+import { configuration, Variables } from '../../core/Variables';
+import type { PickedFile } from '../../forms/wizard/PickedFile';
+import { memberFields } from './memberFields';
+import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
+import { QuestionnaireResponse } from './QuestionnaireResponse';
+
+export type Answer = string | string[] | PickedFile;
+
+const FIRST_STEP = 0;
+
+const failure = QuestionnaireResponse.fromMap({
+  success: false,
+  title: 'Error',
+  subtitle: 'An error occured while processing your questionnaire',
+  message: { data: 'Please try again later or contact support', mimeType: 'text/plain' },
+});
+
+const accepted = QuestionnaireResponse.fromMap({
+  success: true,
+  title: 'Success',
+  subtitle: 'Questionnaire submitted',
+  message: { data: 'Thank you for your submission', mimeType: 'text/plain' },
+});
+
+/** An answer as conditions name it. No answer is "null", several are "[Daily, Weekly]". */
+function textForm(answer: Answer | null): string {
+  if (Array.isArray(answer)) return `[${answer.join(', ')}]`;
+  return answer !== null && typeof answer === 'object' ? answer.name : String(answer);
+}
+
+/** The first condition that fits decides, even when it names no step. */
+function followingId({ conditions, stepId }: NextStep, answer: Answer | null): number | null {
+  const given = textForm(answer);
+  const chosen = conditions.find(({ responseValue }) => responseValue === given)?.stepId ?? -1;
+  return chosen >= 0 ? chosen : stepId;
+}
+
+/** A back end that accepts the answers need not say more. */
+function readReply(body: string): QuestionnaireResponse {
+  let reply: unknown;
+  try {
+    reply = parseJson(body);
+  } catch {
+    return accepted;
+  }
+  return QuestionnaireResponse.fromMap(reply);
+}
+
+/** JSON in the order of the entries: an object would move keys such as "1" to the front. */
+const jsonOf = (entries: Map<string, unknown>): string =>
+  `{${[...entries].map(([key, value]) => `${JSON.stringify(key)}:${JSON.stringify(value ?? null)}`).join(',')}}`;
+
+/** One member's way through one questionnaire. All its pages share it. */
+export class QuestionnaireBloc {
+  /** One entry for each step on the way; null where nothing was answered. */
+  private answers: (readonly [key: string, answer: Answer] | null)[] = [];
+
+  constructor(
+    private readonly questionnaireId: string,
+    readonly details: QuestionnaireDetails,
+  ) {}
+
+  /** Loads a questionnaire; null when that doesn't work. */
+  static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
+    try {
+      const details = await load(questionnaireId);
+      return details && new QuestionnaireBloc(questionnaireId, details);
+    } catch (error) {
+      void LogUtils.log('load_questionnaire', error);
+      return null;
+    }
+  }
+
+  /** The step after an answer, or the first one; null when the questionnaire has no such step. */
+  getNextStep(nextStep: NextStep | null = null, previousAnswer: Answer | null = null): StepDetail | null {
+    const id = nextStep ? followingId(nextStep, previousAnswer) : FIRST_STEP;
+    return this.details.stepDetails.find(({ stepId }) => stepId === id) ?? null;
+  }
+
+  /** Whether a step's button sends the answers. */
+  submitsOn({ stepId }: StepDetail): boolean {
+    return stepId !== null && this.details.submitOn.includes(stepId);
+  }
+
+  /** Keeps the answer of a step. Whoever went back to it has taken back what was answered after it. */
+  addData(stepNumber: number, key: string | null, answer: Answer | null): void {
+    const entry = key === null || answer === null ? null : ([key, answer] as const);
+    this.answers = [...this.answers.slice(0, stepNumber - 1), entry];
+  }
+
+  /** Reports an answered step. */
+  logResponse({ title, wizardWidget, stepId }: StepDetail, answer: Answer | null): void {
+    const data = {
+      text: title,
+      key: wizardWidget.responseKey,
+      value: answer,
+      section: 'questions',
+      responseId: stepId,
+      questionnaire: this.questionnaireId,
+    };
+    void logData('questionnaire', data, { version: 1 });
+  }
+
+  /** Sends the answers. Never fails; they stay here, so that a refused submission can be sent again. */
+  async submitData(): Promise<QuestionnaireResponse> {
+    try {
+      const isSameMember = sameMember();
+      const body = jsonOf(await this.dataToSend());
+      const { primaryUser } = Variables;
+      if (!this.details.url || !primaryUser || !isSameMember()) return failure;
+      const headers = { accept: 'application/json', ...primaryUser.credentials };
+      const reply = await httpPost(this.details.url, headers, { body });
+      return reply.status === 200 ? readReply(reply.text) : failure;
+    } catch (error) {
+      void LogUtils.log('submit_questionnaire', error);
+      return failure;
+    }
+  }
+
+  /** The answers and the member's own data, which wins under the same key. An empty value never replaces another. */
+  private async dataToSend(): Promise<Map<string, unknown>> {
+    const data = new Map<string, unknown>(this.answers.filter((entry) => entry !== null));
+    const member = [...Object.entries(await memberFields()), ...Object.entries(basicUserParams())];
+    for (const [key, value] of member) {
+      if (!data.has(key) || (value !== null && value !== '')) data.set(key, value);
+    }
+    return data;
+  }
+}
+
+async function load(questionnaireId: string): Promise<QuestionnaireDetails | null> {
+  const id = segment(questionnaireId);
+  const { primaryUser } = Variables;
+  if (id === null || !primaryUser) return null;
+  const address = `${Config.baseApiUrl}/v2/questionnaires/${configuration().scheme?.toLowerCase()}/${id}`;
+  const reply = await httpGet(address, { headers: { accept: 'application/json', ...primaryUser.credentials } });
+  return reply.status === 200 ? QuestionnaireDetails.fromJson(reply.text) : null;
+}

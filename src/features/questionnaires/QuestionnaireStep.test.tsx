@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
+import { finishHealthQuestionnaire } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { QuestionnaireBloc } from './QuestionnaireBloc';
+import { QuestionnaireDetails } from './QuestionnaireDetails';
+import { QuestionnaireResponse } from './QuestionnaireResponse';
+import { QuestionnaireStep } from './QuestionnaireStep';
+
+jest.mock('../../kit/documents/PDFPage', () => ({}));
+jest.mock('../../kit/web/WebViewPage', () => ({}));
+jest.mock('../../core/platform/pickers', () => ({}));
+
+const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+beforeEach(() => jest.clearAllMocks());
+jest.useFakeTimers();
+
+const TEXT = 'form-textbox-widget';
+
+/** Shows a questionnaire of one question, which sends the answer when `submitOn` holds 0. */
+async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = false } = {}) {
+  const stepDetails = [
+    { stepId: 0, title: 'Your week', wizardWidget, nextStep: { nextButtonLabel: 'Go on', stepId: 7 } },
+  ];
+  const bloc = new QuestionnaireBloc('week', QuestionnaireDetails.fromMap({ stepDetails, submitOn, title: 'Week' }));
+  jest.spyOn(bloc, 'addData');
+  jest.spyOn(bloc, 'submitData').mockResolvedValue(QuestionnaireResponse.fromMap({ success: true, message: {} }));
+  await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
+  return bloc;
+}
+
+const button = () => screen.getByRole('button', { name: 'Go on' });
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Goal'), text);
+
+test.each([
+  [{}, true],
+  [{ required: true }, false],
+  [{ required: true, type: 'a kind of tomorrow' }, false],
+  [{ required: true, type: 'long-text-widget', text: 'Read this' }, true],
+  [{ required: true, type: 'form-datepicker-widget' }, true],
+  [{ required: true, type: TEXT }, false],
+  [{ required: true, type: TEXT, initialValue: 'Walk' }, true],
+])('a question that is %j can be left at once: %s', async (asked, canBeLeft) => {
+  await ask(asked);
+  if (canBeLeft) expect(button()).toBeEnabled();
+  else expect(button()).toBeDisabled();
+});
+
+test('a shown start value is the answer until it is changed, and an emptied one is none', async () => {
+  const bloc = await ask({ type: TEXT, responseKey: 'goal', label: 'Goal', initialValue: 'Walk', required: true });
+  await fireEvent.press(button());
+  expect(bloc.addData).toHaveBeenLastCalledWith(1, 'goal', 'Walk');
+
+  await type('');
+  await fireEvent.press(button());
+  expect(bloc.addData).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('This field is required.')).toBeOnTheScreen();
+  expect(button()).toBeDisabled();
+});
+
+test('the first letter of an e-mail address is no mistake yet', async () => {
+  await ask({ type: TEXT, label: 'Goal', inputType: 'email', required: true });
+  await type('n');
+  expect(button()).toBeDisabled();
+  expect(screen.queryByText('Invalid Email Address.')).toBeNull();
+  await type('na');
+  expect(screen.getByText('Invalid Email Address.')).toBeOnTheScreen();
+  await type('naledi@example.co.za');
+  expect(button()).toBeEnabled();
+});
+
+test('a text that was pasted can be sent without another touch', async () => {
+  await ask({ type: TEXT, label: 'Goal', required: true });
+  await type('Walk');
+  expect(button()).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(button()).toBeEnabled();
+});
+
+test.each([
+  [true, 'Rest', 'Work', ['Rest', 'Work']],
+  [false, 'Rest', 'Work', 'Work'],
+  [true, 'Rest', 'Rest', null],
+])('several choices allowed: %s. %s, then %s', async (allowMulipleSelection, first, second, answer) => {
+  const bloc = await ask({ type: 'multiple-choice-widget', options: ['Rest', 'Work'], allowMulipleSelection });
+  for (const name of [first, second]) await fireEvent.press(screen.getByRole('button', { name }));
+  await fireEvent.press(button());
+  expect(bloc.addData).toHaveBeenCalledWith(1, null, answer);
+});
+
+test('an answer that leads to a missing step says so', async () => {
+  await ask({}, { submitOn: [] });
+  await fireEvent.press(button());
+  await render(push.mock.lastCall?.[1] as ReactElement);
+  expect(screen.getByText('Error loading questionnaire')).toBeOnTheScreen();
+});
+
+test('the health record hears of its answers, and is shown in place of a result', async () => {
+  const finish = jest.fn();
+  finishHealthQuestionnaire.fill(finish);
+  const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
+  await ask({}, { fromPHROnboarding: true });
+  expect(screen.getByRole('heading', { name: 'Questionnaire' })).toBeOnTheScreen();
+  await fireEvent.press(button());
+  await act(async () => {});
+  expect(finish).toHaveBeenCalled();
+  expect(closeDownTo).toHaveBeenCalledWith('/HealthScoreBreakdown');
+  expect(push).not.toHaveBeenCalled();
+});

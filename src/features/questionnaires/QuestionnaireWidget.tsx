@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { usePage } from '../../core/Nav';
+import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { NotLoaded } from './outcomes';
+import { QuestionnaireBloc } from './QuestionnaireBloc';
+import { QuestionnaireStep } from './QuestionnaireStep';
+
+const DEFAULT_ID = '2022phq9bot';
+
+/** Loads the questionnaire that the page's arguments name, and begins it. */
+export function QuestionnaireWidget() {
+  const { args, close } = usePage();
+  const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
+  const [bloc, setBloc] = useState<QuestionnaireBloc | 'loading' | null>('loading');
+  useEffect(() => {
+    void QuestionnaireBloc.init(questionnaireId).then(setBloc);
+  }, [questionnaireId]);
+
+  if (bloc === 'loading') return <LoadingWidget onCancel={() => close()} />;
+  if (!bloc) return <NotLoaded />;
+  return <QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding === 'true'} />;
+}

@@ -1,0 +1,53 @@
+import { Config } from '../../core/config/Config';
+import { type Fields, httpGet, httpPost } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { record, text } from '../../core/records';
+import { currentBeneficiary } from '../../core/slots';
+import { uuid } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+import { AskUserData, type AskUserItem } from './AskUserData';
+
+class TaskStatus extends record({ status: text }) {}
+
+const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
+
+/** Who asks, so that the back end can choose the tasks. */
+function audience() {
+  const { primaryUser, appVersion, deviceData, locationEstimate } = Variables;
+  return {
+    uid: String(primaryUser?.id ?? null),
+    dependantCode: currentBeneficiary(),
+    idNumber: primaryUser?.idNumber ?? null,
+    appVersion: appVersion?.split('.').at(-1) ?? null,
+    os: deviceData?.os?.toLowerCase() ?? null,
+    countryCode: locationEstimate?.countryCode?.toLowerCase() ?? null,
+    planNo: primaryUser?.planNo ?? null,
+    planName: primaryUser?.planName ?? null,
+    scheme: configuration().scheme,
+  };
+}
+
+/** The tasks for the signed-in member; null when they can't be had. */
+export async function getAskUserData(): Promise<AskUserData | null> {
+  const address = `${Config.baseApiUrl}/v1/askuser/data/${configuration().scheme?.toLowerCase()}`;
+  try {
+    const reply = await httpPost(address, headers(), { body: JSON.stringify(audience()) });
+    return AskUserData.fromJson(reply.text);
+  } catch (error) {
+    void LogUtils.log('get_ask_user_data', error);
+    return null;
+  }
+}
+
+/** Notes in a task how far the member is with it. Without an answer it stays as it was. */
+export async function checkAskUserStatus(item: AskUserItem): Promise<AskUserItem> {
+  const address = `${item.statusUrl}/${Variables.primaryUser?.id}?nonce=${uuid()}`;
+  void LogUtils.log('check_ask_user_status', address);
+  try {
+    const reply = await httpGet(address, { headers: headers() });
+    item.status = TaskStatus.fromJson(reply.text).status;
+  } catch (error) {
+    void LogUtils.log('check_ask_user_status', error);
+  }
+  return item;
+}

@@ -1,0 +1,74 @@
+import { Zazazuz } from '../../clients/partner/Zazazuz';
+import type { Config } from '../../core/config/Config';
+import { httpPost } from '../../core/http/http';
+import { logData } from '../../core/log/journey';
+import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
+import { stringToBase64 } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
+
+jest.mock('../../core/log/journey');
+jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
+
+const post = jest.mocked(httpPost);
+const packed = (answers: unknown) => stringToBase64(JSON.stringify(answers));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(environment, { baseUrl: 'https://product.example', botUrl: 'https://bots.example/bot/' });
+  Variables.config = { scheme: 'TSY', baseUrl: 'https://questions' } as Config;
+  Variables.primaryUser = new User({ id: 42, uniquePersonId: 'U1', keloToken: 'token' });
+});
+
+test.each([
+  ['https://bots.example/bot/sleep?lang=en', 'sleep'],
+  ['https://bots.example/bot/health/back', 'health/back'],
+  ['https://bots.example/bot/', null],
+  ['https://elsewhere.example/?https://bots.example/bot/sleep', null],
+  [undefined, null],
+])('%s asks for %s', (url, name) => {
+  expect(botQuestionnaireName(url)).toBe(name);
+});
+
+test.each([
+  ['https://bots/sleep', undefined, 'https://bots/sleep?id=42&suburb=Bo-Kaap+%26+City'],
+  ['https://bots/sleep?a=1', 'h1{}', 'https://bots/sleep?a=1&id=42&suburb=Bo-Kaap+%26+City&css=h1{}'],
+])('the bot at %s learns who answers', (url, css, address) => {
+  expect(botQuestionnaireAddress(url, { id: 42, city: null, suburb: 'Bo-Kaap & City' }, css)).toBe(address);
+});
+
+describe('what the bot has collected', () => {
+  const payload = packed([{ key: 'smoker', value: 'No' }]);
+
+  test('is saved under the name of the questionnaire', async () => {
+    Zazazuz.init = async () => 'partner-1';
+    post.mockResolvedValue({ status: 200, text: '{"success":true,"results":[]}' } as never);
+    expect(await saveBotAnswers('health/back pain', payload, {})).toMatchObject({ success: true });
+    const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
+    expect(address).toBe('https://questions/questionnaires/health/back%20pain/response/tsy');
+    expect(headers?.authorization).toBe('token');
+    const data = { smoker: 'No', uniquePersonId: 'U1' };
+    expect(JSON.parse(String(body))).toEqual({ name: 'health/back pain', data, token: 'partner-1' });
+  });
+
+  test.each([
+    ['a refusal', payload, { status: 500, text: '{"success":true,"results":[]}' }],
+    ['a reply without results', payload, { status: 200, text: '{"success":true}' }],
+    ['answers that nobody can read', '!', { status: 200, text: '{"success":true,"results":[]}' }],
+  ])('is not saved: %s', async (_, collected, reply) => {
+    post.mockResolvedValue(reply as never);
+    expect(await saveBotAnswers('sleep', collected, {})).toBeNull();
+  });
+});
+
+test.each([
+  ['the latest of several', packed([{ key: 'a' }, { key: 'b', value: 'Zoë' }]), { key: 'b', value: 'Zoë' }],
+  ['one byte for each letter', btoa('[{"value":"Zoë"}]'), { value: 'Zoë' }],
+  ['no list', packed({ key: 'a' }), null],
+  ['nothing readable', '!', null],
+])('a report on the way: %s', (_, payload, reported) => {
+  reportBotResponse('sleep', payload);
+  const records = reported ? [['questionnaire', { ...reported, questionnaire: 'sleep' }, { version: 1 }]] : [];
+  expect(jest.mocked(logData).mock.calls).toEqual(records);
+});

@@ -1,0 +1,27 @@
+import type { Example } from '../../kit/gallery/controls';
+import { AskUserCard } from './AskUserCard';
+import { AskUserData, AskUserItem } from './AskUserData';
+
+const items = [
+  new AskUserItem({ title: 'Your lifestyle', required: true, status: 'done' }),
+  new AskUserItem({ title: 'Your blood pressure, measured at home or at a pharmacy', required: true }),
+  new AskUserItem({ title: 'Your sleep', required: false }),
+];
+
+/** What asks the member something, for the gallery page. */
+export const questionnaireExamples = (): Example[] => [
+  {
+    name: 'AskUserWidget',
+    example: (
+      <AskUserCard
+        data={
+          new AskUserData({
+            title: 'Help us know you',
+            description: 'Two short tasks make your score more exact',
+            items,
+          })
+        }
+      />
+    ),
+  },
+];

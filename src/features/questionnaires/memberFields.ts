@@ -1,0 +1,26 @@
+import type { KeyMap } from '../../core/records';
+import { toSentenceCase, uuid } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../medical-aid';
+
+/** What those who evaluate a questionnaire learn of the member. Never a secret. */
+export async function memberFields(): Promise<KeyMap> {
+  // Answers are worth sending also when the administrator can't be reached.
+  const details = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails().catch(() => null);
+  const { userType, password, keloToken, ...user } = Variables.primaryUser?.toMap() ?? {};
+  const { name, scheme } = configuration();
+  return {
+    ...user,
+    // Each set of answers has an id of its own.
+    id: `${user.id ?? null}_${uuid()}`,
+    dependantCode: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null,
+    title: details?.getPrefix() ?? '',
+    medicalAid: name,
+    medicalAidScheme: name,
+    medicalAidSchemeCode: scheme?.toUpperCase() ?? null,
+    gender: toSentenceCase(user.gender as string | null),
+    streetAddress: details?.getAddress('physical')?.line?.join(', ') ?? null,
+    suburb: details?.getAddress('physical')?.district ?? null,
+    postalCode: details?.getAddress('postal')?.postalCode ?? null,
+  };
+}

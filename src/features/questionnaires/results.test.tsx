@@ -1,0 +1,69 @@
+import { render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
+import { Config } from '../../core/config/Config';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { Nav } from '../../core/Nav';
+import { stringToBase64 } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+import { PDFPage } from '../../kit/documents/PDFPage';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { HtmlReport } from './HtmlReport';
+import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
+
+jest.mock('../../core/launchOutsideApp');
+jest.mock('../../kit/documents/PDFPage', () => ({ PDFPage: jest.fn(() => null) }));
+jest.mock('../../kit/web/WebViewPage', () => ({ WebViewPage: jest.fn(() => null) }));
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+beforeEach(() => jest.clearAllMocks());
+
+const show = (reply: object | null) => {
+  const read = reply && SubmitAnswersResponse.fromMap({ assessmentId: 'AS2', results: [], ...reply });
+  return render(<QuestionnaireResultsPage title="Sleep" reply={read} questionnaireName="sleep" />);
+};
+const result = (dataType: string, data: string) => ({
+  success: true,
+  results: [{ resultName: 'Your sleep', dataType, data }],
+});
+
+test('a document comes in base64 twice', async () => {
+  await show(result('PDF', btoa(btoa('%PDF'))));
+  const bytes = new TextEncoder().encode('%PDF');
+  const { title, fileDetails } = jest.mocked(PDFPage).mock.lastCall?.[0] ?? {};
+  expect([title, fileDetails]).toEqual(['Your sleep', { name: 'AS2.pdf', extension: 'pdf', bytes }]);
+});
+
+test('a web page keeps its accents', async () => {
+  await show(result('HTML', stringToBase64('<p>Zoë – well</p>')));
+  expect(jest.mocked(WebViewPage).mock.lastCall?.[0]).toMatchObject({ title: 'Your sleep', html: '<p>Zoë – well</p>' });
+});
+
+test.each([
+  ['no reply', null, 'Questionnaire not saved'],
+  ['a refusal', { success: false }, 'Questionnaire not saved'],
+  ['no report', { success: true }, 'Questionnaire saved!'],
+  ['an unknown kind of report', result('pdf', btoa(btoa('%PDF'))), 'Questionnaire saved!'],
+  ['a broken document', result('PDF', '!'), 'Questionnaire saved!'],
+])('%s is put into words', async (_, reply, heading) => {
+  await show(reply);
+  expect(screen.getByRole('heading', { name: heading })).toBeOnTheScreen();
+});
+
+test.each([
+  ['toUrl:https://kelo.example/sleep', ['closed', 'https://kelo.example/sleep']],
+  ['toUrl:/close', ['closed']],
+  ['toUrl:/bookings?from=http', ['/bookings?from=http']],
+  ['toUrl:javascript:alert("http://")', ['javascript:alert("http://")']],
+  ['Hello toUrl:/close', []],
+])('a button of a report that says %s', async (message, expected) => {
+  const done: string[] = [];
+  jest.spyOn(Nav, 'close').mockImplementation(() => void done.push('closed'));
+  jest.spyOn(Nav, 'push').mockImplementation(async (path) => void done.push(path) as never);
+  jest.mocked(launchOutsideApp).mockImplementation(async (_, link) => void done.push(link));
+  await render(<HtmlReport title="Your sleep" html="<p>" event="sleep" />);
+  jest.mocked(WebViewPage).mock.lastCall?.[0].onMessage?.(message);
+  expect(done).toEqual(expected);
+});

@@ -1,0 +1,40 @@
+import { useEffect, useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import type { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { boldText, getColor, largeText, xlargeText } from '../../core/style';
+import { configuration, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { Emblem } from '../../kit/drawings/Emblem';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+
+/** The signed-in person; the page is drawn again with whatever is learnt about them. */
+function usePrimaryUser(): User | null {
+  const [, redraw] = useReducer((news: number) => news + 1, 0);
+  useEffect(() => Variables.primaryUser?.listen(redraw), []);
+  return Variables.primaryUser;
+}
+
+/** The way to the partner's online shop. */
+export function ShopLandingPage() {
+  const name = usePrimaryUser()?.friendlyName;
+  return (
+    <Page
+      centred
+      appBar={<AppBarWidget title="Shop" backgroundColor={getColor('ShopLandingPage', 'accent2')} />}
+      pinned={<WideButtonPrimarySolid label="Go to the shop" onPress={() => void Nav.push('/zoz-store')} />}
+    >
+      <Emblem asset="assets/images/zoz_logo.png" />
+      <Text heading={2} style={[largeText, boldText, styles.text]}>
+        {name ? `Ready to save, ${name}?` : 'Ready to save?'}
+      </Text>
+      <Text style={[xlargeText, styles.text]}>
+        {`Zoz is a partner of ${configuration().appName}. So that you can shop there as a member, we tell it who you are: your name, address and contact details, your identity number and your membership.`}
+      </Text>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ text: { marginTop: 15, textAlign: 'center' } });

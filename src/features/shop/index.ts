@@ -1,0 +1,5 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  '/shop-landing-page': async () => (await import('./ShopLandingPage')).ShopLandingPage,
+};

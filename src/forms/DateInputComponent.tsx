@@ -1,0 +1,31 @@
+import { Nav } from '../core/Nav';
+import { getString } from '../core/Variables';
+import { PickField } from './PickField';
+import { DateSelector } from './pickers/DateSelector';
+import type { Day } from './pickers/days';
+import type { FieldProps } from './useField';
+
+/** The years of a date of birth, where an entry names none. */
+const GROWN_UP = [18, 100] as const;
+
+/** A field that holds a day, "2026-03-05". */
+export function DateInputComponent({ form, entry }: FieldProps) {
+  const setDate = async () => {
+    const [yearsAgo, yearCount] = entry.yearRange ?? GROWN_UP;
+    const selector = (
+      <DateSelector
+        type="all"
+        title={getString().selectDate}
+        yearOffset={-yearsAgo}
+        yearCount={yearCount}
+        allowPast={entry.allowPastYears}
+        allowFuture={entry.allowFutureYears}
+        initialDate={form.show(entry).text || undefined}
+      />
+    );
+    const day = await Nav.push<Day>('/select-date', selector);
+    if (day) form.change(entry, day);
+    else form.passOver(entry);
+  };
+  return <PickField form={form} entry={entry} onPress={setDate} />;
+}

@@ -1,0 +1,26 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import { StyleSheet, View } from 'react-native';
+import { boldText, mediumText } from '../core/style';
+import { Text } from '../kit/Text';
+import { status } from '../kit/theme/status';
+
+interface Props {
+  /** The control names it as its description. */
+  id: string;
+  text: string;
+}
+
+/** What is wrong with an answer, below its control; a screen reader hears it. */
+export function FieldError({ id, text }: Props) {
+  return (
+    <View accessible id={id} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
+      <CircleAlert color={status.error.text} size={20} />
+      <Text style={[mediumText, boldText, styles.text, { color: status.error.text }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { flexDirection: 'row', gap: 8, marginTop: 5 },
+  text: { flexShrink: 1 },
+});

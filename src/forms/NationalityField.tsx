@@ -1,0 +1,12 @@
+import { PickField } from './PickField';
+import { CountryPickerPage } from './pickers/CountryPickerPage';
+import type { FieldProps } from './useField';
+
+/** A field that holds the name of a country, or what the member typed in its place. */
+export function NationalityField({ form, entry }: FieldProps) {
+  const pick = async () => {
+    const country = await CountryPickerPage.getCountry();
+    if (country) form.change(entry, country.text);
+  };
+  return <PickField form={form} entry={entry} onPress={pick} />;
+}

@@ -1,0 +1,61 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { type Ref, useId, useState } from 'react';
+import { type HostInstance, Pressable, StyleSheet } from 'react-native';
+import { getColor } from '../core/style';
+import { Text } from '../kit/Text';
+import { status } from '../kit/theme/status';
+import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
+
+interface Props {
+  frame: Ref<HostInstance>;
+  control: Ref<HostInstance>;
+  label: string;
+  text: string;
+  hint?: string;
+  error?: string | null;
+  /** Leads to where the text is chosen. Without it the box is disabled. */
+  onPress?: () => void;
+}
+
+/** Looks like a field, but its text is chosen elsewhere. */
+export function PickBox({ frame, control, label, text, hint = '', error = null, onPress }: Props) {
+  const [inUse, setInUse] = useState(false);
+  const errorId = useId();
+  return (
+    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse}>
+      <Pressable
+        ref={control}
+        role="button"
+        disabled={!onPress}
+        onPress={onPress}
+        onFocus={() => setInUse(true)}
+        onBlur={() => setInUse(false)}
+        aria-label={[label, text || hint].filter(Boolean).join(', ')}
+        aria-haspopup="dialog"
+        aria-invalid={error !== null}
+        aria-describedby={error === null ? undefined : errorId}
+        accessibilityHint={error ?? undefined}
+        style={({ pressed }) => [styles.control, pressed && styles.pressed, !onPress && styles.disabled]}
+      >
+        <Text style={[fieldText(), styles.text, !text && { color: hintColor() }]}>{text || hint}</Text>
+        <ChevronDown color={getColor('CustomForm', onPress ? 'color1' : 'color8')} size={24} />
+      </Pressable>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: {
+    ...withoutRing,
+    flex: 1,
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+  },
+  pressed: { opacity: 0.85 },
+  disabled: { borderRadius: 8, backgroundColor: status.control.tint },
+  text: { flex: 1 },
+});

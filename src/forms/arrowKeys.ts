@@ -1,0 +1,22 @@
+import { type KeyDownEvent, Platform } from 'react-native';
+
+/**
+ * How far an arrow key leads among things that stand in rows of `columns`; 0 for any other key.
+ * On phones the system moves the focus itself.
+ */
+export function stepOf({ nativeEvent: { key } }: KeyDownEvent, columns = 1): number {
+  const steps: Record<string, number> = { ArrowDown: columns, ArrowUp: -columns, ArrowRight: 1, ArrowLeft: -1 };
+  return Platform.OS === 'web' ? (steps[key] ?? 0) : 0;
+}
+
+/** The arrow keys go from one control of a group to the next. */
+export const moveFocus =
+  (columns = 1) =>
+  (event: KeyDownEvent): void => {
+    const step = stepOf(event, columns);
+    if (step === 0) return;
+    event.preventDefault();
+    const group = event.currentTarget as unknown as HTMLElement;
+    const controls = Array.from(group.querySelectorAll<HTMLElement>('[tabindex]:not([aria-disabled])'));
+    controls[controls.indexOf(event.target as unknown as HTMLElement) + step]?.focus();
+  };

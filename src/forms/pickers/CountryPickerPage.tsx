@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Country, getClosestCountries } from '../../core/countries';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { Nav, usePage } from '../../core/Nav';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
+import { followed, spoken } from '../../kit/spoken';
+import { Text } from '../../kit/Text';
+import { SearchPage } from './SearchPage';
+
+const KEY = 'CountryPickerPage';
+/** The index of the last country that is shown. */
+const LAST = 20;
+
+/** `arg` is null where the member's own text stands in for a country. */
+interface Choice {
+  text: string;
+  arg: Country | null;
+}
+
+/** The countries whose name holds the text, nearest first; the text itself when there is none. */
+function choicesFor(query: string, countries: readonly Country[]): Choice[] {
+  const wanted = query.toLowerCase();
+  const matches = countries.filter(({ name }) => name.toLowerCase().includes(wanted));
+  return matches.length > 0 || !query ? matches.map((arg) => ({ text: arg.name, arg })) : [{ text: query, arg: null }];
+}
+
+/** Asks for a nationality. */
+export function CountryPickerPage() {
+  const { close } = usePage();
+  const [countries, setCountries] = useState<readonly Country[] | null>(null);
+  const [query, setQuery] = useState('');
+  useEffect(() => {
+    // Without the list a nationality can still be typed.
+    void getClosestCountries()
+      .catch(() => [])
+      .then(setCountries);
+  }, []);
+
+  const { yourNationality, whatIsYourNationality, select, add } = getString();
+  const entry: FormEntry = { label: yourNationality, name: 'nationality', hint: whatIsYourNationality, type: 'text' };
+  const page = { title: 'Nationality', entry, filter: setQuery, autofocus: true };
+  if (!countries) return <SearchPage {...page} count={0} itemBuilder={() => <SimpleLoadingWidget text="loading" />} />;
+
+  const choices = choicesFor(query, countries);
+  const isCountry = choices[0]?.arg !== null;
+  const action = isCountry ? select : add;
+  return (
+    <SearchPage
+      {...page}
+      count={LAST}
+      itemBuilder={(index) => {
+        const choice = choices[index];
+        return choice ? <Row text={choice.text} action={action} isSetOff={!isCountry} /> : null;
+      }}
+      callback={(index) => close(choices[index])}
+      labelOf={(index) => spoken(choices[index]?.text, action)}
+    />
+  );
+}
+
+interface RowProps {
+  text: string;
+  /** What a tap on the row does. */
+  action: string;
+  isSetOff: boolean;
+}
+
+function Row({ text, action, isSetOff }: RowProps) {
+  const [paper, ink] = isSetOff ? (['color1', 'color5'] as const) : (['color5', 'color1'] as const);
+  return (
+    <View style={[styles.row, { backgroundColor: getColor(KEY, paper), borderColor: getColor(KEY, 'color6') }]}>
+      <Text style={[xlargeText, styles.name, textStyleColor(KEY, isSetOff ? 'color5' : 'color7')]}>
+        {followed(text)}
+      </Text>
+      <View style={[styles.action, { borderColor: getColor(KEY, ink) }]}>
+        <Text style={[boldText, textStyleColor(KEY, ink)]}>{action.toUpperCase()}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** Answers the chosen country, or the typed text where no country has such a name. */
+CountryPickerPage.getCountry = (): Promise<Choice | null> => Nav.push('/country', <CountryPickerPage />);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 64,
+    marginBottom: 10,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 14,
+  },
+  // With large letters the action moves below.
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  action: { paddingHorizontal: 15, paddingVertical: 8, borderWidth: 2, borderRadius: 100 },
+});

@@ -1,0 +1,39 @@
+import type { FormEntry } from '../../core/models/FormEntry';
+import { Nav, usePage } from '../../core/Nav';
+import { CustomForm } from '../CustomForm';
+import { DateRange } from './DateRange';
+import { PickerPage } from './PickerPage';
+
+/** How many years ago the newest offered year lies, and how many more are offered before it. */
+type YearRange = readonly [number, number];
+
+interface Props {
+  startRange: YearRange;
+  endRange: YearRange;
+}
+
+const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
+
+/** The page that asks for a period. */
+export function DateRangePickerWidget({ startRange, endRange }: Props) {
+  const { close } = usePage();
+  const fields: FormEntry[] = [
+    { ...anyTime, name: 'startDate', label: 'Start Date', hint: 'Select start date', yearRange: startRange },
+    { ...anyTime, name: 'endDate', label: 'End Date', hint: 'Select end date', yearRange: endRange },
+  ];
+  return (
+    <PickerPage title="Select dates">
+      <CustomForm
+        fields={fields}
+        buttonText="OK"
+        callback={({ startDate, endDate }) =>
+          close(new DateRange({ startDate: startDate || null, endDate: endDate || null }))
+        }
+      />
+    </PickerPage>
+  );
+}
+
+/** Answers the days as they were chosen: the start may lie after the end, and either may be missing. */
+DateRangePickerWidget.getRange = (startRange: YearRange, endRange: YearRange): Promise<DateRange | null> =>
+  Nav.push('/select-dates', <DateRangePickerWidget startRange={startRange} endRange={endRange} />);

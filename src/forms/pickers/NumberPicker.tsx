@@ -1,0 +1,21 @@
+import { usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { NumberPickerWidget } from './NumberPickerWidget';
+import { PickerPage } from './PickerPage';
+
+interface Props {
+  title: string;
+  /** The line under the number. */
+  labelBuilder: (value: number) => string;
+  max?: number;
+}
+
+/** A page that answers with a number. */
+export function NumberPicker({ title, labelBuilder, max }: Props) {
+  const { close } = usePage();
+  return (
+    <PickerPage centred title={title} background={getColor('NumberPickerWidget', 'color1')}>
+      <NumberPickerWidget label={title} labelBuilder={labelBuilder} max={max} onDone={close} />
+    </PickerPage>
+  );
+}

@@ -1,0 +1,144 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import { useState } from 'react';
+import { AccessibilityInfo, Animated, type KeyDownEvent, Platform, StyleSheet, TextInput, View } from 'react-native';
+import { boldText, getColor, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { IconButton } from '../../kit/IconButton';
+import { Text } from '../../kit/Text';
+import { fontOf } from '../../kit/theme/fonts';
+import { withoutRing } from '../FieldFrame';
+import { stepNumber } from './stepNumber';
+import { useSwipe } from './useSwipe';
+
+const KEY = 'NumberPickerWidget';
+
+/** More digits would not fit beside the arrows. */
+const LONGEST = 4;
+
+interface Props {
+  /** What is counted; a screen reader says it. */
+  label: string;
+  initialValue?: number;
+  min?: number;
+  max?: number;
+  /** The line under the number. */
+  labelBuilder?: (value: number) => string;
+  /** How the number is written. */
+  formatter?: (value: number) => string;
+  /** False: the arrows stand above and below, and lead from the last number back to the first. */
+  horizontal?: boolean;
+  /** Receives each new number. */
+  callback?: (value: number) => void;
+  /** With it, there is a button that ends the choice. */
+  onDone?: (value: number) => void;
+}
+
+/** A number between two arrows, which can also be swiped or typed. It stands on the page's dark colour. */
+export function NumberPickerWidget({
+  label,
+  initialValue = 0,
+  min = 0,
+  max = Number.POSITIVE_INFINITY,
+  labelBuilder,
+  formatter = String,
+  horizontal = true,
+  callback,
+  onDone,
+}: Props) {
+  const [value, setValue] = useState(initialValue);
+  const lineFor = labelBuilder ?? formatter;
+  const ink = getColor(KEY, 'color5');
+
+  const change = (next: number) => {
+    if (next === value || next > max) return;
+    setValue(next);
+    callback?.(next);
+    // Elsewhere the line is read out as it changes.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(lineFor(next));
+  };
+  const type = (text: string) => {
+    if (/^\d*$/.test(text)) change(Number(text));
+  };
+  const turn = (step: number) => change(stepNumber(value, step, { min, max, wraps: !horizontal }));
+  const turnByKey = (event: KeyDownEvent) => {
+    const step = { ArrowUp: 1, ArrowDown: -1 }[event.nativeEvent.key];
+    if (!step) return;
+    event.preventDefault();
+    turn(step);
+  };
+  const swipe = useSwipe(turn);
+
+  const less = (
+    <IconButton
+      icon={horizontal ? ChevronLeft : ChevronDown}
+      label={`${label}, less`}
+      color={ink}
+      size={32}
+      onPress={() => turn(-1)}
+    />
+  );
+  const more = (
+    <IconButton
+      icon={horizontal ? ChevronRight : ChevronUp}
+      label={`${label}, more`}
+      color={ink}
+      size={32}
+      onPress={() => turn(1)}
+    />
+  );
+  return (
+    <View onKeyDownCapture={turnByKey} style={styles.picker}>
+      <View style={horizontal ? styles.row : styles.column}>
+        {horizontal ? less : more}
+        <Animated.View style={[styles.strip, horizontal && swipe.style]} {...(horizontal && swipe.touches)}>
+          <TextInput
+            role="spinbutton"
+            aria-label={label}
+            aria-valuemin={min}
+            aria-valuemax={Number.isFinite(max) ? max : undefined}
+            aria-valuenow={value}
+            aria-valuetext={lineFor(value)}
+            inputMode="numeric"
+            selectTextOnFocus
+            maxLength={LONGEST}
+            value={formatter(value)}
+            onChangeText={type}
+            maxFontSizeMultiplier={1.3}
+            style={[styles.number, { color: ink }]}
+          />
+        </Animated.View>
+        {horizontal ? more : less}
+      </View>
+      <Text
+        aria-live="polite"
+        style={[boldText, styles.line, textStyleColor(KEY, 'color5'), !labelBuilder && styles.unseen]}
+      >
+        {lineFor(value)}
+      </Text>
+      {onDone && <WhiteOutlineButton label={getString().ok} onPress={() => onDone(value)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { alignItems: 'center', gap: 10, overflow: 'hidden' },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  column: { alignItems: 'center' },
+  strip: { flexShrink: 1 },
+  number: {
+    ...withoutRing,
+    width: 180,
+    maxWidth: '100%',
+    paddingVertical: 5,
+    textAlign: 'center',
+    fontFamily: fontOf(700),
+    fontSize: 60,
+  },
+  line: { textAlign: 'center' },
+  // Read out only: the number itself says the same.
+  unseen: { position: 'absolute', color: 'transparent' },
+});

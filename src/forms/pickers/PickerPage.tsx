@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type HostInstance, type KeyDownEvent, Platform, View } from 'react-native';
+import { usePage } from '../../core/Nav';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { fill } from '../../kit/theme/layout';
+import { useFocusReturn } from './useFocusReturn';
+
+interface Props {
+  title: string;
+  background?: string;
+  /** False: the children fill the page and scroll by themselves. */
+  scrolls?: boolean;
+  centred?: boolean;
+  children: ReactNode;
+}
+
+/** In a browser the keyboard comes along to the page, unless a control there has taken it already. */
+function useFocusOnPage() {
+  const frame = useRef<HostInstance>(null);
+  useEffect(() => {
+    const page = frame.current as unknown as HTMLElement | null;
+    if (Platform.OS === 'web' && !page?.contains(document.activeElement)) page?.focus();
+  }, []);
+  return frame;
+}
+
+/** A page that answers with what is chosen there. Escape leaves it without an answer, as the way back does. */
+export function PickerPage({ title, children, ...page }: Props) {
+  const { close } = usePage();
+  useFocusReturn();
+  const frame = useFocusOnPage();
+  const leave = ({ nativeEvent: { key }, target }: KeyDownEvent) => {
+    // A dialog above the page hears the key as well, and closes itself.
+    if (key === 'Escape' && frame.current?.contains(target as HostInstance)) close();
+  };
+  return (
+    <View ref={frame} tabIndex={-1} onKeyDownCapture={leave} style={fill}>
+      <Page appBar={<AppBarWidget title={title} />} {...page}>
+        {children}
+      </Page>
+    </View>
+  );
+}

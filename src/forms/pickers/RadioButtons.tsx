@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { boldText, getColor, textStyleColor } from '../../core/style';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { status } from '../../kit/theme/status';
+import { moveFocus } from '../arrowKeys';
+
+interface Props {
+  /** The question; a screen reader says it. */
+  label: string;
+  options: readonly string[];
+  /** The text and the box of the chosen option. */
+  selectedStyle?: TextStyle;
+  selectedDecoration?: ViewStyle;
+  /** Receives the index of the chosen option. Without it the options are only shown. */
+  callback?: (index: number) => void;
+}
+
+/** A short row of options, one of which can be chosen. Of two options with the same text the first is chosen. */
+export function RadioButtons({
+  label,
+  options,
+  selectedStyle = { ...boldText, ...textStyleColor('RadioButtons', 'color5') },
+  selectedDecoration = { backgroundColor: getColor('RadioButtons', 'accent2') },
+  callback,
+}: Props) {
+  const [selected, setSelected] = useState(-1);
+  const choose = (index: number) => {
+    setSelected(index);
+    callback?.(index);
+  };
+  return (
+    <View role="radiogroup" aria-label={label} onKeyDown={moveFocus()} style={styles.options}>
+      {options.map((option, index) => {
+        const isChosen = option === options[selected];
+        return (
+          <Touchable
+            // biome-ignore lint/suspicious/noArrayIndexKey: options have no names, and two may read the same
+            key={index}
+            role="radio"
+            aria-checked={isChosen}
+            label={option}
+            onPress={callback && (() => choose(options.indexOf(option)))}
+            style={[styles.option, isChosen && selectedDecoration]}
+          >
+            <Text style={isChosen && selectedStyle}>{option}</Text>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  option: {
+    maxWidth: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: 18,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: status.control.text,
+  },
+});

@@ -1,0 +1,66 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { getColor } from '../../core/style';
+import { Touchable } from '../../kit/Touchable';
+import { TextField } from '../TextField';
+import { useForm } from '../useForm';
+import { PickerPage } from './PickerPage';
+
+/** Rows are tapped as a whole, or bring controls of their own. */
+type Taps = { callback?: undefined } | { callback: (index: number) => void; labelOf: (index: number) => string };
+
+type Props = Taps & {
+  title: string;
+  entry: FormEntry;
+  /** Receives the text at the start and at each change; the owner then hands over other rows. */
+  filter: (text: string) => void;
+  /** The index of the last row: row 0 is the owner's to use as a header. */
+  count: number;
+  itemBuilder: (index: number) => ReactElement | null;
+  initialText?: string;
+  autofocus?: boolean;
+  /** Receives the way to empty the field. */
+  resetHook?: (reset: () => void) => void;
+};
+
+/** A page with one field and the rows that match it. */
+export function SearchPage({ title, entry, filter, count, itemBuilder, initialText = '', ...props }: Props) {
+  const form = useForm(
+    {
+      fields: [entry],
+      initialValues: { [entry.name]: initialText },
+      validationEnabled: false,
+      onDataChanged: (answers) => filter(answers[entry.name] ?? ''),
+      resetHook: props.resetHook,
+    },
+    props.autofocus,
+  );
+  const rowAt = (index: number): ReactElement | null => {
+    const row = itemBuilder(index);
+    if (!row || !props.callback) return row;
+    const { callback, labelOf } = props;
+    return (
+      <Touchable label={labelOf(index)} onPress={() => callback(index)}>
+        {row}
+      </Touchable>
+    );
+  };
+  return (
+    <PickerPage title={title} scrolls={false} background={getColor('SearchPage', 'color5')}>
+      <View style={styles.field}>
+        {form.fields.map((field) => (
+          <TextField key={field.name} form={form} entry={field} />
+        ))}
+      </View>
+      <FlatList
+        data={Array.from({ length: count + 1 }, (_, index) => index)}
+        keyExtractor={String}
+        renderItem={({ item }) => rowAt(item)}
+        keyboardShouldPersistTaps="handled"
+      />
+    </PickerPage>
+  );
+}
+
+const styles = StyleSheet.create({ field: { paddingVertical: 20 } });

@@ -1,0 +1,67 @@
+import Search from 'lucide-react-native/icons/search';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { faded } from '../../kit/theme/colour';
+import { fieldText, hintColor, withoutRing } from '../FieldFrame';
+
+interface Props {
+  /** Receives the text at each change, in a list of its own: owners filter by several texts as well. */
+  callback?: (texts: [string]) => void;
+  /** Shorter texts are not reported. */
+  minLength?: number;
+  hint?: string;
+  initialText?: string;
+  /** Above the box, such as a `DateRangeWidget`. */
+  header?: ReactNode;
+  /** Below the box: a `ChipsWidget`. */
+  chips?: ReactNode;
+  insets?: ViewStyle;
+}
+
+/** The search box above a list. */
+export function SearchWidget({ callback, minLength = 0, hint, initialText = '', header, chips, insets }: Props) {
+  const [text, setText] = useState(initialText);
+  const [inUse, setInUse] = useState(false);
+  const change = (typed: string) => {
+    setText(typed);
+    if (typed.length >= minLength) callback?.([typed]);
+  };
+  const colour = getColor('CustomForm', 'color1');
+  return (
+    <View style={[styles.control, insets]}>
+      {header}
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: faded(getColor('App', 'color7'), 0.06) },
+          inUse && { outlineColor: colour, ...styles.inUse },
+        ]}
+      >
+        <Search color={hintColor()} size={20} />
+        <TextInput
+          role="searchbox"
+          aria-label={hint ?? getString().search}
+          enterKeyHint="search"
+          autoCapitalize="none"
+          value={text}
+          onChangeText={change}
+          onFocus={() => setInUse(true)}
+          onBlur={() => setInUse(false)}
+          placeholder={hint}
+          placeholderTextColor={hintColor()}
+          style={[fieldText(), styles.input]}
+        />
+      </View>
+      {chips}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { gap: 15 },
+  box: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, borderRadius: 10 },
+  inUse: { outlineStyle: 'solid', outlineWidth: 2 },
+  input: { ...withoutRing, flex: 1, minWidth: 0, minHeight: 50, paddingVertical: 10 },
+});

@@ -1,0 +1,129 @@
+import Check from 'lucide-react-native/icons/check';
+import { Fragment, type ReactElement, useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { spoken } from '../../kit/spoken';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { moveFocus } from '../arrowKeys';
+
+const KEY = 'SelectorButtonsWidget';
+
+interface Props {
+  labels: readonly string[];
+  /** Receives the index of each row that is tapped, also when the tap takes a choice back. */
+  callback: (index: number) => void;
+  /** A tap chooses the row in place of the one before. */
+  singleSelect?: boolean;
+  /** A tap adds the row to the chosen ones. */
+  multiSelect?: boolean;
+  /** A second tap takes the choice back. */
+  toggle?: boolean;
+  showChecks?: boolean;
+  initialSelected?: number;
+  /** The owner's own set: it is changed in place, and the owner reads the chosen rows there. */
+  initialSelections?: Set<number>;
+  /** A second thing to tap at the end of each row but one. It reports the row without choosing it. */
+  actionText?: string;
+  hideActionIndex?: number;
+  /** Draws the end of a row. */
+  trailingBuilder?: (index: number) => ReactElement;
+  /** Draws the rows of `customRows` as a whole, all rows when none are named. */
+  customRowBuilder?: (index: number) => ReactElement;
+  customRows?: readonly number[];
+  rowHeight?: number;
+}
+
+/** Framed rows to choose from. They stand in the scroller of their page. */
+export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [], ...props }: Props) {
+  const { callback, singleSelect, multiSelect, toggle, initialSelected = -1 } = props;
+  const [selected, setSelected] = useState(initialSelected);
+  const [selections] = useState(props.initialSelections ?? new Set<number>());
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+
+  const choose = (index: number) => {
+    if (multiSelect) {
+      if (toggle && selections.has(index)) selections.delete(index);
+      else selections.add(index);
+      redraw();
+    } else if (singleSelect) {
+      setSelected(toggle && index === selected ? -1 : index);
+    }
+    callback(index);
+  };
+  const isCustom = (index: number) => customRows.length === 0 || customRows.includes(index);
+
+  return (
+    <View role={singleSelect ? 'radiogroup' : undefined} onKeyDown={moveFocus()} style={styles.rows}>
+      {labels.map((label, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place
+        <Fragment key={index}>
+          {customRowBuilder && isCustom(index) ? (
+            customRowBuilder(index)
+          ) : (
+            <Row
+              {...props}
+              label={label}
+              index={index}
+              isChosen={index === selected || selections.has(index)}
+              onPress={() => choose(index)}
+            />
+          )}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+interface RowProps extends Omit<Props, 'labels'> {
+  label: string;
+  index: number;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
+  const colour = getColor(KEY, 'color1');
+  const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
+  return (
+    <View style={[styles.row, { minHeight: rowHeight, borderColor: colour }]}>
+      <Touchable
+        role={role}
+        aria-checked={role === 'button' ? undefined : isChosen}
+        label={label}
+        onPress={onPress}
+        style={styles.choice}
+      >
+        {props.showChecks && <View style={styles.check}>{isChosen && <Check color={colour} size={30} />}</View>}
+        <Text style={[xlargeText, textStyleColor(KEY, 'color7'), styles.label]}>{label}</Text>
+      </Touchable>
+      <RowEnd {...props} label={label} index={index} />
+    </View>
+  );
+}
+
+function RowEnd({
+  label,
+  index,
+  trailingBuilder,
+  actionText,
+  hideActionIndex = -1,
+  callback,
+}: Omit<RowProps, 'isChosen' | 'onPress'>) {
+  if (trailingBuilder) return trailingBuilder(index);
+  if (!actionText || index === hideActionIndex) return null;
+  return (
+    <Touchable label={spoken(actionText, label)} onPress={() => callback(index)} style={styles.action}>
+      <Text style={[boldText, textStyleColor(KEY, 'color1')]}>{actionText}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 15 },
+  row: { flexDirection: 'row', alignItems: 'stretch', borderWidth: 2, borderRadius: 14 },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
+  check: { width: 30 },
+  label: { flex: 1 },
+  action: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },
+});

@@ -1,0 +1,63 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useObserver } from '../../core/Observer';
+import { getColor } from '../../core/style';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { IconButton } from '../../kit/IconButton';
+import { status } from '../../kit/theme/status';
+import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
+import { StepTitleWidget } from '../wizard/StepTitleWidget';
+import { useWizardForm, WizardForm } from '../wizard/WizardForm';
+import { DialogFrame } from './DialogFrame';
+import { type OpenQuestion, textDialog } from './showTextDialog';
+
+/** Draws the dialog of `showTextDialog`; stands once, above all pages. */
+export function TextDialogs() {
+  const question = useObserver(textDialog);
+  // Each question starts with a text of its own.
+  return question && <TextDialog key={textDialog.version} {...question} />;
+}
+
+function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, ...box }: OpenQuestion) {
+  const form = useWizardForm();
+  const [text, setText] = useState(box.defaultValue ?? '');
+  const enter = () => {
+    if (form.validate()) answer(text.trim());
+  };
+  const close = () => answer(null);
+  return (
+    <DialogFrame label={title} background={getColor('App', 'color5')} onDismiss={close}>
+      <View style={styles.content}>
+        <WizardForm form={form}>
+          <View style={styles.title}>
+            <StepTitleWidget step={0} totalSteps={0} title={title} />
+          </View>
+          <View style={styles.answer}>
+            <FormTextBoxWidget
+              required
+              name="text"
+              label={label}
+              hint={hint}
+              inputType={box.inputType}
+              initialValue={box.defaultValue}
+              errorText={box.customErrorMessage}
+              onChanged={(answers) => setText(answers.text ?? '')}
+            />
+            <WideButtonPrimarySolid label={buttonText} onPress={enter} />
+          </View>
+        </WizardForm>
+        <View style={styles.cross}>
+          <IconButton icon={X} label="Close" color={status.error.text} onPress={close} />
+        </View>
+      </View>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20 },
+  answer: { gap: 20 },
+  title: { marginRight: 40 },
+  cross: { position: 'absolute', top: 5, right: 5 },
+});

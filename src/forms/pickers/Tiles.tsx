@@ -1,0 +1,100 @@
+import { useEffect, useRef } from 'react';
+import { type HostInstance, type KeyDownEvent, Platform, StyleSheet, View } from 'react-native';
+import { boldText, xlargeText } from '../../core/style';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { moveFocus } from '../arrowKeys';
+
+interface Tile {
+  text: string;
+  /** What a screen reader says, where the text is too short for that. */
+  label?: string;
+  isDisabled?: boolean;
+}
+
+export interface TileLook {
+  shape: 'square' | 'disc' | 'pill';
+  text: string;
+  disabled: string;
+  chosen: string;
+  chosenText: string;
+  line?: string;
+}
+
+interface Props {
+  tiles: readonly Tile[];
+  columns: number;
+  /** Places left free before the first tile. */
+  blanks?: number;
+  /** Index of the chosen tile, -1 for none. */
+  chosen: number;
+  onPress: (index: number) => void;
+  /** In a browser the keyboard goes to the chosen tile, or to the first. */
+  takesFocus?: boolean;
+  onKeyDown?: (event: KeyDownEvent) => void;
+  look: TileLook;
+}
+
+/** Years, months or days to choose from. Only one of them is a stop of the Tab key: arrows lead to the others. */
+export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
+  const grid = useRef<HostInstance>(null);
+  const start = chosen >= 0 ? chosen : tiles.findIndex(({ isDisabled }) => !isDisabled);
+  useEffect(() => {
+    const { children } = (grid.current ?? {}) as Partial<HTMLElement>;
+    if (takesFocus && Platform.OS === 'web') (children?.[blanks + start] as HTMLElement | undefined)?.focus();
+  }, [takesFocus, blanks, start]);
+
+  const place = { width: `${100 / columns}%` } as const;
+  return (
+    <View ref={grid} onKeyDown={onKeyDown ?? moveFocus(columns)} style={styles.grid}>
+      {Array.from({ length: blanks }, (_, blank) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+        <View key={`blank ${blank}`} style={place} />
+      ))}
+      {tiles.map(({ text, label = text, isDisabled }, index) => {
+        const isChosen = index === chosen;
+        return (
+          <Touchable
+            key={label}
+            label={label}
+            aria-pressed={isChosen}
+            accessibilityState={{ selected: isChosen }}
+            disabled={isDisabled}
+            tabIndex={Platform.OS === 'web' && index !== start ? -1 : 0}
+            onPress={() => onPress(index)}
+            style={[styles.place, place]}
+          >
+            <View
+              style={[
+                styles[look.shape],
+                { borderColor: look.line },
+                isChosen && { backgroundColor: look.chosen, borderColor: look.chosen },
+              ]}
+            >
+              <Text
+                numberOfLines={1}
+                style={[
+                  look.shape === 'square' && xlargeText,
+                  isChosen && boldText,
+                  { color: isChosen ? look.chosenText : isDisabled ? look.disabled : look.text },
+                ]}
+              >
+                {text}
+              </Text>
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const middle = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  place: { ...middle, minWidth: 0 },
+  square: { ...middle, width: '82%', aspectRatio: 1, marginVertical: 10, borderWidth: 1, borderRadius: 14 },
+  disc: { ...middle, width: '100%', maxWidth: 42, aspectRatio: 1, borderRadius: 21 },
+  pill: { ...middle, minHeight: 42, paddingHorizontal: 15, borderRadius: 100 },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { usePage } from '../../core/Nav';
+import { getColor, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { Text } from '../../kit/Text';
+import { NumberPickerWidget } from './NumberPickerWidget';
+import { PickerPage } from './PickerPage';
+
+const KEY = 'TimePicker';
+const twoDigits = (part: number): string => String(part).padStart(2, '0');
+
+interface Props {
+  /** "08:30" */
+  time?: string;
+}
+
+/** A page that answers with a time, null when nothing was changed. Hours run from 1 to 24, as stored times have them. */
+export function TimePicker({ time }: Props) {
+  const { close } = usePage();
+  const [[hours = 0, minutes = 0], setParts] = useState(() => (time ?? '').split(':').map(Number));
+  const [isChanged, setIsChanged] = useState(false);
+  const change = (...parts: [number, number]) => {
+    setParts(parts);
+    setIsChanged(true);
+  };
+  const chosen = [hours, minutes].map(twoDigits).join(':');
+  return (
+    <PickerPage centred title={isChanged ? chosen : getString().setTime} background={getColor(KEY, 'color1')}>
+      <View style={styles.time}>
+        <NumberPickerWidget
+          label="Hours"
+          horizontal={false}
+          initialValue={hours}
+          min={1}
+          max={24}
+          formatter={twoDigits}
+          callback={(next) => change(next, minutes)}
+        />
+        <Text style={[styles.colon, textStyleColor(KEY, 'color5')]}>:</Text>
+        <NumberPickerWidget
+          label="Minutes"
+          horizontal={false}
+          initialValue={minutes}
+          max={59}
+          formatter={twoDigits}
+          callback={(next) => change(hours, next)}
+        />
+      </View>
+      <WhiteOutlineButton label={getString().ok} onPress={() => close(isChanged ? chosen : null)} />
+    </PickerPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { flexDirection: 'row', alignItems: 'center', marginBottom: 20 },
+  colon: { fontSize: 30 },
+});

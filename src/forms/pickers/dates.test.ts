@@ -1,0 +1,59 @@
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { DateRange } from './DateRange';
+import { type DateSelectorType, getMonths, getYears, isOffered } from './dateChoices';
+import { addDays, addMonths, daysOf, spellDay, today, weekdayOf } from './days';
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+afterEach(() => jest.useRealTimers());
+
+const window = { yearOffset: 0, yearCount: 5, allowPast: true, allowFuture: false };
+const booking = { yearOffset: 1, yearCount: 5, allowPast: false, allowFuture: true };
+
+test('years are offered from the newest back, without those that are barred', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5) });
+  const birth = getYears({ ...window, yearOffset: -18, yearCount: 100 });
+  expect([birth.length, birth[0], birth.at(-1)]).toEqual([101, 2008, 1908]);
+  expect(getYears(window)).toEqual([2026, 2025, 2024, 2023, 2022, 2021]);
+  expect(getYears(booking)).toEqual([2027, 2026]);
+});
+
+const months: [string, DateSelectorType, typeof window, number, number | undefined, number | undefined][] = [
+  ['a baby may be born this month', 'all', window, 2026, 1, 3],
+  ['this month has no statement yet', 'yearAndMonthOnly', window, 2026, 1, 2],
+  ['earlier years are whole', 'yearAndMonthOnly', window, 2025, 1, 12],
+  ['a booking lies ahead', 'all', booking, 2026, 3, 12],
+];
+test.each(months)('in March, %s', (_, type, offer, year, first, last) => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5) });
+  const offered = getMonths(offer, type, year);
+  expect([offered[0], offered.at(-1)]).toEqual([first, last]);
+});
+
+test('days on the barred side of today are not offered', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 0, 30) });
+  const offered = (offer: typeof window) => daysOf(2026, 3).filter((day) => isOffered(offer, day));
+  expect(offered(window).at(-1)).toBe('2026-03-05');
+  expect(offered(booking)[0]).toBe('2026-03-05');
+});
+
+test('days are reckoned across months, leap years and just after midnight', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
+  expect(today()).toBe('2026-03-01');
+  expect(addDays(today(), -1)).toBe('2026-02-28');
+  expect(addMonths('2024-01-31', 1)).toBe('2024-02-29');
+  expect(addMonths('2024-02-29', -12)).toBe('2023-02-28');
+  expect([weekdayOf('2026-06-01'), weekdayOf('2026-03-01')]).toEqual([0, 6]);
+  expect(spellDay('2026-03-05')).toBe('05 Mar 2026');
+});
+
+test.each([
+  ['2026-05-10', '2026-05-01', { startDate: '2026-05-01', endDate: '2026-05-10' }],
+  ['2026-05-01', '2026-05-10', { startDate: '2026-05-01', endDate: '2026-05-10' }],
+  [null, '2026-05-01', undefined],
+])('the period from %s to %s in order is %j', (startDate, endDate, ordered) => {
+  expect(new DateRange({ startDate, endDate }).order()?.toMap()).toEqual(ordered);
+});

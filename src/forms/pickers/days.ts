@@ -1,0 +1,67 @@
+import { DateUtil } from '../../core/dates';
+import { getString } from '../../core/Variables';
+
+/** A calendar day where the member is, "2026-03-05". No zone can shift it, and earlier days compare as smaller. */
+export type Day = string;
+
+const two = (part: number): string => String(part).padStart(2, '0');
+
+/** Months count from 1. */
+export const dayOf = (year: number, month: number, date: number): Day => `${year}-${two(month)}-${two(date)}`;
+
+export function partsOf(day: Day): { year: number; month: number; date: number } {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return { year, month, date };
+}
+
+/** Noon of a day: no change of the clocks moves it to another one. Months and dates may count on beyond their ends. */
+const noonOf = (year: number, month: number, date: number): Date => new Date(year, month - 1, date, 12);
+
+const noonAt = (day: Day): Date => {
+  const { year, month, date } = partsOf(day);
+  return noonOf(year, month, date);
+};
+
+const dayAt = (time: Date): Day => DateUtil.timestampToDate(time.getTime(), 'YYYY-MM-DD');
+
+export const today = (): Day => dayAt(new Date());
+
+export function addDays(day: Day, count: number): Day {
+  const { year, month, date } = partsOf(day);
+  return dayAt(noonOf(year, month, date + count));
+}
+
+const lastDateOf = (year: number, month: number): number => noonOf(year, month + 1, 0).getDate();
+
+/** The same date of another month, or its last one: a month after 31 January it is 28 February. */
+export function addMonths(day: Day, count: number): Day {
+  const { year, month, date } = partsOf(day);
+  return dayAt(noonOf(year, month + count, Math.min(date, lastDateOf(year, month + count))));
+}
+
+/** Every day of a month. */
+export const daysOf = (year: number, month: number): Day[] =>
+  Array.from({ length: lastDateOf(year, month) }, (_, index) => dayOf(year, month, index + 1));
+
+/** The day itself, or the end of the period that it lies beyond. */
+export function within(day: Day, first: Day, last: Day): Day {
+  if (day < first) return first;
+  return day > last ? last : day;
+}
+
+/** From 0, Monday, to 6, Sunday. */
+export const weekdayOf = (day: Day): number => (noonAt(day).getDay() + 6) % 7;
+
+const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
+
+export const weekdayName = (day: Day): string => weekdays[weekdayOf(day)] ?? '';
+
+/** The short name of a month, in the edition's words where it has any. */
+export function monthName(month: number): string {
+  const { mar, may } = getString();
+  const worded: Readonly<Record<number, string>> = { 3: mar, 5: may };
+  return worded[month] ?? DateUtil.shortNames[month - 1] ?? '';
+}
+
+/** "05 Mar 2026" */
+export const spellDay = (day: Day): string => DateUtil.timestampToDate(noonAt(day).getTime());

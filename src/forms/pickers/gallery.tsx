@@ -1,0 +1,186 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { Nav } from '../../core/Nav';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import type { Example } from '../../kit/gallery/controls';
+import { Text } from '../../kit/Text';
+import { CustomForm } from '../CustomForm';
+import { ChipsWidget } from './ChipsWidget';
+import { CountryPickerPage } from './CountryPickerPage';
+import { DateRangePickerWidget } from './DateRangePickerWidget';
+import { DateRangeWidget } from './DateRangeWidget';
+import { DateSelector } from './DateSelector';
+import { today } from './days';
+import { NumberPicker } from './NumberPicker';
+import { NumberPickerWidget } from './NumberPickerWidget';
+import { PickerPage } from './PickerPage';
+import { RadioButtons } from './RadioButtons';
+import { SearchWidget } from './SearchWidget';
+import { SelectorButtonsWidget } from './SelectorButtonsWidget';
+import { showTextDialog } from './showTextDialog';
+import { TimePicker } from './TimePicker';
+
+const tap = () => {};
+const long = 'Somebody who looks after me during the week and drives me to the clinic';
+const tablets = (count: number): string => (count === 1 ? '1 tablet a day' : `${count} tablets a day`);
+
+/** Opens a picker and shows what it answers. */
+function Ask({ label, ask }: { label: string; ask: () => Promise<unknown> }) {
+  const [answer, setAnswer] = useState<unknown>();
+  return (
+    <View style={styles.ask}>
+      <PrimaryOutlineButton label={label} onPress={() => void ask().then(setAnswer)} />
+      {answer !== undefined && <Text>{JSON.stringify(answer)}</Text>}
+    </View>
+  );
+}
+
+const push = (page: ReactElement) => () => Nav.push('/picker', page);
+
+const manyFields = Array.from(
+  { length: 60 },
+  (_, index): FormEntry => ({
+    name: `field${index}`,
+    label: `Field ${index + 1}`,
+    hint: 'Type here',
+    type: index % 2 ? 'name' : 'phoneNumber',
+  }),
+);
+
+const dates = (): Example[] => [
+  { name: 'DateRangeWidget', example: <DateRangeWidget startDate="2026-01-01" endDate={today()} callback={tap} /> },
+  { name: 'DateSelector in a page', example: <DateSelector type="yearAndMonthOnly" yearCount={5} callback={tap} /> },
+  {
+    name: 'Pages that ask for dates',
+    example: (
+      <>
+        <Ask label="Date of birth" ask={push(<DateSelector type="all" title="Date of birth" yearCount={100} />)} />
+        <Ask label="Period" ask={() => DateRangePickerWidget.getRange([0, 5], [0, 5])} />
+      </>
+    ),
+  },
+];
+
+const numbers = (): Example[] => [
+  {
+    name: 'NumberPickerWidget',
+    onDark: true,
+    example: (
+      <NumberPickerWidget
+        label="Tablets"
+        initialValue={2}
+        max={12}
+        labelBuilder={tablets}
+        callback={tap}
+        onDone={tap}
+      />
+    ),
+  },
+  {
+    name: '… upright',
+    onDark: true,
+    example: <NumberPickerWidget label="Hours" horizontal={false} initialValue={8} min={1} max={24} />,
+  },
+  {
+    name: 'Pages that ask for a number, a time',
+    example: (
+      <>
+        <Ask label="Tablets" ask={push(<NumberPicker title="Tablets" labelBuilder={tablets} max={12} />)} />
+        <Ask label="Time" ask={push(<TimePicker time="08:30" />)} />
+      </>
+    ),
+  },
+];
+
+const choices = (): Example[] => [
+  { name: 'RadioButtons', example: <RadioButtons label="Do you agree?" options={['Yes', 'No']} callback={tap} /> },
+  { name: '… to look at, long', example: <RadioButtons label="Who helps you?" options={['Nobody', long]} /> },
+  {
+    name: 'ChipsWidget',
+    example: (
+      <ChipsWidget items={['Declined', 'Pending', 'Approved', long].map((title) => ({ title }))} onChanged={tap} />
+    ),
+  },
+  {
+    name: 'SelectorButtonsWidget, one choice',
+    example: (
+      <SelectorButtonsWidget
+        singleSelect
+        showChecks
+        initialSelected={1}
+        labels={['Once a day', 'Twice a day', long]}
+        callback={tap}
+      />
+    ),
+  },
+  {
+    name: '… several choices',
+    example: (
+      <SelectorButtonsWidget
+        multiSelect
+        toggle
+        showChecks
+        initialSelections={new Set([0])}
+        labels={['Morning', 'Evening']}
+        callback={tap}
+      />
+    ),
+  },
+  {
+    name: '… with an action',
+    example: <SelectorButtonsWidget labels={['08:00', '20:00']} actionText="EDIT" hideActionIndex={0} callback={tap} />,
+  },
+];
+
+const searches = (): Example[] => [
+  { name: 'SearchWidget', example: <SearchWidget hint="Search this list" /> },
+  {
+    name: '… with all its parts, filled',
+    example: (
+      <SearchWidget
+        initialText="Dr Botha at the Mount View practice for women and children"
+        header={<DateRangeWidget endDate={today()} callback={tap} />}
+        chips={<ChipsWidget items={[{ title: 'Pending' }, { title: 'Approved' }]} onChanged={tap} />}
+      />
+    ),
+  },
+  { name: 'CountryPickerPage', example: <Ask label="Nationality" ask={CountryPickerPage.getCountry} /> },
+];
+
+const texts = (): Example[] => [
+  {
+    name: 'showTextDialog',
+    example: (
+      <Ask
+        label="Practice"
+        ask={() =>
+          showTextDialog({
+            label: 'Enter practice number',
+            hint: 'Practice number',
+            inputType: 'number',
+            customErrorMessage: 'We know no practice with this number',
+          })
+        }
+      />
+    ),
+  },
+  {
+    name: 'CustomForm with 60 fields',
+    example: (
+      <Ask
+        label="60 fields"
+        ask={push(
+          <PickerPage title="60 fields">
+            <CustomForm fields={manyFields} buttonText="Save" />
+          </PickerPage>,
+        )}
+      />
+    ),
+  },
+];
+
+/** Pickers in every state, for the gallery page. */
+export const pickerExamples = (): Example[] => [...dates(), ...numbers(), ...choices(), ...searches(), ...texts()];
+
+const styles = StyleSheet.create({ ask: { alignItems: 'flex-start', gap: 5 } });

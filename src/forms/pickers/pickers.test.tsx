@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { ChipsWidget } from './ChipsWidget';
+import { DateRangeWidget } from './DateRangeWidget';
+import { NumberPickerWidget } from './NumberPickerWidget';
+import { SelectorButtonsWidget } from './SelectorButtonsWidget';
+import { showTextDialog } from './showTextDialog';
+import { stepNumber } from './stepNumber';
+import { TextDialogs } from './TextDialogs';
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('a period is reported once both its ends were picked anew', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
+  const report = jest.fn();
+  await render(<DateRangeWidget startDate="2026-01-01" endDate="2026-01-31T12:00:00.000" callback={report} />);
+  const pick = async (end: RegExp, day: string | null) => {
+    await press(end);
+    if (day) await press(day);
+    await press(day ? 'OK' : 'Cancel');
+  };
+  await pick(/^Start/, 'Mon 5 Jan 2026');
+  await pick(/^End/, null);
+  expect(report).not.toHaveBeenCalled();
+  await pick(/^End/, 'Sat 31 Jan 2026');
+  await pick(/^End/, 'Sun 25 Jan 2026');
+  expect(report.mock.calls).toEqual([['2026-01-05', '2026-01-31']]);
+});
+
+test.each([
+  ['stops at the last number', 12, 1, 12],
+  ['stops at the first', 0, -1, 0],
+  ['comes back from beyond', 15, 1, 12],
+])('an arrow of a row %s', (_, value, step, next) => {
+  expect(stepNumber(value, step, { min: 0, max: 12, wraps: false })).toBe(next);
+});
+
+test.each([
+  ['24 hours', 24, 1, 1],
+  ['1 hour', 1, -1, 24],
+  ['0 hours, as a new time has', 0, -1, 24],
+])('an arrow above or below leads on from %s', (_, value, step, next) => {
+  expect(stepNumber(value, step, { min: 1, max: 24, wraps: true })).toBe(next);
+});
+
+test('a typed number is taken as far as it is one and not too high', async () => {
+  const report = jest.fn();
+  await render(<NumberPickerWidget label="Hours" max={24} initialValue={8} callback={report} />);
+  for (const typed of ['99', '1x', '', '25', '24']) await fireEvent.changeText(screen.getByLabelText('Hours'), typed);
+  expect(report.mock.calls).toEqual([[0], [24]]);
+});
+
+test('chips report what is on in the order of the items', async () => {
+  const report = jest.fn();
+  const items = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
+  await render(<ChipsWidget items={items} onChanged={report} />);
+  for (const title of ['Pending', 'Declined', 'Pending']) await press(title);
+  expect(report.mock.calls).toEqual([[['Pending']], [['Declined', 'Pending']], [['Declined']]]);
+});
+
+const rows: [string, Partial<Parameters<typeof SelectorButtonsWidget>[0]>, number[], number[]][] = [
+  ['one choice', { singleSelect: true }, [2, 2], [2]],
+  ['one choice that can be taken back', { singleSelect: true, toggle: true }, [2, 2], []],
+  ['several choices', { multiSelect: true }, [0, 1, 0], [0, 1]],
+  ['several choices that can be taken back', { multiSelect: true, toggle: true }, [0, 1, 0], [1]],
+];
+test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
+  const report = jest.fn();
+  const selections = new Set<number>();
+  const labels = ['Morning', 'Noon', 'Night'];
+  await render(<SelectorButtonsWidget labels={labels} callback={report} initialSelections={selections} {...kind} />);
+  for (const index of taps) await fireEvent.press(screen.getByLabelText(labels[index] ?? ''));
+  expect(report.mock.calls.flat()).toEqual(taps);
+  const checked = screen.queryAllByRole(kind.multiSelect ? 'checkbox' : 'radio', { checked: true });
+  expect(checked.map((row) => row.props.accessibilityLabel)).toEqual(marked.map((index) => labels[index]));
+  if (kind.multiSelect) expect([...selections]).toEqual(marked);
+});
+
+describe('the text dialog', () => {
+  const ask = async (defaultValue?: string) => {
+    const answer = jest.fn();
+    await render(<TextDialogs />);
+    await act(async () => {
+      void showTextDialog({ label: 'Medicine', hint: 'Enter medicine name', defaultValue }).then(answer);
+    });
+    return answer;
+  };
+
+  test('answers the text without the blanks around it, and takes no blanks alone', async () => {
+    const answer = await ask();
+    await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), '  ');
+    await press('Enter');
+    expect(screen.getByText('This field is required.')).toBeVisible();
+    await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), '  Amlodipine 5 mg ');
+    await press('Enter');
+    expect(answer.mock.calls).toEqual([['Amlodipine 5 mg']]);
+    expect(screen.queryByPlaceholderText('Enter medicine name')).toBeNull();
+  });
+
+  test('answers the text that it was given, or nothing when it is closed', async () => {
+    const kept = await ask('Dr Botha');
+    await press('Enter');
+    expect(kept).toHaveBeenCalledWith('Dr Botha');
+    await screen.unmount();
+    const closed = await ask('Dr Botha');
+    await press('Close');
+    expect(closed).toHaveBeenCalledWith(null);
+  });
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { textStyleColor } from '../../core/style';
+import { Text } from '../../kit/Text';
+import { status } from '../../kit/theme/status';
+
+interface Props {
+  items: readonly string[];
+  /** Space at the sides, for a list within a list. */
+  indent?: number;
+}
+
+export function BulletListWidget({ items, indent = 0 }: Props) {
+  return (
+    <View role="list" style={{ paddingHorizontal: indent }}>
+      {items.map((item) => (
+        <View key={item} role="listitem" style={styles.row}>
+          <View style={styles.bullet} />
+          <Text style={[textStyleColor('App', 'color8'), styles.text]}>{item}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, paddingVertical: 5 },
+  // In the middle of the first line.
+  bullet: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: status.control.text },
+  text: { flex: 1 },
+});

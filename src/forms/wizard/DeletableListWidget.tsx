@@ -1,0 +1,51 @@
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { StyleSheet, View } from 'react-native';
+import { boldText, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { IconButton } from '../../kit/IconButton';
+import { Text } from '../../kit/Text';
+
+interface Props {
+  label?: string | null;
+  /** The owner holds them. */
+  items: readonly string[];
+  /** Space above and below each row. */
+  itemPadding?: number;
+  /** Receives the items that are left, and which row has gone: two may read the same. */
+  onDelete: (remaining: string[], index: number) => void;
+}
+
+/** Texts that can be taken off the list again. Nothing while there are none. */
+export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }: Props) {
+  if (items.length === 0) return null;
+  return (
+    <View style={styles.panel}>
+      {label && <Text style={[xlargeText, boldText, styles.label]}>{label}</Text>}
+      {items.map((item, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: two items may read the same
+          key={index}
+          style={[greyBottomBorder(), styles.row, { paddingVertical: itemPadding }]}
+        >
+          <Text style={[mediumText, textStyleColor('App', 'color8'), styles.text]}>{item}</Text>
+          <IconButton
+            icon={Trash2}
+            label={`Delete ${item}`}
+            onPress={() =>
+              onDelete(
+                items.filter((_, at) => at !== index),
+                index,
+              )
+            }
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingVertical: 8 },
+  label: { marginTop: 10, marginBottom: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flex: 1 },
+});

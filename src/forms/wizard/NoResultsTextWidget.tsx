@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor } from '../../core/style';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Text } from '../../kit/Text';
+
+interface Props {
+  /** A code point of `KeloIcons`. */
+  icon: number;
+  searchText?: string | null;
+}
+
+/** Stands where a search has found nothing; a screen reader hears it. */
+export function NoResultsTextWidget({ icon, searchText }: Props) {
+  return (
+    <View role="status" aria-live="polite" style={styles.view}>
+      <KeloIcon code={icon} color={getColor('App', 'color1')} size={48} />
+      <Text style={styles.text}>We couldn't find results for</Text>
+      {searchText && <Text style={[boldText, styles.text]}>{searchText}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', gap: 5, padding: 20 },
+  text: { textAlign: 'center' },
+});

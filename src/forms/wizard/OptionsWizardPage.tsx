@@ -1,0 +1,85 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, largeText, mediumText, textStyleColor } from '../../core/style';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { SelectorButtonsWidget } from '../pickers/SelectorButtonsWidget';
+
+interface Props {
+  /** Of the app bar; without it there is none. */
+  title?: string;
+  /** Stands in place of the usual app bar. */
+  appBar?: ReactElement;
+  /** Stands in the header; without it there is none. */
+  description?: string;
+  question?: string;
+  options: readonly string[];
+  /** An action at the end of each row, but for one. */
+  rowActionText?: string;
+  noActionRow?: number;
+  buttonText: string;
+  onButton?: () => void;
+  onSelect: (index: number) => void;
+  /** From the start. Otherwise the button comes with the first choice. */
+  showButton?: boolean;
+  singleSelect?: boolean;
+  multiSelect?: boolean;
+  showChecks?: boolean;
+  selectedIndex?: number;
+  /** The chosen rows. The page keeps this very set up to date. */
+  selectedMap?: Set<number>;
+}
+
+const KEY = 'OptionsWizardPage';
+
+/** A page with one question and the options that answer it. */
+export function OptionsWizardPage(props: Props) {
+  const { title, appBar = <AppBarWidget title={title} />, description, question, onSelect, ...rest } = props;
+  const { selectedIndex = -1, selectedMap, buttonText, onButton } = rest;
+  const [hasChoice, setHasChoice] = useState(rest.showButton || selectedIndex >= 0 || (selectedMap?.size ?? 0) > 0);
+  const select = (index: number) => {
+    setHasChoice(true);
+    onSelect(index);
+  };
+  return (
+    <Page
+      appBar={title === undefined ? undefined : appBar}
+      band={description && <Header text={description} />}
+      pinned={hasChoice && <WideButtonPrimarySolid label={buttonText} onPress={onButton} />}
+    >
+      {question && (
+        <Text
+          heading={title === undefined ? 1 : 2}
+          style={[largeText, boldText, textStyleColor(KEY, 'color1'), styles.question]}
+        >
+          {question}
+        </Text>
+      )}
+      <SelectorButtonsWidget
+        labels={rest.options}
+        callback={select}
+        singleSelect={rest.singleSelect}
+        multiSelect={rest.multiSelect}
+        showChecks={rest.showChecks}
+        initialSelected={selectedIndex}
+        initialSelections={selectedMap}
+        actionText={rest.rowActionText}
+        hideActionIndex={rest.noActionRow}
+      />
+    </Page>
+  );
+}
+
+const Header = ({ text }: { text: string }) => (
+  <View style={[styles.header, { backgroundColor: getColor(KEY, 'color1') }]}>
+    <Text style={[mediumText, boldText, textStyleColor(KEY, 'color5'), styles.description]}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { padding: 20, borderBottomLeftRadius: 24, borderBottomRightRadius: 24 },
+  description: { textAlign: 'center' },
+  question: { textAlign: 'center', marginBottom: 20 },
+});

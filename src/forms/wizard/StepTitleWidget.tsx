@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { Text } from '../../kit/Text';
+import { faded } from '../../kit/theme/colour';
+
+interface Props {
+  /** 0: no ring. */
+  step: number;
+  totalSteps: number;
+  title: string | null;
+  subtitle?: string | null;
+  progressColor?: string;
+  ringColor?: string;
+}
+
+const KEY = 'StepTitleWidget';
+
+/** The head of a wizard's page: how far one is, and what is asked. */
+export function StepTitleWidget({ step, totalSteps, title, subtitle, ...colours }: Props) {
+  return (
+    <View style={styles.row}>
+      {step > 0 && <StepRing step={step} share={step / totalSteps} {...colours} />}
+      <View style={styles.texts}>
+        <Text heading={2} style={[xlargeText, boldText]}>
+          {title}
+        </Text>
+        {subtitle && <Text style={textStyleColor(KEY, 'color8')}>{subtitle}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const SIZE = 74;
+const LINE = 5;
+const RADIUS = (SIZE - LINE) / 2;
+const ROUND = 2 * Math.PI * RADIUS;
+
+interface RingProps extends Pick<Props, 'step' | 'progressColor' | 'ringColor'> {
+  /** Of the way, from 0 to 1. */
+  share: number;
+}
+
+function StepRing({ step, share, ...colours }: RingProps) {
+  const { progressColor = getColor(KEY, 'color1'), ringColor = faded(getColor(KEY, 'color8'), 0.2) } = colours;
+  const line = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE, fill: 'none' };
+  const number = String(Math.trunc(step));
+  return (
+    <View accessible role="img" aria-label={`Step ${number}`} style={styles.ring}>
+      <Svg width={SIZE} height={SIZE} style={styles.lines} aria-hidden>
+        <Circle {...line} stroke={ringColor} />
+        <Circle {...line} stroke={progressColor} strokeDasharray={[share * ROUND, ROUND]} />
+      </Svg>
+      <Text aria-hidden maxFontSizeMultiplier={1.3} style={[smallText, textStyleColor(KEY, 'color8')]}>
+        Step
+      </Text>
+      <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.number, textStyleColor(KEY, 'color7')]}>
+        {number}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15, marginBottom: 20 },
+  texts: { flex: 1, gap: 5 },
+  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  // Begins at the top.
+  lines: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
+  number: { fontSize: 18, fontWeight: 700, lineHeight: 22 },
+});

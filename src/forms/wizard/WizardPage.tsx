@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { useReveal } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { useBack } from '../../kit/useBack';
+import { CustomForm } from '../CustomForm';
+import type { Answers } from '../checkFields';
+import { withoutRing } from '../FieldFrame';
+import type { FormOwner } from '../FormState';
+import type { KeloFormsData } from './KeloFormsData';
+import { useWay, type WayOwner } from './useWay';
+
+interface Props extends WayOwner, Pick<FormOwner, 'asyncValidator'> {
+  pages: readonly KeloFormsData[];
+}
+
+const isFilled = (answers: Answers): boolean => Object.values(answers).every(Boolean);
+
+/** A form that is spread over several pages. It stands in a `Page`, whose way back leads to the page before. */
+export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
+  const { way, isWaiting, remember, finish, back } = useWay(pages.length, owner);
+  /** The point of the way at which the page was last found complete. */
+  const [complete, setComplete] = useState<object | null>(null);
+  const isRight = useRef((): boolean => false);
+  const top = useArrival(way);
+  useBack(way.done.length > 0 ? back : undefined);
+
+  const page = pages[way.page];
+  if (!page) throw new Error(`The wizard has no page ${way.page}`);
+  const look = (answers: Answers) => {
+    remember(answers);
+    setComplete(isFilled(answers) && isRight.current() ? way : null);
+  };
+  const next = (save: () => void) => (
+    <View style={styles.next}>
+      {complete === way && !isWaiting && <PrimaryOutlineButton wide label={getString().next} onPress={save} />}
+    </View>
+  );
+  return (
+    <>
+      <View ref={top} tabIndex={-1} aria-live="polite" style={styles.description}>
+        <Description>{way.descriptions[way.page] ?? page.description}</Description>
+      </View>
+      <CustomForm
+        // Each step is a form of its own.
+        key={way.done.length}
+        fields={page.forms}
+        initialValues={way.startValues}
+        asyncValidator={asyncValidator}
+        validateHook={(validate) => {
+          isRight.current = validate;
+        }}
+        onDataChanged={look}
+        bottomBuilder={next}
+        callback={(answers) => {
+          // The Enter key comes here as well, whether or not there is a button.
+          if (isFilled(answers) && !isWaiting) void finish(answers);
+        }}
+      />
+    </>
+  );
+}
+
+/** Each new page is read from its top. */
+function useArrival(way: object) {
+  const reveal = useReveal();
+  const top = useRef<HostInstance>(null);
+  const arrivedAt = useRef(way);
+  useEffect(() => {
+    if (arrivedAt.current === way) return;
+    arrivedAt.current = way;
+    top.current?.focus();
+    reveal(top.current);
+  }, [way, reveal]);
+  return top;
+}
+
+const Description = ({ children }: { children: ReactNode }) =>
+  typeof children === 'string' ? (
+    <Text style={[textStyleColor('WizardPage', 'color8'), styles.text]}>{children}</Text>
+  ) : (
+    children
+  );
+
+const styles = StyleSheet.create({
+  description: { ...withoutRing, alignItems: 'center', marginBottom: 20 },
+  text: { textAlign: 'center' },
+  // Keeps its room while there is no button.
+  next: { minHeight: 52, marginTop: 10 },
+});

@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { files } from '../../core/platform/files';
+import { pickers } from '../../core/platform/pickers';
+import { Variables } from '../../core/Variables';
+import { FormDatePickerWidget } from './FormDatePickerWidget';
+import { FormDropdownWidget } from './FormDropdownWidget';
+import { FormFilePickerWidget } from './FormFilePickerWidget';
+import { FormTextBoxWidget } from './FormTextBoxWidget';
+import { MultipleChoiceWidget } from './MultipleChoiceWidget';
+import { ToggleWidget } from './ToggleWidget';
+import { useWizardForm, WizardForm } from './WizardForm';
+
+jest.mock('../../core/platform/files', () => ({ files: { read: jest.fn() } }));
+jest.mock('../../core/platform/pickers', () => ({ pickers: { documents: jest.fn() } }));
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+
+const onChanged = jest.fn();
+const onValidate = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+let form: ReturnType<typeof useWizardForm>;
+function Form({ children }: { children: ReactElement }) {
+  form = useWizardForm();
+  return <WizardForm form={form}>{children}</WizardForm>;
+}
+
+const block = { name: 'answer', label: 'Answer', onChanged, onValidate };
+const text = (props: object) => <FormTextBoxWidget {...block} {...props} />;
+const choice = (props: object) => <FormDropdownWidget {...block} options={['A', 'B']} {...props} />;
+const file = (props: object) => <FormFilePickerWidget {...block} {...props} />;
+const letter = { path: null, name: 'letter.pdf', base64: 'JVBERg==' };
+
+test.each<[string, ReactElement, string | null]>([
+  ['an empty text', text({}), null],
+  ['an empty text that is required', text({ required: true, inputType: 'email' }), 'This field is required.'],
+  ['blanks', text({ required: true, initialValue: '  ' }), 'This field is required.'],
+  ['a text that stood there from the start', text({ required: true, initialValue: 'Asthma' }), null],
+  ['half an address', text({ inputType: 'email', initialValue: 'naledi@' }), 'Invalid Email Address.'],
+  ['no option', choice({ required: true, validationText: 'Choose one' }), 'Choose one'],
+  ['an option', choice({ required: true, initialValue: 'B' }), null],
+  ['no file', file({ required: true }), 'This document is required.'],
+  ['a file', file({ required: true, initialFiles: [letter] }), null],
+])('%s', async (_case, asked, mistake) => {
+  await render(<Form>{asked}</Form>);
+  await act(() => {
+    expect(form.validate()).toBe(mistake === null);
+  });
+  expect(onValidate.mock.calls).toEqual([[{ answer: mistake === null }]]);
+  expect(screen.queryAllByRole('alert')).toHaveLength(mistake ? 1 : 0);
+  if (mistake) expect(screen.getByRole('alert')).toHaveTextContent(mistake);
+});
+
+test('what an answer hides is not checked, and is as it was when it shows again', async () => {
+  await render(
+    <Form>
+      <ToggleWidget kind="box" onChanged={onChanged}>
+        {text({ required: true })}
+      </ToggleWidget>
+    </Form>,
+  );
+  const isRight = () => act(() => form.validate());
+  expect(await isRight()).toBe(true);
+  await press('Yes');
+  expect(await isRight()).toBe(false);
+  await fireEvent.changeText(screen.getByLabelText('Answer'), 'Asthma');
+  await press('No');
+  expect(screen.queryByLabelText('Answer')).toBeNull();
+  await press('Yes');
+  await press('Yes');
+  expect(screen.getByLabelText('Answer')).toHaveDisplayValue('Asthma');
+  expect(onChanged.mock.calls).toEqual([[true], [{ answer: 'Asthma' }], [false], [true]]);
+});
+
+test.each([
+  [false, ['A', 'B', 'B'], [['A'], ['B'], []]],
+  [true, ['B', 'A', 'B'], [['B'], ['B', 'A'], ['A']]],
+])('choices in the order of tapping, several: %s', async (allowMultiple, taps, reports) => {
+  await render(<MultipleChoiceWidget {...block} options={['A', 'B']} allowMultiple={allowMultiple} />);
+  for (const option of taps) await press(option);
+  expect(onChanged.mock.calls).toEqual(reports.map((answer) => [{ answer }]));
+});
+
+test.each([
+  ['2024-03-05', 'Cancel', '2024-03-05 00:00:00.000'],
+  ['2024-03-05 14:07:09.120', 'Cancel', '2024-03-05 14:07:09.120'],
+  ['2024-03-05 14:07:09.120', 'OK', '2024-03-05 00:00:00.000'],
+])('a date of %s closed with %s', async (initialDate, button, answer) => {
+  await render(<FormDatePickerWidget {...block} initialDate={initialDate} />);
+  await press('Answer, Mar 05, 2024');
+  await press(button);
+  expect(onChanged.mock.calls).toEqual([[{ answer }]]);
+});
+
+const pick = async (...names: string[]) => {
+  jest.mocked(pickers.documents).mockResolvedValue(names.map((name) => ({ name, uri: `file:///cache/${name}` })));
+  await press(/Tap to select/);
+};
+
+test('of two files with one name, the one that was taken off the list is gone', async () => {
+  jest.mocked(files.read).mockImplementation(async () => Uint8Array.of(jest.mocked(files.read).mock.calls.length));
+  await render(file({ allowMultiple: true }));
+  await pick('scan.pdf', 'scan.pdf');
+  const [first, second] = onChanged.mock.calls[0][0].answer;
+  expect(first).toEqual({ path: '/cache/scan.pdf', name: 'scan.pdf', base64: 'AQ==' });
+  const [trash] = screen.getAllByRole('button', { name: 'Delete scan.pdf' });
+  if (trash) await fireEvent.press(trash);
+  expect(onChanged).toHaveBeenLastCalledWith({ answer: [second] });
+  await press('Delete scan.pdf');
+  expect(onChanged).toHaveBeenLastCalledWith({ answer: null });
+});

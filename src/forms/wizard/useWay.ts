@@ -1,0 +1,65 @@
+import { type ReactNode, useCallback, useRef, useState } from 'react';
+import type { Answers } from '../checkFields';
+
+/** The page to show next, -1 to stay, and what to say above it from now on. */
+type NextPage = readonly [page: number, description?: ReactNode];
+
+export interface WayOwner {
+  initialValues?: Answers;
+  /** Receives all answers once the last page is done. */
+  callback?: (answers: Answers) => void;
+  /** Chooses the next page: receives the one that is done and all answers so far. */
+  onNext?: (page: number, answers: Answers) => Promise<NextPage>;
+}
+
+interface Way {
+  readonly page: number;
+  /** The pages that led here with their answers. One that the member has gone back from is not among them. */
+  readonly done: readonly { readonly page: number; readonly answers: Answers }[];
+  readonly startValues: Answers;
+  /** Those that the owner has replaced. */
+  readonly descriptions: Readonly<Record<number, ReactNode>>;
+}
+
+const forward = (way: Way, answers: Answers, startValues: Answers, [page, ...description]: NextPage): Way => ({
+  page,
+  done: [...way.done, { page: way.page, answers }],
+  startValues,
+  descriptions: description.length > 0 ? { ...way.descriptions, [page]: description[0] } : way.descriptions,
+});
+
+const backward = (way: Way, startValues: Answers): Way => ({
+  ...way,
+  page: way.done.at(-1)?.page ?? way.page,
+  done: way.done.slice(0, -1),
+  startValues,
+});
+
+/** The member's way through the pages of a wizard. Each page starts with all that was ever typed, right or wrong. */
+export function useWay(pageCount: number, { initialValues = {}, callback, onNext }: WayOwner) {
+  const [way, setWay] = useState<Way>({ page: 0, done: [], startValues: initialValues, descriptions: {} });
+  /** Where the member was when the owner was last asked for the next page. */
+  const [asked, setAsked] = useState<Way | null>(null);
+  const typed = useRef(initialValues);
+
+  const remember = (answers: Answers) => {
+    typed.current = { ...typed.current, ...answers };
+  };
+
+  const finish = async (answers: Answers) => {
+    const all: Answers = Object.assign({}, ...way.done.map((done) => done.answers), answers);
+    if (callback && way.page === pageCount - 1) return callback(all);
+    setAsked(way);
+    try {
+      const next = await onNext?.(way.page, all);
+      if (!next || next[0] < 0) return;
+      // Unless the member has gone back in the meantime.
+      setWay((now) => (now === way ? forward(way, answers, typed.current, next) : now));
+    } finally {
+      setAsked(null);
+    }
+  };
+
+  const back = useCallback(() => setWay((now) => backward(now, typed.current)), []);
+  return { way, isWaiting: asked === way, remember, finish, back };
+}

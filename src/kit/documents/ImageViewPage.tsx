@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { Nav, usePage } from '../../core/Nav';
+import { files, type LocalFile } from '../../core/platform/files';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../AppBarWidget';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { Page } from '../Page';
+import { Notice } from '../prompts/Notice';
+
+interface Props {
+  file: LocalFile | null;
+  title: string;
+  buttonTitle: string;
+  /** Runs before the page closes. */
+  callback: () => void;
+}
+
+/** A page that shows one picture, with one thing to do about it. */
+export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
+  const { close } = usePage();
+  const [hasFailed, setFailed] = useState(false);
+  const confirm = () => {
+    callback();
+    close();
+  };
+  const appBar = (
+    <AppBarWidget title={title} backgroundColor={getColor('ImageViewPage', 'color1')} showHelpButton={false} />
+  );
+  return (
+    <Page scrolls={false} appBar={appBar}>
+      {hasFailed && <Notice />}
+      {file && !hasFailed && (
+        <View style={styles.content}>
+          <Image
+            source={{ uri: file.uri }}
+            alt={title}
+            resizeMode="contain"
+            onError={() => setFailed(true)}
+            style={[styles.picture, { maxHeight: Constants.maxWidth }]}
+          />
+          <PrimaryOutlineButton label={buttonTitle} onPress={confirm} />
+        </View>
+      )}
+    </Page>
+  );
+}
+
+/** Opens a picture under its title as the page's name, with a button that shares it. */
+ImageViewPage.nav = async (details: FileDetails, title: string, callback: () => void): Promise<void> => {
+  const file = await files.write(details.name, details.bytes);
+  const buttonTitle = getString().share;
+  void Nav.push(`/${title}`, <ImageViewPage file={file} title={title} buttonTitle={buttonTitle} callback={callback} />);
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 20 },
+  picture: { flex: 1, width: '100%' },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../core/style';
+import { Cloth } from './Cloth';
+import { pictureIcon } from './pictureIcons';
+import { Rosette } from './Rosette';
+
+/** Every wide picture at the head of a page: cloth, a large flower, and an icon. `asset` is the name of a picture. */
+export function Banner({ asset }: { asset: string }) {
+  const Icon = pictureIcon(asset);
+  return (
+    <View aria-hidden style={[styles.banner, { backgroundColor: getColor('App', 'color1') }]}>
+      <Cloth />
+      <View style={styles.flower}>
+        <Rosette size={320} color={getColor('App', 'accent2')} petal={getColor('App', 'color3')} />
+      </View>
+      <View style={[styles.disc, { backgroundColor: getColor('App', 'color5') }]}>
+        <Icon color={getColor('App', 'color1')} size={40} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { height: 160, justifyContent: 'center', borderRadius: 20, overflow: 'hidden' },
+  // Turned so that the marigold petal looks towards the icon.
+  flower: { position: 'absolute', right: -90, transform: [{ rotate: '180deg' }] },
+  disc: { width: 78, height: 78, marginLeft: 25, alignItems: 'center', justifyContent: 'center', borderRadius: 39 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Bone } from '../loading/Bone';
+import { LoadingWidget } from '../loading/LoadingWidget';
+import { OfflineView } from '../loading/OfflineView';
+import { Skeleton } from '../loading/Skeleton';
+import { Notice } from '../prompts/Notice';
+import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
+import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
+import { StatusTag } from '../StatusTag';
+import type { Example } from './controls';
+
+const tap = () => {};
+
+/** How things stand, and what fills a place that has nothing to show yet. */
+export const states = (): Example[] => [
+  {
+    name: 'StatusTag',
+    example: (
+      <>
+        <StatusTag kind="success" label="Approved" />
+        <StatusTag kind="error" label="Rejected" />
+        <StatusTag kind="warning" label="In progress" />
+      </>
+    ),
+  },
+  {
+    name: 'Skeleton of Bones',
+    example: (
+      <Skeleton>
+        <View style={styles.row}>
+          <View style={styles.lines}>
+            <Bone width="60%" height={18} />
+            <Bone width="35%" height={18} />
+          </View>
+          <Bone width={120} height={46} radius={23} />
+        </View>
+        <Bone height={60} radius={14} />
+        <Bone height={60} radius={14} />
+      </Skeleton>
+    ),
+  },
+  {
+    name: 'LoadingWidget, with a way out',
+    example: (
+      <View style={styles.place}>
+        <LoadingWidget onCancel={tap} />
+      </View>
+    ),
+  },
+  {
+    name: 'OfflineView, with a way out',
+    example: (
+      <View style={styles.place}>
+        <OfflineView label="Try again" onPress={tap} onCancel={tap} />
+      </View>
+    ),
+  },
+  { name: 'Notice', example: <Notice /> },
+  { name: '… with another try', example: <Notice onRetry={tap} /> },
+  { name: 'SimpleLoadingWidget', example: <SimpleLoadingWidget text="Searching..." /> },
+  { name: 'SimpleEmptyStateWidget', example: <SimpleEmptyStateWidget text="No medicines" /> },
+];
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  lines: { flex: 1, gap: 8 },
+  place: { minHeight: 300 },
+});

@@ -1,0 +1,15 @@
+/** One earlier score. */
+export interface PastScore {
+  /** A date with its time. */
+  dateCalculated: string | null;
+  healthScore: number | null;
+}
+
+/** What the kit draws of a member's health score. */
+export interface HealthScore {
+  /** The score as it was sent. */
+  healthScore: unknown;
+  /** How the score compares with others, in a sentence; may be empty. */
+  benchmark: string;
+  healthScoreHistory: readonly PastScore[] | null;
+}

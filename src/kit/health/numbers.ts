@@ -1,0 +1,14 @@
+/** A share of something. One that is no number, such as that of a limit of 0, counts as nothing. */
+export const shareOf = (fraction: number): number => (Number.isFinite(fraction) ? fraction : 0);
+
+/** How far a share fills its track. */
+export const filled = (share: number): `${number}%` => `${Math.min(Math.max(share, 0), 1) * 100}%`;
+
+/** Without what lies behind the point. 0.29 x 100 is 28.999…, but means 29. */
+export const wholePart = (value: number): number => Math.trunc(Number(value.toPrecision(12)));
+
+/** The score that a ring can show, from 0 to 100. One that is no whole number counts as 0. */
+export function scoreOf(healthScore: unknown): number {
+  const written = String(healthScore).trim();
+  return /^\d+$/.test(written) ? Math.min(Number(written), 100) : 0;
+}

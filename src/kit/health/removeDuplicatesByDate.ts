@@ -1,0 +1,17 @@
+import type { PastScore } from './HealthScore';
+
+interface DayScore {
+  date: Date;
+  score: number;
+}
+
+const dated = ({ dateCalculated, healthScore }: PastScore): DayScore[] =>
+  dateCalculated === null ? [] : [{ date: new Date(dateCalculated), score: healthScore ?? 0 }];
+
+/** The last score of each day, the newest day first. A score without a date belongs to no day. */
+export function removeDuplicatesByDate(history: readonly PastScore[] | null): DayScore[] {
+  const newestFirst = (history ?? []).flatMap(dated).sort((one, other) => other.date.getTime() - one.date.getTime());
+  const isSameDay = (score: DayScore, next: DayScore | undefined) =>
+    score.date.toDateString() === next?.date.toDateString();
+  return newestFirst.filter((score, index) => !isSameDay(score, newestFirst[index - 1]));
+}

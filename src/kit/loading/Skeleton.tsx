@@ -1,0 +1,62 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { getString } from '../../core/Variables';
+import { useReducedMotion } from '../useReducedMotion';
+
+const SWEEP = 1400;
+const GLEAM = 160;
+
+interface Props {
+  /** `Bone`s, and the views that hold them in place. */
+  children: ReactNode;
+  /** What is being waited for; a screen reader says it. */
+  text?: string;
+}
+
+/** Stands where content is on its way, in its shape. */
+export function Skeleton({ children, text = getString().loading }: Props) {
+  return (
+    <View role="progressbar" aria-label={text} style={styles.skeleton}>
+      {children}
+      {!useReducedMotion() && <Gleam />}
+    </View>
+  );
+}
+
+function Gleam() {
+  const { width } = useWindowDimensions();
+  const [sweep] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const running = Animated.loop(
+      Animated.timing(sweep, {
+        toValue: 1,
+        duration: SWEEP,
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver: Platform.OS !== 'web',
+      }),
+    );
+    running.start();
+    return () => running.stop();
+  }, [sweep]);
+  const translateX = sweep.interpolate({ inputRange: [0, 1], outputRange: [-GLEAM, width] });
+  return (
+    <Animated.View aria-hidden style={[styles.gleam, { transform: [{ translateX }] }]}>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id="gleam">
+            <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0} />
+            <Stop offset="0.5" stopColor="#FFFFFF" stopOpacity={0.55} />
+            <Stop offset="1" stopColor="#FFFFFF" stopOpacity={0} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#gleam)" />
+      </Svg>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: { gap: 10, overflow: 'hidden' },
+  gleam: { position: 'absolute', top: 0, bottom: 0, left: 0, width: GLEAM, pointerEvents: 'none' },
+});

@@ -1,0 +1,10 @@
+import { useContext } from 'react';
+import { navigation, PageId, type Screens } from '../core/Nav';
+
+/** Whether one can go back from this page: the first one has nothing beneath it. */
+export function useHasPageBeneath(): boolean {
+  const id = useContext(PageId);
+  if (!navigation.isReady()) return false;
+  const first = navigation.getRootState()?.routes[0]?.params as Screens['page'] | undefined;
+  return first?.id !== id;
+}

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { TempData } from '../../core/stores/TempData';
+import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
+
+const KEY = 'showAvatar';
+
+/** 0 hides the avatar. Whoever has never used the switch sees it. */
+const status = async (): Promise<boolean> => (await TempData.get(KEY)) !== 0;
+
+/** Turns the avatar of the home on and off. */
+export function AvatarToggleWidget() {
+  const [enabled, setEnabled] = useState<boolean | null>(null);
+  useEffect(() => {
+    void status().then(setEnabled);
+  }, []);
+  const change = async (position: boolean) => {
+    await TempData.save(KEY, position ? 1 : 0);
+    setEnabled(position);
+  };
+  if (enabled === null) return null;
+  return (
+    <ToggleSettingsListTile
+      title="Enable your avatar"
+      subtitle="Shows your avatar in the app"
+      value={enabled}
+      onChange={(position) => void change(position)}
+    />
+  );
+}

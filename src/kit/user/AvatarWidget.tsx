@@ -1,0 +1,27 @@
+import { Image, StyleSheet } from 'react-native';
+import type { User } from '../../core/models/User';
+import { getColor } from '../../core/style';
+
+const standIn = require('../../../assets/images/avatar.png');
+
+interface Props {
+  user: User | null;
+  size: number;
+}
+
+/** A person's round picture; a drawn one for whoever has none. */
+export function AvatarWidget({ user, size }: Props) {
+  const url = user?.profileUrl;
+  return (
+    <Image
+      source={url ? { uri: url } : standIn}
+      alt="Profile picture"
+      style={[
+        styles.picture,
+        { width: size, height: size, borderRadius: size / 2, borderColor: getColor('AvatarWidget', 'color5') },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { borderWidth: 3, backgroundColor: '#FFFFFF' } });

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { logPath } from '../../core/log/journey';
+import { Nav, usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { AppBarWidget } from '../AppBarWidget';
+import { Page } from '../Page';
+import { type BotHooks, handleBotMessage } from './botMessages';
+import { WebViewWidget } from './WebViewWidget';
+import { withoutQuery } from './webAddress';
+
+interface Props extends BotHooks {
+  url: string | null;
+  title?: string;
+  hideAppBar?: boolean;
+}
+
+/** A page that shows a chat bot and does what the bot asks for. */
+export function BotWidget({ url, title = '', hideAppBar, ...hooks }: Props) {
+  const { close } = usePage();
+  useEffect(() => void logPath(withoutQuery(url) ?? ''), [url]);
+  const appBar = <AppBarWidget title={title} backgroundColor={getColor('BotWidget', 'color1')} />;
+  return (
+    <Page scrolls={false} flush appBar={hideAppBar ? undefined : appBar}>
+      <WebViewWidget url={url} title={title} cancellable onMessage={(text) => handleBotMessage(text, hooks, close)} />
+    </Page>
+  );
+}
+
+/** Opens a chat bot. Answers what its page is closed with, null when the member goes back. */
+BotWidget.launch = (
+  url: string | null,
+  { title, end, newResponse }: Pick<Props, 'title' | 'end' | 'newResponse'> = {},
+) => Nav.push('/bot', <BotWidget url={url} title={title} end={end} newResponse={newResponse} />);

@@ -1,0 +1,62 @@
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { environment } from '../../core/platform/environment';
+import { openWebPage } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { handleBotMessage } from './botMessages';
+
+const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const opened = jest.fn();
+const close = jest.fn();
+const hooks = { end: jest.fn(), newResponse: jest.fn(), onAction: jest.fn() };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  environment.baseUrl = 'https://api.example.org';
+  openWebPage.fill(opened);
+  Nav.routes = { '/claims-page': jest.fn() };
+  Variables.primaryUser = null;
+});
+
+test('hands over what the bot says, colons included, and leaves its own talk alone', () => {
+  for (const message of ['data:a:b=', 'response:W10=', 'Hello World', 'datum:x'])
+    handleBotMessage(message, hooks, close);
+  expect(hooks.end.mock.calls).toEqual([['a:b=']]);
+  expect(hooks.newResponse.mock.calls).toEqual([['W10=']]);
+});
+
+test.each([
+  ['path=claims-page', '/claims-page?path=claims-page', 0],
+  ['path=claims-page&pop=0', '/claims-page?path=claims-page&pop=0', 0],
+  ['path=claims-page&pop=yes', '/claims-page?path=claims-page&pop=yes', 1],
+  ['path=unknown&pop=1', '/unknown?path=unknown&pop=1', 0],
+  ['path=back', undefined, 1],
+  ['rating=5', undefined, 0],
+])('the action ?%s opens %s and closes %d page', (query, page, closed) => {
+  handleBotMessage(`action:?${query}`, hooks, close);
+  expect(hooks.onAction).toHaveBeenCalledWith(`?${query}`);
+  expect(push.mock.calls[0]?.[0]).toBe(page);
+  expect(close).toHaveBeenCalledTimes(closed);
+});
+
+test('with a taker for paths the app stays where it is', () => {
+  const onPath = jest.fn();
+  handleBotMessage('action:?path=back', { onPath }, close);
+  expect(onPath).toHaveBeenCalledWith('back');
+  expect(close).not.toHaveBeenCalled();
+});
+
+test('a site that the bot opens learns who the member is, but no secret; nothing but a web page opens', () => {
+  const open = (address: string) =>
+    handleBotMessage(`action:?toUrl=${encodeURIComponent(address)}&toTitle=Article`, hooks, close);
+  open('https://example.org/a?b=1');
+  Variables.primaryUser = new User({ id: 7, firstName: 'Naledi', password: 'secret', keloToken: 'secret' });
+  open('https://example.org/a');
+  open('javascript:alert(1)');
+  expect(opened.mock.calls).toEqual([
+    ['Article', 'https://example.org/a?b=1&id=null'],
+    ['Article', 'https://example.org/a?id=7&firstName=Naledi'],
+    ['Article', null],
+  ]);
+  expect(hooks.onAction).not.toHaveBeenCalled();
+});

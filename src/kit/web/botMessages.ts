@@ -1,0 +1,57 @@
+import { logPath } from '../../core/log/journey';
+import { Nav } from '../../core/Nav';
+import { openWebPage } from '../../core/slots';
+import { getParams, removeNullValues } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+import { webAddress, withQuery } from './webAddress';
+
+/** What the page that shows a bot does with its messages. */
+export interface BotHooks {
+  /** Takes what the bot hands over, such as all answers. */
+  end?: (payload: string) => void;
+  /** Takes the text of every action, but for those that open a web page. */
+  onAction?: (action: string) => void;
+  /** Takes the path of an action; the app then goes nowhere. */
+  onPath?: (path: string) => void;
+  /** Takes what the bot reports on the way, such as the answers so far. */
+  newResponse?: (payload: string) => void;
+}
+
+/** Does what a bot asks for: "data:…", "response:…" or "action:?…". All else is talk of its own. */
+export function handleBotMessage(message: string, hooks: BotHooks, close: () => void): void {
+  const [type = ''] = message.split(':');
+  const payload = message.split(`${type}:`).at(-1) ?? '';
+  if (type === 'data') hooks.end?.(payload);
+  if (type === 'response') hooks.newResponse?.(payload);
+  if (type === 'action') act(payload, hooks, close);
+}
+
+function act(action: string, { onAction, onPath }: BotHooks, close: () => void): void {
+  const params = getParams(action);
+  const { toUrl, toTitle = '', path } = params;
+  if (toUrl !== undefined) {
+    const address = webAddress(toUrl);
+    openWebPage(toTitle, address && withQuery(address, memberRecord()));
+    return;
+  }
+  onAction?.(action);
+  if (path === undefined) return;
+  if (onPath) onPath(path);
+  else if (path === 'back') close();
+  else leadTo(path, params, close);
+}
+
+/** A path that is no route is refused, and the bot page stays. */
+function leadTo(path: string, params: Record<string, string>, close: () => void): void {
+  const route = `/${path}`;
+  void logPath(route);
+  void Nav.push(`${route}?${new URLSearchParams(params)}`);
+  const replacesBot = !['', '0', 'false'].includes(params.pop ?? '');
+  if (replacesBot && Object.hasOwn(Nav.routes, route)) close();
+}
+
+/** What the sites of the bots are told about the member: all that is known, but no secret. */
+function memberRecord(): string {
+  const { userType, password, keloToken, ...member } = removeNullValues(Variables.primaryUser?.toMap() ?? {});
+  return String(new URLSearchParams({ ...member, id: String(member.id ?? null) }));
+}
