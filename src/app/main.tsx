@@ -9,7 +9,7 @@ import { wire } from './wiring';
 export function main(): void {
   onUncaught((error, severity) => void cloud.recordError(error, severity));
   wire();
-  // Begun before the first view is drawn: the answers come in the meantime.
-  const firstLoad = load();
+  // The answers come while the first view is drawn. A browser holds a script up that asks for something before it ends.
+  const firstLoad = new Promise((begin) => setTimeout(begin)).then(load);
   registerRootComponent(() => <App firstLoad={firstLoad} />);
 }

@@ -1,9 +1,9 @@
-/** In a browser a font file is its address. */
+/** The browser fetches a font when a text first asks for it, and shows the text in another one until then. */
 export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
-  const load = async ([family, address]: [string, unknown]) => {
-    const face = new FontFace(family, `url(${address})`);
-    (document.fonts as unknown as Set<FontFace>).add(face);
-    await face.load();
-  };
-  await Promise.all(Object.entries(fonts).map(load));
+  const faces = Object.entries(fonts).map(
+    ([family, address]) => `@font-face { font-family: ${family}; src: url("${address}"); font-display: swap; }`,
+  );
+  const style = document.createElement('style');
+  style.textContent = faces.join('\n');
+  document.head.append(style);
 }
