@@ -26,6 +26,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: '#003087' },
     // Health and money do not belong into the phone maker's backup.
     allowBackup: false,
+    // A medicine reminder has to come on the minute.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     googleServicesFile: hasCloud ? google.android : undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },

@@ -42,7 +42,12 @@ test('a document that does not come, or is none, says so and offers another try'
 
   await app.tap('Back');
   await app.tap('PDFPage, broken file');
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  // Held sideways, a small phone has no room for all of it.
+  await page.setViewportSize({ width: 568, height: 320 });
+  const again = page.getByRole('button', { name: 'Try again' });
+  await again.hover();
+  await page.mouse.wheel(0, 500);
+  await expect(again).toBeInViewport({ ratio: 1 });
 });
 
 test('a web page that does not come opens at the next try, and "back" goes back inside the site', async ({

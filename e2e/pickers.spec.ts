@@ -29,6 +29,7 @@ test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
 test('the calendar is left with a date or, by Escape, without one', async ({ app, page }) => {
   await button(page, 'Start date 01 Jan 2026').press('Enter');
   await expect(button(page, 'Thu 1 Jan 2026')).toBeFocused();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await app.isAccessible();
   await press(page, 'ArrowUp', 'PageDown');
   await expect(button(page, 'Sun 25 Jan 2026')).toBeFocused();

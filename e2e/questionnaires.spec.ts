@@ -90,7 +90,8 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
       await (await chooser).setFiles(file);
       await expect(page.getByText('blood.pdf')).toBeVisible();
     }
-    await button(page, next).click();
+    // The second tap of an unsteady finger passes no question.
+    await button(page, next).dblclick();
   }
 
   const report = page.frameLocator('iframe');

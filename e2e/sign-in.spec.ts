@@ -35,6 +35,16 @@ test('an edition with accounts of its own signs in by e-mail address', async ({ 
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
+test('an edition may have a home that the scheme describes', async ({ app, page }) => {
+  await app.shape('config', { version: { mainPage: 'v5/get/feed/tsy/nammedMainFeed' } });
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('heading', { name: 'Hello Naledi' })).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Profile and settings/ }).click();
+  await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
+});
+
 test('a wrong password is refused, and what was typed stays', async ({ app, page }) => {
   await app.open();
   await app.signIn({ ...naledi, password: 'protea-2027' });

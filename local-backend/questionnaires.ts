@@ -1,17 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { type Answers, outcomeOf, sleepReport } from './questionnaireReports.ts';
+import { outcomeOf, sleepReport } from './questionnaireReports.ts';
 import { type Questionnaire, questionnaires } from './questionnaireTexts.ts';
 import { type Call, forMembers, json, type MemberCall, open, type Reply, type Route } from './router.ts';
-import type { World } from './world.ts';
-
-/** The latest answers in each world, by dependant code and questionnaire. */
-const kept = new WeakMap<World, Map<string, Answers>>();
-
-function answersIn(world: World): Map<string, Answers> {
-  const answers = kept.get(world) ?? new Map();
-  kept.set(world, answers);
-  return answers;
-}
+import type { Answers } from './world.ts';
 
 const keyOf = ({ member }: MemberCall, id: string): string => `${member.code} ${id}`;
 
@@ -25,11 +16,11 @@ export const questionnaireRoutes: Route[] = [
     const id = call.params.id ?? '';
     if (!find(id)) return notFound;
     const answers: Answers = JSON.parse(call.body);
-    answersIn(call.world).set(keyOf(call, id), answers);
+    call.world.answers.set(keyOf(call, id), answers);
     return json({ success: true, ...outcomeOf(id, answers) });
   }),
   forMembers('GET', '/answers/:id', (call) => {
-    const answers = answersIn(call.world).get(keyOf(call, call.params.id ?? ''));
+    const answers = call.world.answers.get(keyOf(call, call.params.id ?? ''));
     return answers ? json(answers) : notFound;
   }),
 
@@ -46,7 +37,7 @@ export const questionnaireRoutes: Route[] = [
     }),
   ),
   forMembers('GET', '/askuser/status/:id/:user', (call) =>
-    json({ status: answersIn(call.world).has(keyOf(call, call.params.id ?? '')) ? 'done' : 'open' }),
+    json({ status: call.world.answers.has(keyOf(call, call.params.id ?? '')) ? 'done' : 'open' }),
   ),
 ];
 
@@ -100,7 +91,7 @@ function listQuestionnaires({ headers, origin }: Call): Reply {
 function evaluate(call: MemberCall): Reply {
   const { data }: { data: Answers } = JSON.parse(call.body);
   const name = call.params.name ?? '';
-  answersIn(call.world).set(keyOf(call, name), data);
+  call.world.answers.set(keyOf(call, name), data);
   const report = sleepReport({ firstName: call.member.firstName, ...data });
   // Documents of this service come in base64 twice.
   const twice = Buffer.from(report.toString('base64')).toString('base64');

@@ -7,9 +7,13 @@ export interface World {
   towns: Town[];
   /** Who each token was given to. */
   tokens: Map<string, Member>;
+  /** The latest answers to questionnaires, by dependant code and questionnaire. */
+  answers: Map<string, Answers>;
   /** Changes to the edition's configuration, oldest first. */
   configurationPatches: unknown[];
 }
+
+export type Answers = Record<string, unknown>;
 
 interface Membership {
   scheme: string;
@@ -99,6 +103,7 @@ export function createWorld(): World {
     people: [naledi(), themba(), amo(year - 9)],
     towns: createTowns(),
     tokens: new Map(),
+    answers: new Map(),
     configurationPatches: [],
   };
 }

@@ -1,10 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useFocusEffect } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { type ReactElement, useEffect } from 'react';
+import { type ReactElement, useCallback, useEffect } from 'react';
+import { LogUtils } from '../core/log/LogUtils';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
 import { configuration } from '../core/Variables';
 import { RoutePage } from '../features/home';
 import { TablePage } from '../kit/TablePage';
+import { useFocusReturn } from '../kit/useFocusReturn';
 import { PageGuard } from './PageGuard';
 
 const Stack = createNativeStackNavigator<Screens>();
@@ -40,6 +42,11 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   const isRoot = name === ROOT.name;
   const page = openPage(id);
   const hasGone = !isRoot && !page;
+
+  useFocusReturn();
+
+  // The usage log counts the pages that are looked at, also on the way back.
+  useFocusEffect(useCallback(() => void LogUtils.log('screen_view', { screen_name: name }), [name]));
 
   // The browser's "forward" can lead to a page that was closed.
   useEffect(() => {

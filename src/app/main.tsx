@@ -7,7 +7,7 @@ import { wire } from './wiring';
 
 /** The program's entry. Whatever goes wrong later without anyone's notice ends in the crash report. */
 export function main(): void {
-  onUncaught((error, severity) => void cloud.recordError(error, severity));
+  onUncaught((error) => cloud.recordError(error, 'non-fatal'));
   wire();
   // The answers come while the first view is drawn. A browser holds a script up that asks for something before it ends.
   const firstLoad = new Promise((begin) => setTimeout(begin)).then(load);

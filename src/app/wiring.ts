@@ -31,7 +31,7 @@ export function wire(): void {
   );
   startVideoCall.fill(() => void Nav.push('/virtual-care'));
   confirmTransition.fill(
-    async (_, title) => (await Nav.push('/partner', createElement(PageToCome, { title }))) !== null,
+    async (_, title) => (await Nav.push('/partner', createElement(PageToCome, { title: title || 'Partner' }))) !== null,
   );
   currentBeneficiary.fill(() => MedicalAidBloc.beneficiaryNumber);
   isDPM.fill(() => MedicalAidBloc.instance.isDPM);

@@ -8,6 +8,8 @@ import type { User } from './models/User';
 export const Variables = {
   /** The edition's configuration; null until the first load has succeeded. */
   config: null as Config | null,
+  /** The copy that came with the app, when a load has failed: the page that says so needs colours. */
+  firstConfig: null as Config | null,
   /** The signed-in person; null while nobody is. */
   primaryUser: null as User | null,
   deviceData: null as DeviceData | null,
@@ -26,10 +28,11 @@ export const Variables = {
   appBuild: null as string | null,
 };
 
-/** The configuration, where a screen can only exist once it is loaded. */
+/** The configuration, for screens: none is drawn before a load has ended. */
 export function configuration(): Config {
-  if (!Variables.config) throw new Error('The configuration is not loaded');
-  return Variables.config;
+  const config = Variables.config ?? Variables.firstConfig;
+  if (!config) throw new Error('The configuration is not loaded');
+  return config;
 }
 
 /** The texts of the user interface, as the edition words them. */

@@ -77,7 +77,16 @@ const formFields = once(() => {
       hint: 'Account holder name',
       type: 'multiText',
     },
-    bankName: { name: 'bankName', label: 'Bank name', hint: 'Bank name', type: 'text', options: Constants.banksList },
+    bankName: {
+      name: 'bankName',
+      label: 'Bank name',
+      hint: 'Bank name',
+      type: 'text',
+      // The wallet may replace them later.
+      get options() {
+        return Constants.banksList;
+      },
+    },
     accountNumber: { name: 'accountNumber', label: 'Account number', hint: 'Account number', type: 'number' },
     branchCode: { name: 'branchCode', label: 'Branch code', hint: 'Branch code', type: 'number' },
     accountType: {

@@ -1,14 +1,15 @@
 import Check from 'lucide-react-native/icons/check';
-import { useEffect, useRef } from 'react';
-import { type HostInstance, Modal, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, getColor, largeText, xlargeText } from '../core/style';
 import { getString } from '../core/Variables';
+import { Overlay } from '../kit/Overlay';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
-import { faded } from '../kit/theme/colour';
 import { column } from '../kit/theme/layout';
 import { moveFocus } from './arrowKeys';
+import { chosenState } from './chosenState';
+import { useFocusOnChild } from './focus';
 
 interface Props {
   title: string;
@@ -18,51 +19,33 @@ interface Props {
   onClose: () => void;
 }
 
-/** In a browser the keyboard begins at the chosen row. */
-function useFocusOnRow(index: number) {
-  const rows = useRef<HostInstance>(null);
-  useEffect(() => {
-    const { children } = (rows.current ?? {}) as Partial<HTMLElement>;
-    if (Platform.OS === 'web') (children?.[index] as HTMLElement | undefined)?.focus();
-  }, [index]);
-  return rows;
-}
-
 /** A sheet from the foot of the screen with one row for each option. */
 export function ChoiceSheet({ title, options, chosen, onChoose, onClose }: Props) {
   const insets = useSafeAreaInsets();
-  const rows = useFocusOnRow(Math.max(options.indexOf(chosen), 0));
+  const rows = useFocusOnChild(Math.max(options.indexOf(chosen), 0));
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose} statusBarTranslucent aria-label={title}>
-      <View style={[styles.screen, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }]}>
-        <View style={[column(), styles.sheet, { backgroundColor: getColor('App', 'color5') }]}>
-          <View style={[styles.grabBar, { backgroundColor: getColor('App', 'color6') }]} />
-          <Text heading={2} style={[largeText, boldText, styles.title]}>
-            {title}
-          </Text>
-          <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>
-            <View ref={rows} onKeyDown={moveFocus()}>
-              {options.map((option) => (
-                <Row key={option} option={option} isChosen={option === chosen} onPress={() => onChoose(option)} />
-              ))}
-            </View>
-          </ScrollView>
-        </View>
-        <Pressable role="button" aria-label={getString().cancel} onPress={onClose} style={styles.outside} />
+    <Overlay label={title} onDismiss={onClose} style={styles.fromFoot}>
+      <View style={[column(), styles.sheet, { backgroundColor: getColor('App', 'color5') }]}>
+        <View style={[styles.grabBar, { backgroundColor: getColor('App', 'color6') }]} />
+        <Text heading={2} style={[largeText, boldText, styles.title]}>
+          {title}
+        </Text>
+        <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>
+          <View ref={rows} onKeyDown={moveFocus()}>
+            {options.map((option) => (
+              <Row key={option} option={option} isChosen={option === chosen} onPress={() => onChoose(option)} />
+            ))}
+          </View>
+        </ScrollView>
       </View>
-    </Modal>
+      <Pressable role="button" aria-label={getString().cancel} onPress={onClose} style={styles.outside} />
+    </Overlay>
   );
 }
 
 function Row({ option, isChosen, onPress }: { option: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Touchable
-      label={option}
-      onPress={onPress}
-      aria-pressed={isChosen}
-      accessibilityState={{ selected: isChosen }}
-      style={styles.row}
-    >
+    <Touchable label={option} onPress={onPress} {...chosenState(isChosen)} style={styles.row}>
       <Text style={[xlargeText, isChosen && boldText, styles.grows]}>{option}</Text>
       {isChosen && <Check color={getColor('App', 'color1')} size={24} />}
     </Touchable>
@@ -71,7 +54,7 @@ function Row({ option, isChosen, onPress }: { option: string; isChosen: boolean;
 
 const styles = StyleSheet.create({
   // From the foot upwards, so that the keyboard comes to the rows first and to the way out last.
-  screen: { flex: 1, flexDirection: 'column-reverse' },
+  fromFoot: { flexDirection: 'column-reverse' },
   outside: { flex: 1 },
   sheet: {
     maxHeight: '90%',

@@ -15,6 +15,8 @@ beforeAll(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const dob: FormEntry = { name: 'dob', label: 'Date of birth', hint: 'Choose', type: 'date' };
+
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -40,13 +42,14 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   for (const text of Object.values(answers)) expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain(text);
 });
 
-test('start values are answers from the start', async () => {
+test('start values are answers from the start, dates without their time', async () => {
   const save = jest.fn();
   const report = jest.fn();
-  const values = { username: 'naledi', dependantCode: '00', password1: 'secret' };
-  const fields = formTables().usernameLogin;
+  const values = { username: 'naledi', dependantCode: '00', password1: 'secret', dob: '1958-11-10' };
+  const start = { ...values, dob: '1958-11-10T00:00:00' };
+  const fields = [...formTables().usernameLogin, dob];
   await render(
-    <CustomForm fields={fields} initialValues={values} buttonText="Save" onDataChanged={report} callback={save} />,
+    <CustomForm fields={fields} initialValues={start} buttonText="Save" onDataChanged={report} callback={save} />,
   );
   expect(report.mock.calls).toEqual([[values]]);
   await press('Save');
@@ -105,7 +108,6 @@ test('an outside check of an earlier text does not speak about the present one',
 test('a date may be left alone, but not looked at and left out', async () => {
   const save = jest.fn();
   const choose = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValueOnce('1958-11-10');
-  const dob: FormEntry = { name: 'dob', label: 'Date of birth', hint: 'Choose', type: 'date' };
   await render(<CustomForm fields={[dob]} buttonText="Save" callback={save} />);
   await press('Save');
   await press(/^Date of birth/);

@@ -5,7 +5,7 @@ import { Text } from '../kit/Text';
 import { status } from '../kit/theme/status';
 
 interface Props {
-  /** The control names it as its description. */
+  /** Ties the message to its control. */
   id: string;
   text: string;
 }
@@ -19,6 +19,13 @@ export function FieldError({ id, text }: Props) {
     </View>
   );
 }
+
+/** What the control itself tells a screen reader of the message below it. */
+export const describedBy = (id: string, error: string | null) => ({
+  'aria-invalid': error !== null,
+  'aria-describedby': error === null ? undefined : id,
+  accessibilityHint: error ?? undefined,
+});
 
 const styles = StyleSheet.create({
   error: { flexDirection: 'row', gap: 8, marginTop: 5 },

@@ -15,13 +15,14 @@ import { status } from '../kit/theme/status';
 import { FieldError } from './FieldError';
 
 interface Props {
-  ref: Ref<HostInstance>;
+  ref?: Ref<HostInstance>;
   /** May be empty. */
   label: string;
   error: string | null;
-  /** Ties the message to the control, which names it as its description. */
+  /** Ties the message to the control. */
   errorId: string;
-  inUse?: boolean;
+  inUse: boolean;
+  isDisabled: boolean;
   children: ReactNode;
 }
 
@@ -40,16 +41,19 @@ function border(hasError: boolean, inUse: boolean): ViewStyle {
 /** The frame shows that its control is in use; the browser's own ring would stand inside it. */
 export const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
-/** The label above a field, its box, and the message below. The control speaks the label itself. */
-export function FieldFrame({ ref, label, error, errorId, inUse = false, children }: Props) {
+/** Stands above a control, which speaks the label itself. */
+export const FieldLabel = ({ text }: { text: string }) => (
+  <Text aria-hidden style={[mediumText, boldText, styles.label]}>
+    {text}
+  </Text>
+);
+
+/** The label above a field, its box, and the message below. */
+export function FieldFrame({ ref, label, error, errorId, inUse, isDisabled, children }: Props) {
   return (
     <View ref={ref}>
-      {label !== '' && (
-        <Text aria-hidden style={[mediumText, boldText, styles.label]}>
-          {label}
-        </Text>
-      )}
-      <View style={[styles.box, border(error !== null, inUse)]}>{children}</View>
+      {label !== '' && <FieldLabel text={label} />}
+      <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>{children}</View>
       {error !== null && <FieldError id={errorId} text={error} />}
     </View>
   );
@@ -58,4 +62,5 @@ export function FieldFrame({ ref, label, error, errorId, inUse = false, children
 const styles = StyleSheet.create({
   label: { marginBottom: 5 },
   box: { minHeight: 54, flexDirection: 'row', alignItems: 'center' },
+  disabled: { backgroundColor: status.control.tint },
 });

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { AccessibilityInfo, Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { type Answers, checkFields } from './checkFields';
+import { dayOfMoment } from './pickers/days';
 
 /** How long typing has to rest before somebody outside the form is asked. */
 const REST = 500;
@@ -39,10 +40,16 @@ interface Shown {
 /** The form's hold on a field that is on the page. */
 interface Control {
   readonly redraw: () => void;
-  readonly focus: () => void;
+  /** Takes the member to the field, and tells them what is wrong there. */
+  readonly goThere: (mistake: string | null) => void;
 }
 
 const nothing: Shown = { text: '', error: null };
+
+function startOf({ name, type }: FormEntry, { initialValues = {} }: FormOwner): Shown {
+  const text = initialValues[name] ?? '';
+  return { text: type === 'date' ? dayOfMoment(text) : text, error: null };
+}
 
 /** The texts of an open form and what is wrong with them. A change redraws only the fields that look different. */
 export class FormState {
@@ -64,7 +71,7 @@ export class FormState {
   constructor(owner: FormOwner) {
     this.owner = owner;
     this.fields = owner.fields;
-    for (const { name } of this.fields) this.shown.set(name, { text: owner.initialValues?.[name] ?? '', error: null });
+    for (const entry of this.fields) this.shown.set(entry.name, startOf(entry, owner));
   }
 
   /** Answers the way to end the form. */
@@ -111,13 +118,13 @@ export class FormState {
     this.judge();
   }
 
-  focusFirst = (): void => this.focus(this.fields[0]);
+  focusFirst = (): void => this.goTo(this.fields[0]);
 
   /** The Enter key leads to the next field. In the last one it sends the form, where the form has anything to send. */
   enter(entry: FormEntry): void {
     const { buttonText, bottomBuilder, callback } = this.owner;
     const next = this.fields[this.fields.indexOf(entry) + 1];
-    if (next) this.focus(next);
+    if (next) this.goTo(next);
     else if (buttonText || bottomBuilder || callback) this.save();
   }
 
@@ -126,15 +133,9 @@ export class FormState {
     for (const { name } of this.fields) this.judged.add(name);
     this.judge();
     const wrong = this.fields.find((entry) => this.show(entry).error !== null);
-    if (wrong) this.pointOut(wrong);
+    if (wrong) this.goTo(wrong);
     else this.send();
   };
-
-  private pointOut(entry: FormEntry): void {
-    this.focus(entry);
-    // Elsewhere the message is read out as it appears.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(this.show(entry).error ?? '');
-  }
 
   private send(): void {
     debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));
@@ -142,8 +143,8 @@ export class FormState {
     (this.owner.callback ?? this.close)(this.answers());
   }
 
-  private focus(entry: FormEntry | undefined): void {
-    if (entry) this.controls.get(entry.name)?.focus();
+  private goTo(entry: FormEntry | undefined): void {
+    if (entry) this.controls.get(entry.name)?.goThere(this.show(entry).error);
   }
 
   private validate(): boolean {

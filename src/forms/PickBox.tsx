@@ -3,12 +3,12 @@ import { type Ref, useId, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet } from 'react-native';
 import { getColor } from '../core/style';
 import { Text } from '../kit/Text';
-import { status } from '../kit/theme/status';
+import { describedBy } from './FieldError';
 import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 
 interface Props {
-  frame: Ref<HostInstance>;
-  control: Ref<HostInstance>;
+  frame?: Ref<HostInstance>;
+  control?: Ref<HostInstance>;
   label: string;
   text: string;
   hint?: string;
@@ -22,7 +22,7 @@ export function PickBox({ frame, control, label, text, hint = '', error = null, 
   const [inUse, setInUse] = useState(false);
   const errorId = useId();
   return (
-    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse}>
+    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse} isDisabled={!onPress}>
       <Pressable
         ref={control}
         role="button"
@@ -32,10 +32,8 @@ export function PickBox({ frame, control, label, text, hint = '', error = null, 
         onBlur={() => setInUse(false)}
         aria-label={[label, text || hint].filter(Boolean).join(', ')}
         aria-haspopup="dialog"
-        aria-invalid={error !== null}
-        aria-describedby={error === null ? undefined : errorId}
-        accessibilityHint={error ?? undefined}
-        style={({ pressed }) => [styles.control, pressed && styles.pressed, !onPress && styles.disabled]}
+        {...describedBy(errorId, error)}
+        style={({ pressed }) => [styles.control, pressed && styles.pressed]}
       >
         <Text style={[fieldText(), styles.text, !text && { color: hintColor() }]}>{text || hint}</Text>
         <ChevronDown color={getColor('CustomForm', onPress ? 'color1' : 'color8')} size={24} />
@@ -56,6 +54,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   pressed: { opacity: 0.85 },
-  disabled: { borderRadius: 8, backgroundColor: status.control.tint },
   text: { flex: 1 },
 });

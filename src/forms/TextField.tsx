@@ -1,49 +1,30 @@
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
-import { useId, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
-import type { FormEntry } from '../core/models/FormEntry';
+import { useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { getColor } from '../core/style';
 import { IconButton } from '../kit/IconButton';
-import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 import { keyboardFor } from './keyboards';
+import { TextBox } from './TextBox';
 import { type FieldProps, useField } from './useField';
 
-const capitalsOf = ({ textCapitalization, type }: FormEntry) =>
-  textCapitalization ?? (type === 'name' || type === 'surname' ? 'words' : 'none');
-
-/** A field that is typed into. */
+/** A typed answer of a form. */
 export function TextField({ form, entry }: FieldProps) {
-  const { text, error, frame, control } = useField<TextInputInstance>({ form, entry });
-  const [inUse, setInUse] = useState(false);
   const [showPassword, setShowPassword] = useState(false);
-  const errorId = useId();
   const isPassword = entry.type === 'password';
   return (
-    <FieldFrame ref={frame} label={entry.label} error={error} errorId={errorId} inUse={inUse}>
-      <TextInput
-        ref={control}
-        {...keyboardFor(entry, form.fields)}
-        autoCapitalize={capitalsOf(entry)}
-        secureTextEntry={isPassword && !showPassword}
-        value={text}
-        onChangeText={(typed) => form.change(entry, typed)}
-        onFocus={() => {
-          setInUse(true);
-          form.visit(entry);
-        }}
-        onBlur={() => setInUse(false)}
-        onSubmitEditing={() => form.enter(entry)}
-        enterKeyHint={entry === form.fields.at(-1) ? 'go' : 'next'}
-        blurOnSubmit={false}
-        placeholder={entry.hint}
-        placeholderTextColor={hintColor()}
-        aria-label={entry.label}
-        aria-invalid={error !== null}
-        aria-describedby={error === null ? undefined : errorId}
-        accessibilityHint={error ?? undefined}
-        style={[styles.input, fieldText()]}
-      />
+    <TextBox
+      {...useField<TextInputInstance>({ form, entry })}
+      {...keyboardFor(entry, form.fields)}
+      label={entry.label}
+      hint={entry.hint}
+      secureTextEntry={isPassword && !showPassword}
+      onChangeText={(typed) => form.change(entry, typed)}
+      onFocus={() => form.visit(entry)}
+      onSubmitEditing={() => form.enter(entry)}
+      enterKeyHint={entry === form.fields.at(-1) ? 'go' : 'next'}
+      blurOnSubmit={false}
+    >
       {isPassword && (
         <IconButton
           icon={showPassword ? EyeOff : Eye}
@@ -53,10 +34,6 @@ export function TextField({ form, entry }: FieldProps) {
           size={20}
         />
       )}
-    </FieldFrame>
+    </TextBox>
   );
 }
-
-const styles = StyleSheet.create({
-  input: { ...withoutRing, flex: 1, minWidth: 0, paddingHorizontal: 15, paddingVertical: 10 },
-});

@@ -55,7 +55,7 @@ const kinds: readonly Kind[] = [
       name: 'facility',
       label: 'Hospital',
       hint: 'Choose a hospital',
-      type: 'freeText',
+      type: 'organisation',
       callback: async () => 'Mount View Hospital',
     },
     filled: 'Mount View Hospital',
@@ -92,7 +92,7 @@ const items = [
   { title: 'Naledi Dube', description: 'Naledi Dube', imageUrl: 'assets/images/avatar.png' },
   { title: 'Tax certificate', description: 'Your tax certificate is ready', icon: 0xe80d },
   { title: 'Medicine', description: 'Your medicine is on its way', icon: 0xe808 },
-  { title: 'Themba Dube', description: 'A title alone gives initials' },
+  { title: 'Themba', description: 'A title alone gives its first letter' },
 ];
 
 /** Fields in every state, for the gallery page. */

@@ -1,18 +1,54 @@
-import type { TextInputProps } from 'react-native';
+import { Platform, type TextInputProps } from 'react-native';
 import type { FormEntry, FormEntryType } from '../core/models/FormEntry';
 
-type Keyboard = Pick<TextInputProps, 'autoComplete' | 'autoCorrect' | 'inputMode' | 'textContentType'>;
+type Keyboard = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'inputMode'
+  | 'keyboardType'
+  | 'secureTextEntry'
+  | 'textContentType'
+>;
 
-const exact: Keyboard = { autoCorrect: false, autoComplete: 'off' };
+/** Texts that no dictionary should touch. */
+const exact: Keyboard = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'off' };
 
-/** The keyboard of each kind of text, and what the phone or a password manager may fill in. */
-const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
-  email: { ...exact, inputMode: 'email', autoComplete: 'email' },
-  name: { autoCorrect: false, autoComplete: 'given-name' },
-  surname: { autoCorrect: false, autoComplete: 'family-name' },
+const phone: Keyboard = {
+  ...exact,
+  inputMode: 'tel',
   // Back ends take no "+27": the national form is asked for.
-  phoneNumber: { ...exact, inputMode: 'tel', autoComplete: 'tel-national', textContentType: 'telephoneNumber' },
-  number: { ...exact, inputMode: 'numeric' },
+  autoComplete: 'tel-national',
+  textContentType: 'telephoneNumber',
+};
+const email: Keyboard = { ...exact, inputMode: 'email', autoComplete: 'email' };
+const number: Keyboard = { ...exact, inputMode: 'numeric' };
+const name: Keyboard = { autoCapitalize: 'words', autoCorrect: false, autoComplete: 'name' };
+
+/** The keyboard for each `inputType` that a text box may name, and what the phone may fill in. */
+export const textInputTypeMap: Readonly<Record<string, Keyboard>> = {
+  phone,
+  email,
+  number,
+  // Only iOS has keys for dates; elsewhere a keyboard of digits alone would lack the dashes.
+  datetime: { ...exact, keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'default' }) },
+  multiline: {},
+  name,
+  none: { inputMode: 'none' },
+  text: {},
+  streetAddress: { autoComplete: 'street-address' },
+  url: { ...exact, inputMode: 'url', autoComplete: 'url' },
+  password: { ...exact, secureTextEntry: true },
+};
+
+/** The keyboard for each kind of form entry. */
+const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
+  phoneNumber: phone,
+  email,
+  number,
+  name: { ...name, autoComplete: 'given-name' },
+  surname: { ...name, autoComplete: 'family-name' },
   username: { ...exact, autoComplete: 'username' },
   alphaNumeric: exact,
   password: { ...exact, autoComplete: 'current-password' },
@@ -20,15 +56,22 @@ const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
 
 /** Entries whose name says more than their type. */
 const keyboardsByName: Readonly<Record<string, Keyboard>> = {
-  otp: { ...exact, inputMode: 'numeric', autoComplete: 'one-time-code' },
+  otp: { ...number, autoComplete: 'one-time-code' },
   username: { ...exact, autoComplete: 'username' },
 };
 
+/** The keyboard of an entry, and what the phone or a password manager may fill in. */
 export function keyboardFor(entry: FormEntry, fields: readonly FormEntry[]): Keyboard {
-  const keyboard = keyboardsByName[entry.name] ?? keyboards[entry.type] ?? {};
+  const keyboard = keyboardsByName[entry.name] ?? keyboards[entry.type];
+  const autoCapitalize = entry.textCapitalization ?? keyboard?.autoCapitalize ?? 'none';
   const passwords = fields.filter(({ type }) => type === 'password').length;
-  if (entry.type === 'password' && passwords === 2) return { ...keyboard, autoComplete: 'new-password' };
+  const isNewPassword = entry.type === 'password' && passwords === 2;
   // At sign-in the address is the name under which a password manager keeps the password.
-  if (entry.type === 'email' && passwords === 1) return { ...keyboard, autoComplete: 'username' };
-  return keyboard;
+  const isAccount = entry.type === 'email' && passwords === 1;
+  return {
+    ...keyboard,
+    autoCapitalize,
+    ...(isNewPassword && { autoComplete: 'new-password' }),
+    ...(isAccount && { autoComplete: 'username' }),
+  };
 }

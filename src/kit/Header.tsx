@@ -24,23 +24,19 @@ export function splitWords(text: string, trailingWords: number): [string, string
   return [words.slice(0, cut).join(' '), words.slice(cut).join(' ')];
 }
 
-/** A title on one line whose last words stand in a coloured box. */
+/** A title whose last words stand in a coloured box. Where it is too long for one line, the box comes under the rest. */
 export function Header({ text, leading, trailing, trailingWords = 1 }: Props) {
   const [first, last] = splitWords(text, trailingWords);
   return (
-    <View role="heading" {...{ 'aria-level': 2 }} style={styles.row}>
+    <View accessible role="heading" {...{ 'aria-level': 2 }} aria-label={text} style={styles.row}>
       {first !== '' && (
         <View style={[styles.box, { backgroundColor: leading.box }]}>
-          <Text numberOfLines={1} style={leading.text}>
-            {first}
-          </Text>
+          <Text style={leading.text}>{first}</Text>
         </View>
       )}
       {last !== '' && (
         <View style={[styles.box, styles.trailing, { backgroundColor: trailing.box }]}>
-          <Text numberOfLines={1} style={trailing.text}>
-            {last}
-          </Text>
+          <Text style={trailing.text}>{last}</Text>
         </View>
       )}
     </View>
@@ -68,7 +64,7 @@ Header.get = (text: string, fontSize = 15) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, maxWidth: '100%' },
   box: { flexShrink: 1, borderRadius: 10 },
   trailing: { paddingHorizontal: 10, paddingVertical: 5 },
 });

@@ -11,6 +11,7 @@ import {
 import {
   type HostInstance,
   KeyboardAvoidingView,
+  Platform,
   ScrollView,
   type ScrollViewInstance,
   StatusBar,
@@ -46,6 +47,9 @@ const RevealContext = createContext<Reveal>(() => {});
 /** Scrolls the page until a view can be seen, such as the first field with a mistake. */
 export const useReveal = (): Reveal => useContext(RevealContext);
 
+/** On an iPhone web sites make room for the keyboard themselves. On Android nothing does, and it would cover their fields. */
+const makesRoom = (scrolls: boolean): boolean => scrolls || Platform.OS === 'android';
+
 /** The frame of every page: background, safe areas, keyboard, the column that content keeps. */
 export function Page({
   children,
@@ -66,7 +70,7 @@ export function Page({
       <View style={[fill, { backgroundColor: background }]}>
         <StatusBar barStyle={appBar || band || isDark(background) ? 'light-content' : 'dark-content'} />
         {appBar}
-        <KeyboardAvoidingView role="main" behavior="padding" enabled={scrolls} style={fill}>
+        <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(scrolls)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             {scrolls ? (
               <Scroller>

@@ -1,5 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
 import { BackHandler } from 'react-native';
+import type { Screens } from '../core/Nav';
 
 type Back = () => void;
 
@@ -9,13 +12,21 @@ export const BackContext = createContext<{
   setBack: Dispatch<SetStateAction<Back | undefined>>;
 }>({ setBack: () => {} });
 
-/** While `back` is given, the arrow of the app bar and Android's key call it in place of closing the page. */
+/**
+ * While `back` is given, the arrow of the app bar and Android's key call it in place of closing the page.
+ * An iPhone's swipe can only close the page, so it rests for that time.
+ */
 export function useBack(back: Back | undefined): void {
   const { setBack } = useContext(BackContext);
+  const screen = useContext(NavigationContext) as NativeStackNavigationProp<Screens> | undefined;
+  const gestureEnabled = back === undefined;
+  useEffect(() => screen?.setOptions({ gestureEnabled }), [screen, gestureEnabled]);
   useEffect(() => {
     if (!back) return;
     setBack(() => back);
     const presses = BackHandler.addEventListener('hardwareBackPress', () => {
+      // The key is for the page on top.
+      if (screen && !screen.isFocused()) return false;
       back();
       return true;
     });
@@ -23,5 +34,5 @@ export function useBack(back: Back | undefined): void {
       setBack(undefined);
       presses.remove();
     };
-  }, [back, setBack]);
+  }, [back, setBack, screen]);
 }

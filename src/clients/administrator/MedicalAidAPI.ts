@@ -1,5 +1,6 @@
 import { basicUserParams } from '../../core/basicUserParams';
 import { httpGet } from '../../core/http/http';
+import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { flag, type KeyMap, record } from '../../core/records';
@@ -19,7 +20,6 @@ import {
   getBaseUrl,
   getPDF,
   membershipAddress,
-  readable,
   schemeAddress,
 } from './requests';
 import { VeltLocation } from './VeltLocation';
@@ -31,24 +31,28 @@ class GpNominationAnswer extends record({ gpNomination: flag }) {}
 
 interface LookupOptions {
   /** The usage event that reports an unreadable reply. */
-  event?: string;
+  event?: string | null;
   cache?: boolean;
 }
 
 type Reader<R> = (body: string) => R;
 
 /** Asks the administrator. Null when there is no readable answer; fails only without a connection. */
-async function lookup<R>(address: Address, read: Reader<R>, { event, cache }: LookupOptions = {}): Promise<R | null> {
+async function lookup<R>(
+  address: Address,
+  read: Reader<R>,
+  { event = null, cache }: LookupOptions = {},
+): Promise<R | null> {
   if (address === null) return null;
   const body = await apiGet(address, { cache });
-  return readable(() => read(body ?? ''), event);
+  return orNull(event, () => read(body ?? ''));
 }
 
 /** Asks the product back end, which wants to know of whom. As `lookup`. */
 async function ask<R>(address: Address, read: Reader<R>, question: KeyMap = {}): Promise<R | null> {
   if (address === null) return null;
   const { text } = await apiPost(address, { ...question, ...basicUserParams() });
-  return readable(() => read(text));
+  return orNull(null, () => read(text));
 }
 
 /** What the scheme's administrator, and the product back end on its behalf, know about a membership. */
@@ -114,6 +118,6 @@ export const MedicalAidAPI = {
     if (address === null) return null;
     const headers = { 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials };
     const { text } = await httpGet(address, { headers });
-    return readable(() => SpecialityMapping.fromJson(text).specialities, 'get_provider_locator_categories');
+    return orNull('get_provider_locator_categories', () => SpecialityMapping.fromJson(text).specialities);
   },
 };

@@ -1,7 +1,6 @@
 import { Config } from '../../core/config/Config';
 import { type Fields, type HttpReply, httpGet, httpPost, segment } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
-import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { sameMember } from '../../core/session';
@@ -69,14 +68,4 @@ export async function getPDF(address: Address, name: string): Promise<FileDetail
   if (address === null) return null;
   const { status, bytes } = await httpGet(address, { headers: credentials() });
   return status === 200 && bytes.length > 0 ? { name: `${name}.pdf`, extension: 'pdf', bytes } : null;
-}
-
-/** What a reply says; null when it cannot be read, which is reported under the event's name, if it has one. */
-export function readable<T>(read: () => T, event?: string): T | null {
-  try {
-    return read();
-  } catch (error) {
-    if (event) void LogUtils.log(event, error);
-    return null;
-  }
 }

@@ -1,10 +1,11 @@
 import type { HttpReply } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { anything, type KeyMap, nested, record } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { getString } from '../../core/Variables';
-import { type Address, apiPost, readable } from './requests';
+import { type Address, apiPost } from './requests';
 
 /** How the administrator answers one kind of write. */
 interface Terms {
@@ -39,8 +40,8 @@ const wording = (value: unknown): string | null =>
 /** A page of markup or a piece of JSON tells a member nothing. */
 const plainText = (body: string): string | null => (/^\s*["[{]|</.test(body) ? null : wording(body));
 
-function outcomeOf({ status, text: body }: HttpReply, terms: Terms): Result {
-  const answer = readable(() => Envelope.fromJson(body).Response, terms.event);
+async function outcomeOf({ status, text: body }: HttpReply, terms: Terms): Promise<Result> {
+  const answer = await orNull(terms.event, () => Envelope.fromJson(body).Response);
   if (answer?.[terms.code] === 200 && (status === 200 || !terms.needsStatus200)) {
     return { success: true, message: wording(answer[terms.message]) };
   }
@@ -52,7 +53,7 @@ function outcomeOf({ status, text: body }: HttpReply, terms: Terms): Result {
 export async function write(address: Address, body: KeyMap, terms: Terms): Promise<Result> {
   if (address === null) return refused(null);
   try {
-    const outcome = outcomeOf(await apiPost(address, body), terms);
+    const outcome = await outcomeOf(await apiPost(address, body), terms);
     // What was read before the change would otherwise be shown after it.
     if (outcome.success) await SecureData.clearData({ key: 'cache' });
     return outcome;

@@ -1,5 +1,6 @@
 import { httpGet, httpPost, query } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
+import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { record, text } from '../../core/records';
@@ -7,7 +8,6 @@ import { onMemberChange, sameMember } from '../../core/session';
 import { currentBeneficiary } from '../../core/slots';
 import { TempData } from '../../core/stores/TempData';
 import { configuration, Variables } from '../../core/Variables';
-import { readable } from '../administrator/requests';
 import { HealthScoreDetail } from './HealthScoreDetail';
 import { Zazazuz } from './Zazazuz';
 
@@ -34,7 +34,7 @@ async function register(user: User): Promise<string | null> {
   const address = addressOf('RegisterPatientForHealthScore');
   const reply = await httpPost(address, Zazazuz.getHeaders(), { body: JSON.stringify(patient) });
   if (reply.status !== 200) return null;
-  const answer = readable(() => Registration.fromJson(reply.text), 'ombrix_register_patient_for_healthscore');
+  const answer = await orNull('ombrix_register_patient_for_healthscore', () => Registration.fromJson(reply.text));
   return answer?.patientId ?? null;
 }
 
@@ -65,9 +65,10 @@ export const Ombrix = {
     debug('getLatestScoreList', address);
     const asked = `legalReferenceNumber=${query(user.idNumber)}&numberOfScores=15`;
     const reply = await httpGet(`${address}?${asked}`, { headers: Zazazuz.getHeaders() });
-    if (reply.status !== 200 || !isSameMember()) return null;
-    const detail = readable(() => HealthScoreDetail.fromJson(reply.text), 'ombrix_getLatest_score_list');
-    if (detail) Ombrix.healthScoreObserver.setValue(detail);
+    if (reply.status !== 200) return null;
+    const detail = await orNull('ombrix_getLatest_score_list', () => HealthScoreDetail.fromJson(reply.text));
+    if (!detail || !isSameMember()) return null;
+    Ombrix.healthScoreObserver.setValue(detail);
     return detail;
   },
 };

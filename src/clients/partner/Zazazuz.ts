@@ -1,6 +1,6 @@
 import { Api } from '../../core/http/Api';
 import type { Fields } from '../../core/http/http';
-import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { record, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 
@@ -19,11 +19,8 @@ export const Zazazuz = {
     Zazazuz.baseUrl = virtualCareOnstaging ? zazazuzBaseUrlStaging : zazazuzBaseUrlProduction;
     if (Zazazuz.token) return Zazazuz.token;
     const reply = await Api.apiPost('org/token/zazazuz', { env: virtualCareOnstaging ? 'staging' : 'production' });
-    try {
-      Zazazuz.token = TokenAnswer.fromJson(reply ?? '').token;
-    } catch (error) {
-      void LogUtils.log('zazazuz', error);
-    }
+    const answer = await orNull('zazazuz', () => TokenAnswer.fromJson(reply ?? ''));
+    if (answer) Zazazuz.token = answer.token;
     return Zazazuz.token;
   },
 

@@ -1,5 +1,6 @@
 import { httpPost, segment } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { Zazazuz } from '../partner/Zazazuz';
@@ -19,15 +20,12 @@ export const KeloAuthIntegrations = {
     const { primaryUser } = Variables;
     const address = responseAddress(name);
     if (!primaryUser || address === null) return null;
-    try {
+    return orNull('save_questionnaire_response', async () => {
       const data = { ...answers, uniquePersonId: primaryUser.uniquePersonId };
       const body = JSON.stringify({ name, data, token: await Zazazuz.init() });
       const reply = await httpPost(address, primaryUser.credentials, { body });
       void LogUtils.log('save_questionnaire_response', reply.status);
       return reply.status === 200 ? SubmitAnswersResponse.fromJson(reply.text) : null;
-    } catch (error) {
-      void LogUtils.log('save_questionnaire_response', error);
-      return null;
-    }
+    });
   },
 };

@@ -11,12 +11,12 @@ async function phone(stored: string | null, download: () => { status: number; te
   const { httpGet } = require('../http/http') as { httpGet: jest.Mock };
   const { TempData } = require('../stores/TempData') as typeof import('../stores/TempData');
   const { SecureData } = require('../stores/SecureData') as typeof import('../stores/SecureData');
-  const { Variables } = require('../Variables') as typeof import('../Variables');
+  const { configuration, Variables } = require('../Variables') as typeof import('../Variables');
   const { loadConfiguration } = require('./loadConfiguration') as typeof import('./loadConfiguration');
   httpGet.mockImplementation(async () => download());
   await TempData.save('dateInstalled', '2026-01-01T00:00:00.000');
   if (stored) await TempData.save('config', stored);
-  return { TempData, SecureData, Variables, loadConfiguration };
+  return { TempData, SecureData, configuration, Variables, loadConfiguration };
 }
 
 const fresh = () => ({ status: 200, text: edition('fresh') });
@@ -45,12 +45,12 @@ test('a body that is no configuration never replaces the stored copy', async () 
 });
 
 test('without a connection the load fails when it has to wait for the download', async () => {
-  const { loadConfiguration, Variables } = await phone(null, () => {
+  const { loadConfiguration, configuration, Variables } = await phone(null, () => {
     throw new Error('no connection');
   });
   await expect(loadConfiguration()).rejects.toThrow('no connection');
-  // The error page is drawn in the colours of the copy that came with the app.
-  expect(Variables.config).not.toBeNull();
+  // The error page has the colours of the copy that came with the app, but offers none of the edition's services.
+  expect([configuration().appName, Variables.config]).toEqual(['Kelo', null]);
 });
 
 test('nobody stays signed in over a start, and nothing over an installation', async () => {

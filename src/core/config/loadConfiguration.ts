@@ -1,3 +1,4 @@
+import appConfig from '../../../config/appconfig.json';
 import { localTime } from '../dates';
 import { getOS } from '../getOS';
 import { type HttpReply, httpGet } from '../http/http';
@@ -43,10 +44,7 @@ async function copyAtHand(): Promise<Config> {
 }
 
 /** The copy that came with the app. */
-async function firstCopy(): Promise<Config> {
-  const { default: copy } = await import('../../../config/appconfig.json');
-  return Config.fromMap(copy);
-}
+const firstCopy = (): Config => Config.fromMap(appConfig);
 
 function isForThisVersion(config: Config): boolean {
   const announced = own(config.version ?? {}, getOS());
@@ -96,8 +94,7 @@ export async function loadConfiguration(): Promise<Config> {
   try {
     return await load();
   } catch (error) {
-    // The page that says so needs colours.
-    Variables.config ??= await firstCopy();
+    Variables.firstConfig ??= firstCopy();
     throw error;
   }
 }

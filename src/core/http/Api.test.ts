@@ -67,7 +67,7 @@ test.each([
   ['<html>', false],
 ])('the connection test takes %s for %s', async (text, expected) => {
   jest.useFakeTimers();
-  Variables.config = { getStrings: () => ({ ok: 'Reg so' }), strings: [{ ok: 'Reg so' }] } as unknown as Config;
+  Variables.config = { strings: [{ ok: 'Reg so' }] } as Config;
   answer(text);
   const callback = jest.fn();
   Api.testConnection(callback);

@@ -20,8 +20,8 @@ export interface Files {
 /** Files lie unsealed, so that other apps can be handed them: no place for what has to last. */
 const folder = () => new Directory(Paths.cache, 'documents');
 
-/** Where the phone's pickers leave their copies. */
-const copies = ['DocumentPicker', 'ImagePicker', 'ImageManipulator'];
+/** Where the phone's pickers and its share view leave their copies. */
+const copies = ['DocumentPicker', 'ImagePicker', 'ImageManipulator', 'expo-sharing-tmp'];
 
 function remove(directory: Directory): void {
   try {

@@ -15,5 +15,15 @@ export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
     );
   }, [file]);
   if (uri === null) return null;
-  return <Pdf source={{ uri }} fitPolicy={0} onLoadComplete={onLoaded} onError={onFailed} style={{ flex: 1 }} />;
+  return (
+    <Pdf
+      source={{ uri }}
+      fitPolicy={0}
+      onLoadComplete={onLoaded}
+      onError={onFailed}
+      // The page brings its own background and busy view.
+      renderActivityIndicator={() => <></>}
+      style={{ flex: 1, backgroundColor: 'transparent' }}
+    />
+  );
 }

@@ -16,12 +16,13 @@ interface Engine {
 export const onUncaught: Uncaught = (report) => {
   const { ErrorUtils, HermesInternal } = globalThis as unknown as Engine;
   const before = ErrorUtils.getGlobalHandler();
-  ErrorUtils.setGlobalHandler((error, isFatal) => {
-    report(error, isFatal ? 'fatal' : 'non-fatal');
-    before(error, isFatal);
+  ErrorUtils.setGlobalHandler((error) => {
+    report(error);
+    // Called fatal, as most are, it would end a release build, and with it what the member has typed.
+    before(error, false);
   });
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_, error) => report(asError(error), 'non-fatal'),
+    onUnhandled: (_, error) => report(asError(error)),
   });
 };

@@ -1,6 +1,6 @@
 import { asError, type Uncaught } from './uncaught.types';
 
 export const onUncaught: Uncaught = (report) => {
-  window.addEventListener('error', (event) => report(asError(event.error), 'non-fatal'));
-  window.addEventListener('unhandledrejection', (event) => report(asError(event.reason), 'non-fatal'));
+  window.addEventListener('error', (event) => report(asError(event.error)));
+  window.addEventListener('unhandledrejection', (event) => report(asError(event.reason)));
 };

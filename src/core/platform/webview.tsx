@@ -4,11 +4,12 @@ import { links } from './links';
 import { channel, originOf, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
 
-/** Carries what the page posts to itself over to the app. */
+/** Carries what the page posts to itself over to the app, once. */
 const carrier = `
-window.addEventListener('message', ({ source, data }) => {
+if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) => {
   if (source === window && data && data.channel === 'App') window.ReactNativeWebView.postMessage(data.data);
 });
+window.isHeardByApp = true;
 `;
 
 /** Android lets every page use what the app may use, so pages of other sites must find neither camera nor microphone. */
@@ -28,23 +29,27 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   const [shown, setShown] = useState('null');
+  const lastUrl = useRef('');
   /** Where the opened address led to, once it has loaded. */
   const [landed, setLanded] = useState<string | null>(null);
   const site = landed ?? shown;
 
   const isHtml = 'html' in source;
-  const script = onMessage ? channel + carrier : '';
+  const talk = onMessage ? channel + carrier : '';
   const rule = hasMedia ? landed && cameraOnlyOn(landed) : cameraOnlyOn('nowhere');
+  const script = `${rule ?? ''}${isHtml ? '' : talk}`;
   return (
     <WebView<object>
       ref={view}
-      source={isHtml ? { html: withScript(source.html, script) } : { uri: source.address }}
+      source={isHtml ? { html: withScript(source.html, talk) } : { uri: source.address }}
       accessibilityLabel={title}
       userAgent={userAgent}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={opensHere}
       setSupportMultipleWindows={false}
-      injectedJavaScriptBeforeContentLoaded={`${rule ?? ''}${isHtml ? '' : script}`}
+      injectedJavaScriptBeforeContentLoaded={script}
+      // Again once the page has come: on Android the first run may still have met the page before it.
+      injectedJavaScript={script}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!hasMedia}
       mediaCapturePermissionGrantType={hasMedia && shown === site ? 'grantIfSameHostElseDeny' : 'deny'}
@@ -58,7 +63,9 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       onHttpError={onFailed}
       onNavigationStateChange={({ url, canGoBack }) => {
         onMoved(canGoBack);
-        onUrlChanged?.(url);
+        // Each move is reported when it begins and when it ends.
+        if (url !== lastUrl.current) onUrlChanged?.(url);
+        lastUrl.current = url;
       }}
       onMessage={onMessage && (({ nativeEvent }) => originOf(nativeEvent.url) === site && onMessage(nativeEvent.data))}
     />

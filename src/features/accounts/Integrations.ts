@@ -2,7 +2,7 @@ import { User } from '../../core/models/User';
 import { Organisation } from '../../core/Organisation';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../medical-aid';
-import { saveUserOrganisation } from './accountRequests';
+import { UserManagementBloc } from './UserManagementBloc';
 
 /** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {
@@ -33,7 +33,8 @@ export const Integrations = {
     const organisations = await Organisation.getOrganisations();
     const own = organisations.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
-      await saveUserOrganisation(primaryUser.memberNumber ?? '', own.organisationId, String(primaryUser.id));
+      const { memberNumber, id } = primaryUser;
+      await UserManagementBloc.saveUserOrganisation(memberNumber ?? '', own.organisationId, String(id));
     }
   },
 };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
@@ -12,13 +12,13 @@ import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { openLegal } from '../legal';
 import { MedicalAidBloc } from '../medical-aid';
 import { confirmLogout } from './confirmLogout';
 
 const KEY = 'ProfileManagementPage';
-const defaultPicture = require('../../../assets/images/avatar.png');
 
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
@@ -65,7 +65,11 @@ export function ProfileManagementPage() {
           backgroundColor={getColor(KEY, 'color1')}
         />
       }
-      band={<Picture />}
+      band={
+        <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
+          <AvatarWidget user={Variables.primaryUser} size={Constants.maxWidth * 0.3} />
+        </View>
+      }
       background={getColor(KEY, 'color5')}
     >
       <CustomPlainListWidget
@@ -78,20 +82,6 @@ export function ProfileManagementPage() {
         {`v${Variables.appVersion}.${Variables.appBuild}`}
       </Text>
     </Page>
-  );
-}
-
-function Picture() {
-  const url = Variables.primaryUser?.profileUrl;
-  const size = Constants.maxWidth * 0.3;
-  return (
-    <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
-      <Image
-        source={url ? { uri: url } : defaultPicture}
-        alt="Profile picture"
-        style={{ width: size, height: size, borderRadius: size / 2 }}
-      />
-    </View>
   );
 }
 

@@ -3,6 +3,7 @@ import { deviceInfo } from '../../core/deviceInfo';
 import { Api } from '../../core/http/Api';
 import type { Fields, HttpReply } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
+import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
@@ -18,7 +19,6 @@ import {
   sendPushToken,
 } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
-import { orNull } from './orNull';
 import { peopleStore } from './peopleStore';
 import { formatUserFromServer } from './userAdapter';
 

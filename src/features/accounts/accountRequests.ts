@@ -1,10 +1,10 @@
 import { Config } from '../../core/config/Config';
 import { Api } from '../../core/http/Api';
 import { type HttpReply, httpPost } from '../../core/http/http';
+import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
 import { isKeyMap, type KeyMap, own, parseJson, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { orNull } from './orNull';
 import { UserOrganisation } from './UserOrganisation';
 
 /** A picture as the back end takes it. */

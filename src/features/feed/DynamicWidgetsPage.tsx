@@ -80,9 +80,7 @@ function Failed({ isCard, onTryAgain }: { isCard: boolean; onTryAgain: () => voi
   const { close } = usePage();
   const { back, tryAgain } = getString();
   const message = 'Cannot get feed';
-  const button = useHasPageBeneath()
-    ? { label: back, onPress: () => close() }
-    : { label: tryAgain, onPress: onTryAgain };
+  const button = useHasPageBeneath() ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (!isCard) return <EmptyStateWidget message={message} {...button} />;
   return (
     <View style={styles.failed}>

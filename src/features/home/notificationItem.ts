@@ -21,17 +21,17 @@ const iconFor = (action: string): number => icons.find(([opens]) => opens.test(a
 function memberItem(action: string): ItemModel {
   const { firstName, lastName, username, profileUrl } = Variables.primaryUser ?? {};
   const name = firstName && lastName ? `${firstName} ${lastName}` : (username ?? '');
-  return { title: name, description: name, imageUrl: profileUrl ?? 'assets/images/avatar.png', action };
+  return { title: name, description: name, imageUrl: profileUrl || 'assets/images/avatar.png', action };
 }
 
 /** A notification as the carousel shows it: its headline names both the picture and the button below. */
-export function notificationItem({ title, action, imageUrl, imageIconUrl }: AppNotification): ItemModel {
+export function notificationItem({ title, description, action, imageUrl, imageIconUrl }: AppNotification): ItemModel {
   if (action === '/profile') return memberItem(action);
-  const headline = title ?? '';
+  const headline = title || description || '';
   return {
     title: headline,
     description: headline,
-    imageUrl: imageUrl ?? imageIconUrl ?? undefined,
+    imageUrl: imageUrl || imageIconUrl || undefined,
     icon: iconFor(action ?? ''),
     action: action ?? undefined,
   };

@@ -16,7 +16,7 @@ export function GetStartedPage() {
       scrolls={false}
       flush
     >
-      <ConnectivityWidget onCancel={() => close()}>
+      <ConnectivityWidget onCancel={close}>
         <WebViewWidget url={configuration().getStarted} title={getStarted} loadingText={loading} />
       </ConnectivityWidget>
     </Page>

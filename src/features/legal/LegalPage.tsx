@@ -27,7 +27,7 @@ export function LegalPage({ showComplete, onAccept, termsUrl, completeTermsUrl, 
   const button = onAccept ? (
     <PrimaryOutlineButton label={continueText} onPress={onAccept} />
   ) : (
-    <PrimaryOutlineButton label="Done" onPress={() => close()} />
+    <PrimaryOutlineButton label="Done" onPress={close} />
   );
   return (
     <Page

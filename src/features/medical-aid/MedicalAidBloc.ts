@@ -6,7 +6,7 @@ import { VeltMemberDetails } from '../../clients/administrator/VeltMemberDetails
 import type { BeneficiariesV2 } from '../../clients/product/BeneficiariesV2';
 import type { SchemeOption } from '../../clients/product/SchemeOption';
 import { Api } from '../../core/http/Api';
-import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
@@ -72,15 +72,12 @@ export class MedicalAidBloc {
     id: string,
     memberNumber: string,
   ): Promise<{ valid: boolean; message: string | null }> {
-    try {
-      const env = configuration().isDev ? 'dev' : 'prod';
-      const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
-      const { valid, message } = MemberCheck.fromJson((await Api.apiPost('velt/user/valid', asked)) ?? '');
-      return { valid: valid ?? false, message };
-    } catch (error) {
-      void LogUtils.log('is_velt_user', error);
-      return { valid: false, message: null };
-    }
+    const env = configuration().isDev ? 'dev' : 'prod';
+    const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
+    const answer = await orNull('is_velt_user', async () =>
+      MemberCheck.fromJson((await Api.apiPost('velt/user/valid', asked)) ?? ''),
+    );
+    return { valid: answer?.valid ?? false, message: answer?.message ?? null };
   }
 
   isCurrentUserOrPrimary(beneficiaryNumber: string): boolean {

@@ -6,7 +6,9 @@ import { type Kind, record, text, whole } from '../../core/records';
 import { openSupport } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
+import { isBotSite } from '../../kit/web/webAddress';
 
 /** Low numbers are urgent; a notification without one is not. */
 const priority: Kind<number> = { read: (value, where) => whole.read(value, where) ?? 100, write: (value) => value };
@@ -25,7 +27,7 @@ export class AppNotification extends record({
   imageUrl: text,
   priority,
 }) {
-  /** Opens what a tapped notification leads to: a web page, the support chat or a page of the app. */
+  /** Opens what a tapped notification leads to: a chat bot, a web page, the support chat or a page of the app. */
   static async onTap({ title, action }: ItemModel): Promise<void> {
     if (!action) return;
     if (/https?:\/\//.test(action)) await openLink(title, action);
@@ -37,6 +39,7 @@ export class AppNotification extends record({
 
 async function openLink(title: string, link: string): Promise<void> {
   if (!links.canOpen(link)) await sayThatNothingOpens();
+  else if (isBotSite(link)) await BotWidget.launch(link, { title });
   else if (link.includes('inapp')) WebViewPage.nav(title, link);
   else await launchOutsideApp('notifications', link);
 }

@@ -1,7 +1,7 @@
 import { Config } from '../../core/config/Config';
 import { httpPost } from '../../core/http/http';
 import { appLog } from '../../core/log/journey';
-import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
@@ -33,17 +33,13 @@ function read(body: string): AppNotification[] {
 /** Messages between the scheme and its members. */
 export const CommunicationBloc = {
   /** The signed-in person's notifications; null when they could not be fetched. */
-  async getNotifications(): Promise<AppNotification[] | null> {
-    const isSameMember = sameMember();
-    try {
+  getNotifications: (): Promise<AppNotification[] | null> =>
+    orNull('get_notifications', async () => {
+      const isSameMember = sameMember();
       const address = `${Config.baseApiUrl}/medical-aid/notifications`;
       const reply = await httpPost(address, Variables.primaryUser?.credentials ?? {}, { body: audience() });
       if (reply.outcome === 'refused') throw new Error(`Refused with status ${reply.status}`);
       appLog(reply.text);
       return isSameMember() ? read(reply.text) : null;
-    } catch (error) {
-      void LogUtils.log('get_notifications', error);
-      return null;
-    }
-  },
+    }),
 };

@@ -3,6 +3,7 @@ import { Config } from '../../core/config/Config';
 import { httpGet, httpPost, segment } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
@@ -68,14 +69,11 @@ export class QuestionnaireBloc {
   ) {}
 
   /** Loads a questionnaire; null when that doesn't work. */
-  static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
-    try {
+  static init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
+    return orNull('load_questionnaire', async () => {
       const details = await load(questionnaireId);
       return details && new QuestionnaireBloc(questionnaireId, details);
-    } catch (error) {
-      void LogUtils.log('load_questionnaire', error);
-      return null;
-    }
+    });
   }
 
   /** The step after an answer, or the first one; null when the questionnaire has no such step. */

@@ -33,6 +33,7 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
   jest.spyOn(bloc, 'addData');
   jest.spyOn(bloc, 'submitData').mockResolvedValue(QuestionnaireResponse.fromMap({ success: true, message: {} }));
   await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
+  await act(() => jest.advanceTimersByTimeAsync(300));
   return bloc;
 }
 

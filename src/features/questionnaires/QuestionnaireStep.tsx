@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { getColor } from '../../core/style';
@@ -29,6 +30,18 @@ export function QuestionnaireStep({ step, ...props }: Props) {
   return step ? <Step {...props} step={step} /> : <NotLoaded />;
 }
 
+/** How long the second tap of an unsteady finger may take. It must not pass the question that has just come. */
+const DOUBLE_TAP = 300;
+
+function useHasSettled(): boolean {
+  const [hasSettled, setHasSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasSettled(true), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return hasSettled;
+}
+
 function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step: StepDetail }) {
   const { wizardWidget: asked, nextStep } = step;
   const title = bloc.details.title ?? '';
@@ -36,6 +49,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const [answer, setAnswer] = useState(() => startAnswer(asked));
   // A text to read wants no answer, even if it is called required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || answer !== null);
+  const hasSettled = useHasSettled();
   const [sending] = useState(() => new Observer<string | null>(null));
 
   const submit = async () => {
@@ -75,11 +89,13 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
           />
         }
         pinned={
-          <WideButtonPrimarySolid
-            label={nextStep.nextButtonLabel ?? getString().next}
-            onPress={goOn}
-            enabled={isValid}
-          />
+          <View style={{ pointerEvents: hasSettled ? 'auto' : 'none' }}>
+            <WideButtonPrimarySolid
+              label={nextStep.nextButtonLabel ?? getString().next}
+              onPress={goOn}
+              enabled={isValid}
+            />
+          </View>
         }
       >
         <StepTitleWidget step={stepNumber} totalSteps={stepNumber} title={step.title} subtitle={step.content} />

@@ -1,6 +1,7 @@
 import { Config } from '../../core/config/Config';
 import { type Fields, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { record, text } from '../../core/records';
 import { currentBeneficiary } from '../../core/slots';
 import { uuid } from '../../core/utils';
@@ -28,15 +29,12 @@ function audience() {
 }
 
 /** The tasks for the signed-in member; null when they can't be had. */
-export async function getAskUserData(): Promise<AskUserData | null> {
+export function getAskUserData(): Promise<AskUserData | null> {
   const address = `${Config.baseApiUrl}/v1/askuser/data/${configuration().scheme?.toLowerCase()}`;
-  try {
+  return orNull('get_ask_user_data', async () => {
     const reply = await httpPost(address, headers(), { body: JSON.stringify(audience()) });
     return AskUserData.fromJson(reply.text);
-  } catch (error) {
-    void LogUtils.log('get_ask_user_data', error);
-    return null;
-  }
+  });
 }
 
 /** Notes in a task how far the member is with it. Without an answer it stays as it was. */

@@ -3,6 +3,7 @@ import type { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitA
 import { formatBotData } from '../../core/formatBotData';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
@@ -32,21 +33,13 @@ export function textFromBase64(base64: string): string {
 }
 
 /** Saves what the bot has collected; null when that did not work. */
-export async function saveBotAnswers(
-  name: string,
-  payload: string,
-  member: KeyMap,
-): Promise<SubmitAnswersResponse | null> {
-  try {
+export const saveBotAnswers = (name: string, payload: string, member: KeyMap): Promise<SubmitAnswersResponse | null> =>
+  orNull('save_bot_answers', async () => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
     const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
     void logData(name, member);
     return reply;
-  } catch (error) {
-    void LogUtils.log('save_bot_answers', error);
-    return null;
-  }
-}
+  });
 
 /** Reports the latest of the answers that the bot has so far. */
 export function reportBotResponse(name: string, payload: string): void {

@@ -5,6 +5,7 @@ import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
+import { chosenState } from '../chosenState';
 
 const KEY = 'ChipsWidget';
 
@@ -33,8 +34,7 @@ export function ChipsWidget({ items, onChanged }: Props) {
           <Touchable
             key={title}
             label={title}
-            aria-pressed={isOn}
-            accessibilityState={{ selected: isOn }}
+            {...chosenState(isOn)}
             onPress={() => flip(title)}
             style={[styles.chip, { backgroundColor: isOn ? colour : faded(colour, 0.1) }]}
           >

@@ -9,7 +9,7 @@ import { spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { DateDialog } from './DateDialog';
-import { addDays, type Day, spellDay, today } from './days';
+import { addDays, type Day, dayOfMoment, spellDay, today } from './days';
 
 const KEY = 'DateRangeWidget';
 
@@ -23,8 +23,6 @@ interface Props {
 
 type End = 'start' | 'end';
 type Ends = Partial<Record<End, string | null>>;
-
-const dayOfMoment = (moment: string): Day => moment.slice(0, 10);
 
 /** The start and the end of a period. A tap on either opens a calendar. */
 export function DateRangeWidget({ startDate = null, endDate, callback }: Props) {

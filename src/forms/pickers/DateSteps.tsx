@@ -58,11 +58,13 @@ function useStep() {
 export function DateSteps({ callback, initialDate, takesFocus = false, ...offer }: DateStepsProps) {
   const { close } = usePage();
   const { step, frame, open, openSoon } = useStep();
-  // Year, month and date, as far as they are chosen.
-  const [chosen, setChosen] = useState(() => (initialDate ? Object.values(partsOf(initialDate)) : []));
+  const stepCount = stepCounts[offer.type];
+  // Year, month and date, as far as they are asked for and chosen.
+  const [chosen, setChosen] = useState(() =>
+    initialDate ? Object.values(partsOf(initialDate)).slice(0, stepCount) : [],
+  );
   const [isInUse, setIsInUse] = useState(takesFocus);
   const { year, month, day } = getString();
-  const stepCount = stepCounts[offer.type];
 
   const choose = (part: number) => {
     const next = [...chosen.slice(0, step), part];

@@ -1,9 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type KeyDownEvent, Modal, ScrollView, StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
-import { faded } from '../../kit/theme/colour';
-import { useReducedMotion } from '../../kit/useReducedMotion';
-import { useFocusReturn } from './useFocusReturn';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Overlay } from '../../kit/Overlay';
 
 interface Props {
   /** What a screen reader calls the dialog. */
@@ -14,37 +11,16 @@ interface Props {
   children: ReactNode;
 }
 
-/** A box over the page. */
-export function DialogFrame({ label, background, onDismiss, children }: Props) {
-  useFocusReturn();
-  // A browser's own answer to Escape comes only after the dialog has faded in.
-  const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
-    if (key === 'Escape') onDismiss();
-  };
-  const animationType = useReducedMotion() ? 'none' : 'fade';
-  return (
-    <Modal transparent animationType={animationType} onRequestClose={onDismiss} statusBarTranslucent aria-label={label}>
-      <KeyboardAvoidingView
-        behavior="padding"
-        onKeyDownCapture={dismissByKey}
-        style={[styles.shade, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }]}
-      >
-        {/* No control, else the dialog would open with the focus there. */}
-        <View
-          aria-hidden
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onDismiss}
-        />
-        <View style={[styles.box, { backgroundColor: background }]}>
-          <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
-        </View>
-      </KeyboardAvoidingView>
-    </Modal>
-  );
-}
+/** A box in the middle of the screen, over the page. */
+export const DialogFrame = ({ label, background, onDismiss, children }: Props) => (
+  <Overlay label={label} onDismiss={onDismiss} style={styles.centred}>
+    <View style={[styles.box, { backgroundColor: background }]}>
+      <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+    </View>
+  </Overlay>
+);
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 10 },
+  centred: { alignItems: 'center', justifyContent: 'center', padding: 10 },
   box: { width: '100%', maxWidth: 400, maxHeight: '100%', borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
 });

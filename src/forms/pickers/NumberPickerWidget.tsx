@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-react-native';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
@@ -72,24 +73,11 @@ export function NumberPickerWidget({
   };
   const swipe = useSwipe(turn);
 
-  const less = (
-    <IconButton
-      icon={horizontal ? ChevronLeft : ChevronDown}
-      label={`${label}, less`}
-      color={ink}
-      size={32}
-      onPress={() => turn(-1)}
-    />
+  const arrow = (icon: LucideIcon, direction: string, step: number) => (
+    <IconButton icon={icon} label={`${label}, ${direction}`} color={ink} size={32} onPress={() => turn(step)} />
   );
-  const more = (
-    <IconButton
-      icon={horizontal ? ChevronRight : ChevronUp}
-      label={`${label}, more`}
-      color={ink}
-      size={32}
-      onPress={() => turn(1)}
-    />
-  );
+  const less = arrow(horizontal ? ChevronLeft : ChevronDown, 'less', -1);
+  const more = arrow(horizontal ? ChevronRight : ChevronUp, 'more', 1);
   return (
     <View onKeyDownCapture={turnByKey} style={styles.picker}>
       <View style={horizontal ? styles.row : styles.column}>

@@ -4,7 +4,6 @@ import { usePage } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { fill } from '../../kit/theme/layout';
-import { useFocusReturn } from './useFocusReturn';
 
 interface Props {
   title: string;
@@ -28,7 +27,6 @@ function useFocusOnPage() {
 /** A page that answers with what is chosen there. Escape leaves it without an answer, as the way back does. */
 export function PickerPage({ title, children, ...page }: Props) {
   const { close } = usePage();
-  useFocusReturn();
   const frame = useFocusOnPage();
   const leave = ({ nativeEvent: { key }, target }: KeyDownEvent) => {
     // A dialog above the page hears the key as well, and closes itself.

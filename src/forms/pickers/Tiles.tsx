@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { type HostInstance, type KeyDownEvent, Platform, StyleSheet, View } from 'react-native';
+import { type KeyDownEvent, Platform, StyleSheet, View } from 'react-native';
 import { boldText, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { moveFocus } from '../arrowKeys';
+import { chosenState } from '../chosenState';
+import { useFocusOnChild } from '../focus';
 
 interface Tile {
   text: string;
@@ -37,12 +38,8 @@ interface Props {
 
 /** Years, months or days to choose from. Only one of them is a stop of the Tab key: arrows lead to the others. */
 export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
-  const grid = useRef<HostInstance>(null);
   const start = chosen >= 0 ? chosen : tiles.findIndex(({ isDisabled }) => !isDisabled);
-  useEffect(() => {
-    const { children } = (grid.current ?? {}) as Partial<HTMLElement>;
-    if (takesFocus && Platform.OS === 'web') (children?.[blanks + start] as HTMLElement | undefined)?.focus();
-  }, [takesFocus, blanks, start]);
+  const grid = useFocusOnChild(takesFocus ? blanks + start : null);
 
   const place = { width: `${100 / columns}%` } as const;
   return (
@@ -57,8 +54,7 @@ export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus,
           <Touchable
             key={label}
             label={label}
-            aria-pressed={isChosen}
-            accessibilityState={{ selected: isChosen }}
+            {...chosenState(isChosen)}
             disabled={isDisabled}
             tabIndex={Platform.OS === 'web' && index !== start ? -1 : 0}
             onPress={() => onPress(index)}

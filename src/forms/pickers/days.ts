@@ -4,6 +4,9 @@ import { getString } from '../../core/Variables';
 /** A calendar day where the member is, "2026-03-05". No zone can shift it, and earlier days compare as smaller. */
 export type Day = string;
 
+/** The day of a date that comes with its time, "2026-03-05T09:30:00.000". */
+export const dayOfMoment = (moment: string): Day => moment.slice(0, 10);
+
 const two = (part: number): string => String(part).padStart(2, '0');
 
 /** Months count from 1. */

@@ -1,4 +1,5 @@
 import { Observer } from '../../core/Observer';
+import { onMemberChange } from '../../core/session';
 
 interface Question {
   /** Above the text box; also the title of the dialog where there is none. */
@@ -20,12 +21,22 @@ export interface OpenQuestion extends Question {
 /** The question over the pages; null while there is none. */
 export const textDialog = new Observer<OpenQuestion | null>(null);
 
-/** Asks for one line of text in a small dialog over the page. Answers null when it is closed without one. */
-export const showTextDialog = (question: Question): Promise<string | null> =>
-  new Promise((resolve) => {
+const dismiss = () => textDialog.latest?.answer(null);
+
+// What one member has typed is no business of the next.
+onMemberChange(dismiss);
+
+/**
+ * Asks for one line of text in a small dialog over the page, in place of an earlier one.
+ * Answers null when it is closed without a text.
+ */
+export function showTextDialog(question: Question): Promise<string | null> {
+  dismiss();
+  return new Promise((resolve) => {
     const answer = (text: string | null) => {
       textDialog.setValue(null);
       resolve(text);
     };
     textDialog.setValue({ ...question, answer });
   });
+}

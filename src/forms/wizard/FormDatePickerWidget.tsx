@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
-import type { HostInstance } from 'react-native';
+import { useState } from 'react';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
-import type { Day } from '../pickers/days';
+import { type Day, dayOfMoment } from '../pickers/days';
 import type { BlockProps } from './blocks';
 import { dateText, midnightOf, shortDate } from './dateText';
 
@@ -11,15 +10,12 @@ interface Props extends BlockProps<string> {
   initialDate?: string | null;
 }
 
-const DAY = '2024-03-05'.length;
-const startOf = (date: string): string => (date.length === DAY ? midnightOf(date) : date);
+const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
 /** A calendar date. */
 export function FormDatePickerWidget({ name, label, initialDate, onChanged }: Props) {
-  const [date, setDate] = useState(() => (initialDate ? startOf(initialDate) : dateText()));
+  const [date, setDate] = useState(() => (initialDate ? withTime(initialDate) : dateText()));
   const [isOpen, setIsOpen] = useState(false);
-  const frame = useRef<HostInstance>(null);
-  const control = useRef<HostInstance>(null);
 
   const close = (day: Day | null) => {
     const chosen = day ? midnightOf(day) : date;
@@ -30,17 +26,11 @@ export function FormDatePickerWidget({ name, label, initialDate, onChanged }: Pr
   };
   return (
     <>
-      <PickBox
-        frame={frame}
-        control={control}
-        label={label ?? ''}
-        text={shortDate(date)}
-        onPress={onChanged && (() => setIsOpen(true))}
-      />
+      <PickBox label={label ?? ''} text={shortDate(date)} onPress={onChanged && (() => setIsOpen(true))} />
       {isOpen && (
         <DateDialog
           title={label ?? undefined}
-          date={date.slice(0, DAY)}
+          date={dayOfMoment(date)}
           first="1900-01-01"
           last="2100-01-01"
           onClose={close}

@@ -1,6 +1,4 @@
-import { useState } from 'react';
-import { ChoiceSheet } from '../ChoiceSheet';
-import { PickBox } from '../PickBox';
+import { ChoiceBox } from '../ChoiceBox';
 import type { CheckedBlockProps } from './blocks';
 import { useChecked } from './useChecked';
 
@@ -11,37 +9,25 @@ interface Props extends CheckedBlockProps<string> {
 }
 
 /** One option of a list. */
-export function FormDropdownWidget(props: Props) {
-  const { name, label, options, hint, initialValue, required, validationText, onChanged, onValidate } = props;
-  const mistakeIn = (option: string) => (required && !option ? (validationText ?? 'This field is required.') : null);
-  const field = useChecked({ name, initialValue: initialValue ?? '', mistakeIn, onValidate });
-  const [isOpen, setIsOpen] = useState(false);
-
+export function FormDropdownWidget({ label, options, hint, initialValue, onChanged, ...rules }: Props) {
+  const { value, error, change, frame, control } = useChecked(rules, {
+    initialValue: initialValue ?? '',
+    isEmpty: (option) => !option,
+  });
   const choose = (option: string) => {
-    setIsOpen(false);
-    field.change(option);
-    onChanged?.({ [name]: option });
+    change(option);
+    onChanged?.({ [rules.name]: option });
   };
   return (
-    <>
-      <PickBox
-        frame={field.frame}
-        control={field.control}
-        label={label ?? ''}
-        text={field.value}
-        hint={hint ?? ''}
-        error={field.error}
-        onPress={onChanged && (() => setIsOpen(true))}
-      />
-      {isOpen && (
-        <ChoiceSheet
-          title={label || hint || ''}
-          options={options}
-          chosen={field.value}
-          onChoose={choose}
-          onClose={() => setIsOpen(false)}
-        />
-      )}
-    </>
+    <ChoiceBox
+      frame={frame}
+      control={control}
+      label={label ?? ''}
+      text={value}
+      hint={hint ?? ''}
+      error={error}
+      options={options}
+      onChoose={onChanged && choose}
+    />
   );
 }

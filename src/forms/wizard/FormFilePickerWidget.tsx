@@ -9,7 +9,8 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import { status } from '../../kit/theme/status';
-import { FieldError } from '../FieldError';
+import { describedBy, FieldError } from '../FieldError';
+import { FieldLabel } from '../FieldFrame';
 import type { CheckedBlockProps } from './blocks';
 import { DeletableListWidget } from './DeletableListWidget';
 import { type PickedFile, readPicked } from './PickedFile';
@@ -34,18 +35,12 @@ export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) 
   const color = isDisabled ? status.control.text : getColor('FormFilePickerWidget', 'color1');
   return (
     <View ref={frame}>
-      {label && (
-        <Text aria-hidden style={[mediumText, boldText, styles.label]}>
-          {label}
-        </Text>
-      )}
+      {label && <FieldLabel text={label} />}
       <Touchable
         ref={control}
         label={spoken(label, INVITATION)}
         onPress={isDisabled ? undefined : pick}
-        aria-invalid={error !== null}
-        aria-describedby={error === null ? undefined : errorId}
-        accessibilityHint={error ?? undefined}
+        {...describedBy(errorId, error)}
         style={[styles.tile, { backgroundColor: faded(color, 0.1) }, error !== null && styles.wrong]}
       >
         <Upload color={color} size={30} />
@@ -61,15 +56,15 @@ export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) 
   );
 }
 
-function usePickedFiles({ name, allowMultiple = false, initialFiles, required, ...props }: Omit<Props, 'label'>) {
-  const { validationText, onChanged, onValidate } = props;
-  const mistakeIn = (files: readonly PickedFile[]) =>
-    required && files.length === 0 ? (validationText ?? 'This document is required.') : null;
-  const field = useChecked({ name, initialValue: initialFiles ?? [], mistakeIn, onValidate });
+function usePickedFiles({ allowMultiple = false, initialFiles, onChanged, ...rules }: Omit<Props, 'label'>) {
+  const field = useChecked<readonly PickedFile[]>(
+    { ...rules, validationText: rules.validationText ?? 'This document is required.' },
+    { initialValue: initialFiles ?? [], isEmpty: (files) => files.length === 0 },
+  );
 
   const keep = (files: readonly PickedFile[]) => {
     field.change(files);
-    onChanged?.({ [name]: files.length > 0 ? files : null });
+    onChanged?.({ [rules.name]: files.length > 0 ? files : null });
   };
   const pick = async () => {
     const chosen = await pickers.documents(PDF, { several: allowMultiple });
@@ -82,7 +77,6 @@ function usePickedFiles({ name, allowMultiple = false, initialFiles, required, .
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 5 },
   tile: { minHeight: 120, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15, borderRadius: 14 },
   wrong: { borderWidth: 2, borderColor: status.error.text },
 });

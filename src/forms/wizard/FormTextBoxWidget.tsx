@@ -1,10 +1,9 @@
-import { useId, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
-import { status } from '../../kit/theme/status';
-import { FieldFrame, fieldText, hintColor, withoutRing } from '../FieldFrame';
+import { useState } from 'react';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { isEmail } from '../isEmail';
+import { textInputTypeMap } from '../keyboards';
+import { TextBox } from '../TextBox';
 import type { CheckedBlockProps } from './blocks';
-import { textInputTypeMap } from './textInputTypeMap';
 import { useChecked } from './useChecked';
 
 interface Props extends CheckedBlockProps<string> {
@@ -27,63 +26,40 @@ const PRESS = 200;
 export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
   const { name, label, hint, inputType, onChanged } = props;
   const { value, error, change, checkOnceLeft, frame, control } = useText(props);
-  const [inUse, setInUse] = useState(false);
-  const errorId = useId();
-  const isDisabled = !onChanged;
   return (
-    <FieldFrame ref={frame} label={label ?? ''} error={error} errorId={errorId} inUse={inUse}>
-      <TextInput
-        ref={control}
-        autoCapitalize="sentences"
-        {...textInputTypeMap[inputType ?? '']}
-        multiline={maxLines > 1}
-        editable={!isDisabled}
-        value={value}
-        onChangeText={change}
-        onFocus={() => setInUse(true)}
-        onBlur={() => {
-          setInUse(false);
-          checkOnceLeft();
-        }}
-        placeholder={hint ?? undefined}
-        placeholderTextColor={hintColor()}
-        aria-label={label || hint || name}
-        aria-disabled={isDisabled}
-        aria-invalid={error !== null}
-        aria-describedby={error === null ? undefined : errorId}
-        accessibilityHint={error ?? undefined}
-        style={[
-          styles.input,
-          fieldText(),
-          maxLines > 1 && [styles.lines, { minHeight: height }],
-          isDisabled && styles.disabled,
-        ]}
-      />
-    </FieldFrame>
+    <TextBox
+      autoCapitalize="sentences"
+      {...textInputTypeMap[inputType ?? '']}
+      frame={frame}
+      control={control}
+      label={label ?? ''}
+      aria-label={label || hint || name}
+      text={value}
+      hint={hint ?? ''}
+      error={error}
+      multiline={maxLines > 1}
+      onChangeText={onChanged && change}
+      onBlur={checkOnceLeft}
+      style={maxLines > 1 && [styles.lines, { minHeight: height }]}
+    />
   );
 }
 
-function useText(props: Props) {
-  const { name, inputType, initialValue, required, onChanged, onValidate } = props;
-  const { validationText, invalidEmailText = 'Invalid Email Address.', errorText } = props;
+function useText({ inputType, initialValue, invalidEmailText, errorText, onChanged, ...rules }: Props) {
   const [outsideError, setOutsideError] = useState(errorText || null);
-  const mistakeIn = (text: string): string | null => {
-    if (required && !text.trim()) return validationText ?? 'This field is required.';
-    return inputType === 'email' && text && !isEmail(text) ? invalidEmailText : null;
-  };
-  const field = useChecked<string, TextInputInstance>({
-    name,
+  const isAddress = inputType === 'email';
+  const field = useChecked<string, TextInputInstance>(rules, {
     initialValue: initialValue ?? '',
-    mistakeIn,
-    onValidate,
+    isEmpty: (text) => !text.trim(),
+    mistakeIn: (text) => (isAddress && !isEmail(text) ? (invalidEmailText ?? 'Invalid Email Address.') : null),
   });
 
   const change = (typed: string) => {
     // Phones like to add a blank when they fill in an address.
-    const text = inputType === 'email' ? typed.trim() : typed;
+    const text = isAddress ? typed.trim() : typed;
     setOutsideError(null);
     field.change(text);
-    onChanged?.({ [name]: text });
+    onChanged?.({ [rules.name]: text });
   };
   const checkOnceLeft = () => {
     setTimeout(() => field.frame.current && field.check(), PRESS);
@@ -91,8 +67,4 @@ function useText(props: Props) {
   return { ...field, error: field.error ?? outsideError, change, checkOnceLeft };
 }
 
-const styles = StyleSheet.create({
-  input: { ...withoutRing, flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 15, paddingVertical: 10 },
-  lines: { textAlignVertical: 'top' },
-  disabled: { borderRadius: 8, backgroundColor: status.control.tint },
-});
+const styles = StyleSheet.create({ lines: { textAlignVertical: 'top' } });

@@ -8,6 +8,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
+import { chosenState } from '../chosenState';
 
 export interface OptionLook {
   label?: string | null;
@@ -78,8 +79,7 @@ function Option({ index, isSelected, onPress, options, subLabels, optionBuilder,
     <Touchable
       label={spoken(text, subLabel)}
       onPress={onPress}
-      aria-pressed={isSelected}
-      accessibilityState={{ selected: isSelected, disabled: !onPress }}
+      {...chosenState(isSelected)}
       style={[
         styles.option,
         !onPress && styles.disabled,

@@ -22,9 +22,7 @@ export function CardWidget({ label, width, onPress }: Props) {
       style={[styles.card, { width, minHeight, borderColor: getColor('CardWidget', 'color6') }]}
     >
       <BadgeWidget>
-        <Text numberOfLines={1} style={[smallText, boldText, textStyleColor('CardWidget', 'color1'), styles.label]}>
-          {label}
-        </Text>
+        <Text style={[smallText, boldText, textStyleColor('CardWidget', 'color1'), styles.label]}>{label}</Text>
       </BadgeWidget>
     </Touchable>
   );

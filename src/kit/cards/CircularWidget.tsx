@@ -52,7 +52,7 @@ function Content({ item, radius }: { item: ItemModel; radius: number }) {
 
 function Picture({ name, radius }: { name: string; radius: number }) {
   const source = name.includes('http') ? { uri: name } : photographs[name];
-  return source ? <Image source={source} alt="" style={disc(radius)} /> : <Emblem asset={name} size={radius * 2} />;
+  return source ? <Image source={source} style={disc(radius)} /> : <Emblem asset={name} size={radius * 2} />;
 }
 
 const styles = StyleSheet.create({

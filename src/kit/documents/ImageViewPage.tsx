@@ -37,7 +37,9 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
         <View style={styles.content}>
           <Image
             source={{ uri: file.uri }}
-            alt={title}
+            accessible
+            role="img"
+            aria-label={title}
             resizeMode="contain"
             onError={() => setFailed(true)}
             style={[styles.picture, { maxHeight: Constants.maxWidth }]}

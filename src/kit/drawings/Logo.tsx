@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { Variables } from '../../core/Variables';
+import { configuration } from '../../core/Variables';
 
 const logo = require('../../../assets/images/logo_white_transparent.png');
 const RATIO = 1200 / 368;
@@ -13,7 +13,9 @@ export function Logo({ width, color }: Props) {
   return (
     <Image
       source={logo}
-      alt={Variables.config?.appName ?? ''}
+      accessible
+      role="img"
+      aria-label={configuration().appName ?? ''}
       tintColor={color}
       style={{ width, height: width / RATIO }}
     />

@@ -1,7 +1,7 @@
 import Svg, { Circle, G, Path } from 'react-native-svg';
 
-const PETAL = 'M0 -5.2C4.6 -9.2 4.6 -16.6 0 -21.4C-4.6 -16.6 -4.6 -9.2 0 -5.2Z';
-const EIGHTHS = [0, 45, 90, 135, 180, 225, 270, 315];
+export const PETAL = 'M0 -5.2C4.6 -9.2 4.6 -16.6 0 -21.4C-4.6 -16.6 -4.6 -9.2 0 -5.2Z';
+export const EIGHTHS = [0, 45, 90, 135, 180, 225, 270, 315];
 
 interface Props {
   size: number;

@@ -117,7 +117,14 @@ const buttons = (): Example[] => [
     onDark: true,
     example: <WhiteButtonGreyText label="Your card is ready" onPress={tap} />,
   },
-  { name: 'IconButton', example: <IconButton icon={Plus} label="Add" onPress={tap} /> },
+  {
+    name: 'IconButton',
+    example: (
+      <View style={styles.column}>
+        <IconButton icon={Plus} label="Add" onPress={tap} />
+      </View>
+    ),
+  },
 ];
 
 const cards = (): Example[] => [

@@ -66,12 +66,13 @@ function Parts() {
 const open = (page: ReactElement) => () => void Nav.push('/gallery-example', page);
 
 function askToLogOut(): void {
-  showInfoPopup('Logout', 'This will log you out', (close) => (
+  const actions = (close: () => void) => (
     <>
       <PrimaryOutlineButton label="Cancel" onPress={close} />
       <PrimaryOutlineButton label="Continue" onPress={close} />
     </>
-  ));
+  );
+  showInfoPopup('Logout', 'This will log you out', actions, { secondRowText: 'You will need your password again' });
 }
 
 /** The pages and dialogs of the kit, and how the gallery opens each. */

@@ -1,5 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, getColor, italicText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { KeloIcon } from '../icons/KeloIcon';
@@ -22,19 +22,11 @@ interface Props {
 export function CustomPlainListWidget({ items, onPress, decoration }: Props) {
   return (
     <View>
-      {items.map((item, index) =>
-        item.description === undefined ? (
-          <Text
-            key={item.title}
-            heading={2}
-            style={[mediumText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}
-          >
-            {item.title}
-          </Text>
-        ) : (
-          <Row key={item.title} item={item} decoration={decoration} onPress={onPress && (() => onPress(index))} />
-        ),
-      )}
+      {items.map((item, index) => {
+        const Entry = item.description === undefined ? Heading : Row;
+        // biome-ignore lint/suspicious/noArrayIndexKey: two documents may bear the same title
+        return <Entry key={index} item={item} decoration={decoration} onPress={onPress && (() => onPress(index))} />;
+      })}
     </View>
   );
 }
@@ -45,36 +37,42 @@ interface RowProps {
   decoration: StyleProp<ViewStyle>;
 }
 
+const Heading = ({ item }: RowProps) => (
+  <Text heading={2} style={[mediumText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}>
+    {item.title}
+  </Text>
+);
+
 function Row({ item: { title, description, icon }, onPress, decoration }: RowProps) {
   const color = getColor(KEY, 'color1');
+  // Large letters need the whole width, else long words break.
+  const isLarge = useWindowDimensions().fontScale >= 1.5;
   return (
-    <Touchable label={spoken(title, description)} onPress={onPress} style={[styles.row, decoration]}>
+    <Touchable
+      label={spoken(title, description)}
+      onPress={onPress}
+      style={[styles.entry, !isLarge && styles.row, decoration]}
+    >
       {icon !== undefined && (
         <View style={[styles.tile, { backgroundColor: faded(color, 0.07) }]}>
           <KeloIcon code={icon} color={color} />
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={!isLarge && styles.texts}>
         <Text style={[xlargeText, boldText]}>{followed(title)}</Text>
         {description !== '' && (
           <Text style={[mediumText, italicText, textStyleColor(KEY, 'color8')]}>{description}</Text>
         )}
       </View>
-      {onPress && <ChevronRight color={getColor(KEY, 'color8')} size={20} />}
+      {onPress && !isLarge && <ChevronRight color={getColor(KEY, 'color8')} size={20} />}
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   heading: { margin: 20, marginLeft: 30, marginTop: 40, marginBottom: 30 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 15,
-    minHeight: 64,
-    marginHorizontal: 20,
-    paddingVertical: 14,
-  },
+  entry: { gap: 15, minHeight: 64, marginHorizontal: 20, paddingVertical: 14 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   tile: { width: 46, height: 46, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1 },
 });

@@ -29,15 +29,15 @@ export function LoadingPage({ children, observer, cancellable, popOnCancel, onCa
     <View style={fill}>
       <Beneath isCovered={text !== null}>{children}</Beneath>
       {text !== null && (
-        <Overlay observer={observer}>
+        <Cover observer={observer}>
           <LoadingWidget text={text} onCancel={cancellable ? cancel : undefined} />
-        </Overlay>
+        </Cover>
       )}
     </View>
   );
 }
 
-function Overlay({ children, observer }: Pick<Props, 'children' | 'observer'>) {
+function Cover({ children, observer }: Pick<Props, 'children' | 'observer'>) {
   // Whoever leaves a busy page ends the waiting: the page must not open busy again.
   useEffect(
     () => () => {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
@@ -17,14 +17,14 @@ interface Props {
 
 /** Fills the place of what cannot be shown without a connection. */
 export const OfflineView = ({ label, onPress, onCancel }: Props) => (
-  <View style={[styles.view, { backgroundColor: getColor(KEY, 'color1') }]}>
+  <ScrollView style={{ backgroundColor: getColor(KEY, 'color1') }} contentContainerStyle={styles.view}>
     <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={80} onDark />
     <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.message]}>
       {getString().noConnection}
     </Text>
     <WhiteOutlineButton label={label} onPress={onPress} />
     {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({

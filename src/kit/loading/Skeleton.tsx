@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useId, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { getString } from '../../core/Variables';
@@ -25,6 +25,7 @@ export function Skeleton({ children, text = getString().loading }: Props) {
 }
 
 function Gleam() {
+  const id = useId();
   const { width } = useWindowDimensions();
   const [sweep] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -44,13 +45,13 @@ function Gleam() {
     <Animated.View aria-hidden style={[styles.gleam, { transform: [{ translateX }] }]}>
       <Svg width="100%" height="100%">
         <Defs>
-          <LinearGradient id="gleam">
+          <LinearGradient id={id}>
             <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0} />
             <Stop offset="0.5" stopColor="#FFFFFF" stopOpacity={0.55} />
             <Stop offset="1" stopColor="#FFFFFF" stopOpacity={0} />
           </LinearGradient>
         </Defs>
-        <Rect width="100%" height="100%" fill="url(#gleam)" />
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
       </Svg>
     </Animated.View>
   );

@@ -1,9 +1,8 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../core/style';
+import { Overlay } from '../Overlay';
 import { Text } from '../Text';
-import { faded } from '../theme/colour';
-import { useReducedMotion } from '../useReducedMotion';
 import { infoPopup } from './showInfoPopup';
 
 const close = () => infoPopup.setValue(null);
@@ -11,34 +10,26 @@ const close = () => infoPopup.setValue(null);
 /** Draws the pop-up of `showInfoPopup`; stands once, above all pages. */
 export function InfoPopups() {
   const popup = useObserver(infoPopup);
-  const animationType = useReducedMotion() ? 'none' : 'fade';
   if (!popup) return null;
   const { title, message, secondRowText, actions } = popup;
-  const ink = getColor('showInfoPopup', 'color7');
   return (
-    <Modal transparent animationType={animationType} onRequestClose={close} aria-label={title}>
-      <View style={[styles.shade, { backgroundColor: faded(ink, 0.5) }]}>
-        <Outside />
-        <View style={[styles.box, { backgroundColor: getColor('showInfoPopup', 'color5') }]}>
+    <Overlay label={title} onDismiss={close} style={styles.middle}>
+      <View style={[styles.box, { backgroundColor: getColor('showInfoPopup', 'color5') }]}>
+        <ScrollView>
           <Text heading={2} style={[styles.title, boldText, textStyleColor('showInfoPopup', 'color7')]}>
             {title}
           </Text>
           <Text style={styles.message}>{message}</Text>
           {secondRowText && <Text style={styles.secondRow}>{secondRowText}</Text>}
-          <View style={styles.actions}>{actions(close)}</View>
-        </View>
+        </ScrollView>
+        <View style={styles.actions}>{actions(close)}</View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
-/** A tap beside the box closes it. No control, else the dialog would open with the focus there. */
-const Outside = () => (
-  <View aria-hidden style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
-);
-
 const styles = StyleSheet.create({
-  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  middle: { alignItems: 'center', justifyContent: 'center', padding: 20 },
   box: {
     width: '100%',
     maxWidth: 400,

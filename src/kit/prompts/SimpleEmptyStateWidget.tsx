@@ -1,10 +1,12 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { centred } from '../theme/layout';
 
 /** One line where a list has nothing to show. */
 export const SimpleEmptyStateWidget = ({ text }: { text: string }) => (
   <View style={centred}>
-    <Text>{text}</Text>
+    <Text style={styles.text}>{text}</Text>
   </View>
 );
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });

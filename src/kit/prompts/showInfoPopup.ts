@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Observer } from '../../core/Observer';
+import { onMemberChange } from '../../core/session';
 
 export interface InfoPopup {
   title: string;
@@ -11,6 +12,8 @@ export interface InfoPopup {
 
 /** The pop-up over the pages; null while there is none. */
 export const infoPopup = new Observer<InfoPopup | null>(null);
+
+onMemberChange(() => infoPopup.setValue(null));
 
 /** Asks something in a small dialog over the page. Returns at once: the answers are the caller's actions. */
 export function showInfoPopup(

@@ -15,7 +15,9 @@ export function AvatarWidget({ user, size }: Props) {
   return (
     <Image
       source={url ? { uri: url } : standIn}
-      alt="Profile picture"
+      accessible
+      role="img"
+      aria-label="Profile picture"
       style={[
         styles.picture,
         { width: size, height: size, borderRadius: size / 2, borderColor: getColor('AvatarWidget', 'color5') },

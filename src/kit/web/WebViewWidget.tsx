@@ -66,7 +66,8 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
         hasMedia={!onMessage}
         onMoved={setCanGoBack}
         onLoaded={() => {
-          setState('loaded');
+          // A site's own page about an error loads as well.
+          setState((earlier) => (earlier === 'failed' ? earlier : 'loaded'));
           onLoaded?.();
         }}
         onFailed={() => setState('failed')}

@@ -1,0 +1,16 @@
+import { globSync, readFileSync } from 'node:fs';
+
+/** Without indents, which differ within a list. */
+const plain = (code: string): string => code.replace(/^ +/gm, '').trim();
+
+const quotes = globSync('docs/*.md').flatMap((page) =>
+  [...readFileSync(page, 'utf8').matchAll(/```tsx?\n\s*\/\/ (\S+)\n(.*?)```/gs)].map(([, file = '', code = '']) => ({
+    page,
+    file,
+    code,
+  })),
+);
+
+test.each(quotes)('$page quotes $file as it is', ({ file, code }) => {
+  expect(plain(readFileSync(file, 'utf8'))).toContain(plain(code));
+});

@@ -1,0 +1,53 @@
+import { type ReactNode, type Ref, useId, useState } from 'react';
+import { type HostInstance, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { describedBy } from './FieldError';
+import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
+
+interface Props extends Omit<TextInputProps, 'children' | 'editable' | 'onChange' | 'value'> {
+  frame: Ref<HostInstance>;
+  control: Ref<TextInputInstance>;
+  label: string;
+  text: string;
+  hint?: string;
+  error: string | null;
+  /** Receives the whole text at each change. Without it the box is disabled. */
+  onChangeText?: (text: string) => void;
+  /** Behind the text, such as the eye of a password. */
+  children?: ReactNode;
+}
+
+/** A field that is typed into. */
+export function TextBox({ frame, control, label, text, hint, error, onFocus, onBlur, children, ...input }: Props) {
+  const [inUse, setInUse] = useState(false);
+  const errorId = useId();
+  const isDisabled = !input.onChangeText;
+  return (
+    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse} isDisabled={isDisabled}>
+      <TextInput
+        aria-label={label || hint}
+        {...input}
+        {...describedBy(errorId, error)}
+        ref={control}
+        value={text}
+        placeholder={hint}
+        placeholderTextColor={hintColor()}
+        editable={!isDisabled}
+        aria-disabled={isDisabled}
+        onFocus={(event) => {
+          setInUse(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setInUse(false);
+          onBlur?.(event);
+        }}
+        style={[styles.input, fieldText(), input.style]}
+      />
+      {children}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { ...withoutRing, flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 15, paddingVertical: 10 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type KeyDownEvent, Modal, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getColor } from '../core/style';
+import { faded } from './theme/colour';
+import { useFocusReturn } from './useFocusReturn';
+import { useReducedMotion } from './useReducedMotion';
+
+interface Props {
+  /** What a screen reader calls the box over the page. */
+  label: string;
+  /** Escape, the way back and a tap beside the box call it. */
+  onDismiss: () => void;
+  /** Where the box stands. */
+  style: ViewStyle;
+  children: ReactNode;
+}
+
+/** Shades the page under a dialog or a sheet. */
+export function Overlay({ label, onDismiss, style, children }: Props) {
+  useFocusReturn();
+  // A browser's own answer to Escape comes only after the box has faded in.
+  const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
+    if (key === 'Escape') onDismiss();
+  };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      // Else an iPhone that is held sideways turns the box upright.
+      supportedOrientations={['portrait', 'landscape']}
+      animationType={useReducedMotion() ? 'none' : 'fade'}
+      onRequestClose={onDismiss}
+      aria-label={label}
+    >
+      <KeyboardAvoidingView
+        behavior="padding"
+        onKeyDownCapture={dismissByKey}
+        style={[styles.shade, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }, style]}
+      >
+        {/* No control, else the box would open with the focus there. */}
+        <View
+          aria-hidden
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onDismiss}
+        />
+        {children}
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ shade: { flex: 1 } });

@@ -1,0 +1,29 @@
+import { NavigationContext } from '@react-navigation/native';
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { BackHandler } from 'react-native';
+import { useBack } from './useBack';
+
+test('the key takes back what the page on top did, never what a page beneath it did', async () => {
+  const isFocused = jest.fn();
+  const setOptions = jest.fn();
+  const screen = { isFocused, setOptions } as never;
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const back = jest.fn();
+  const { rerender } = await renderHook(useBack, {
+    initialProps: back as (() => void) | undefined,
+    wrapper: ({ children }: PropsWithChildren) => <NavigationContext value={screen}>{children}</NavigationContext>,
+  });
+  const press = listen.mock.lastCall?.[1] as unknown as () => boolean;
+
+  isFocused.mockReturnValue(false);
+  expect(press()).toBe(false);
+  expect(back).not.toHaveBeenCalled();
+
+  isFocused.mockReturnValue(true);
+  expect(press()).toBe(true);
+  expect(back).toHaveBeenCalledTimes(1);
+
+  await rerender(undefined);
+  expect(setOptions.mock.calls).toEqual([[{ gestureEnabled: false }], [{ gestureEnabled: true }]]);
+});
