@@ -66,7 +66,7 @@ function Brand() {
     <View style={[styles.brand, { paddingTop: useSafeAreaInsets().top + 20 }]}>
       <Cloth />
       <View aria-hidden style={[StyleSheet.absoluteFill, { backgroundImage: fade }]} />
-      <Rosette size={106} color={color} petal={getColor('PromptPage', 'color3')} />
+      <Rosette size={106} color={color} petalColor={getColor('PromptPage', 'color3')} />
       <Text heading={1} maxFontSizeMultiplier={1.3} style={[styles.name, { color }]}>
         {appName}
       </Text>

@@ -11,7 +11,7 @@ export function Banner({ asset }: { asset: string }) {
     <View aria-hidden style={[styles.banner, { backgroundColor: getColor('App', 'color1') }]}>
       <Cloth />
       <View style={styles.flower}>
-        <Rosette size={320} color={getColor('App', 'accent2')} petal={getColor('App', 'color3')} />
+        <Rosette size={320} color={getColor('App', 'accent2')} petalColor={getColor('App', 'color3')} />
       </View>
       <View style={[styles.disc, { backgroundColor: getColor('App', 'color5') }]}>
         <Icon color={getColor('App', 'color1')} size={40} />
