@@ -1,28 +1,44 @@
-import { run } from './run.mjs';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, run } from './run.mjs';
 
-/** Counts of a test runner's JSON report. */
-const jestCounts = (output) => {
-  const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
-    output.slice(output.lastIndexOf('\n{')),
-  );
-  return { passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites };
-};
+// The runners print for people and write their counts for us.
+const unitReport = join(root, '.build/unit.json');
+const journeyReport = join(root, '.build/journeys.json');
 
 export const types = { name: 'types', command: 'tsc' };
 export const lint = { name: 'lint', command: 'biome', args: ['check', '--error-on-warnings'] };
 export const deadCode = { name: 'dead code', command: 'knip' };
-export const unit = { name: 'unit tests', command: 'jest', args: ['--silent', '--json'], counts: jestCounts };
+export const unit = {
+  name: 'unit tests',
+  command: 'jest',
+  args: ['--silent', '--json', `--outputFile=${unitReport}`],
+  report: unitReport,
+  count: ({ numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) => ({
+    passed: numPassedTests,
+    failed: numFailedTests + numRuntimeErrorTestSuites,
+  }),
+};
 export const phoneBundles = {
   name: 'Android and iOS bundles',
   command: 'expo',
   args: ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phones'],
 };
+export const journeys = (browser) => ({
+  name: 'journeys in the browser',
+  command: 'playwright',
+  args: ['test', '--reporter=line,json'],
+  env: { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_FILE: journeyReport },
+  report: journeyReport,
+  count: ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected + stats.flaky }),
+});
 
 /** Runs one check and says how it went. What it printed is shown only when something failed. */
-export async function check({ name, command, args = [], counts, env }) {
+export async function check({ name, command, args = [], env, report, count }) {
   const start = Date.now();
+  if (report) rmSync(report, { force: true });
   const { code, output } = await run(command, args, { quiet: true, env });
-  const result = countsOf(output, counts) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
+  const result = counted(report, count) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
   // A runner that ends badly without a failed test has failed all the same.
   if (code !== 0 && result.failed === 0) result.failed = 1;
   if (result.failed > 0) console.log(output);
@@ -33,9 +49,10 @@ export async function check({ name, command, args = [], counts, env }) {
   return result;
 }
 
-function countsOf(output, counts) {
+/** Null when the runner has none to read, or ended before it wrote them. */
+function counted(report, count) {
   try {
-    return counts?.(output) ?? null;
+    return report ? count(JSON.parse(readFileSync(report, 'utf8'))) : null;
   } catch {
     return null;
   }

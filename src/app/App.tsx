@@ -6,6 +6,7 @@ import { ErrorPage } from '../kit/prompts/ErrorPage';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { load } from './load';
 import { Pages } from './Pages';
+import { StartSign } from './StartSign';
 
 type Outcome = 'running' | 'failed' | 'done';
 
@@ -24,8 +25,8 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   return [outcome, reload];
 }
 
-const screens: Record<Outcome, (reload: () => void) => ReactElement | null> = {
-  running: () => null,
+const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
+  running: () => <StartSign />,
   failed: (reload) => (
     <ErrorPage
       title="Error"

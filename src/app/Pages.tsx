@@ -6,6 +6,7 @@ import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } fr
 import { configuration } from '../core/Variables';
 import { RoutePage } from '../features/home';
 import { TablePage } from '../kit/TablePage';
+import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
 import { PageGuard } from './PageGuard';
 
@@ -57,6 +58,7 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   return (
     <PageId value={id}>
       <PageGuard>{isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name} />)}</PageGuard>
+      <TapRest />
     </PageId>
   );
 }
@@ -68,7 +70,7 @@ export function Pages(): ReactElement {
       linking={linking}
       onReady={openGallery}
       onStateChange={settleClosedPages}
-      documentTitle={{ formatter: () => configuration().appName ?? '' }}
+      documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
     >
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="page" component={PageHost} initialParams={ROOT} />

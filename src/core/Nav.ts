@@ -48,7 +48,9 @@ export const Nav = {
    */
   push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
     // No web address: names hold blanks, "%" and anything else.
-    const [name = ''] = path.split('?');
+    const [given = ''] = path.split('?');
+    // A site without a title must not pass for the first page.
+    const name = given === ROOT ? '/page' : given;
     if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
     void LogUtils.log('nav', path);
     return new Promise((settle) => {

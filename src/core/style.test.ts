@@ -3,8 +3,10 @@ import { Config } from './config/Config';
 import { getColor } from './style';
 import { Variables } from './Variables';
 
-const colours = (colors: unknown) => {
-  Variables.config = Config.fromMap({ ...appConfig, style: { colors } });
+const { App } = appConfig.style.colors;
+
+const colours = (colors: object) => {
+  Variables.config = Config.fromMap({ ...appConfig, style: { colors: { App, ...colors } } });
 };
 
 test.each([
@@ -13,12 +15,12 @@ test.each([
   ['0x003087', '#00308700'],
   ['0x123456789AFF003087', '#003087ff'],
 ])('the colour %s is drawn as %s', (given, drawn) => {
-  colours({ App: { color1: given } });
+  colours({ AnyPage: { color1: given } });
   expect(getColor('AnyPage', 'color1')).toBe(drawn);
 });
 
 test('a page with an entry of its own does not fall back for a missing slot', () => {
-  colours({ App: { color1: '0xFF003087', color5: '0xFFFFFFFF' }, LoginPage: { color1: '0xFF0A6B5E' } });
+  colours({ LoginPage: { color1: '0xFF0A6B5E' } });
   expect(getColor('LoginPage', 'color1')).toBe('#0a6b5eff');
   expect(() => getColor('LoginPage', 'color5')).toThrow('color5');
 });

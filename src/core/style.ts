@@ -1,38 +1,15 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { isKeyMap, own } from './records';
+import type { Slot } from './config/colours';
 import { configuration } from './Variables';
 
-export type Slot =
-  | 'color1'
-  | 'color2'
-  | 'color3'
-  | 'color4'
-  | 'color5'
-  | 'color6'
-  | 'color7'
-  | 'color8'
-  | 'accent1'
-  | 'accent2'
-  | 'accent3'
-  | 'color1Vivra';
-
-/** "0xAARRGGBB" or decimal, of any length; its low 32 bits are the colour. */
-function colour(text: string): string {
-  const [, sign, digits] = /^([+-]?)(0x[0-9a-f]+|\d+)$/i.exec(text) ?? [];
-  if (!digits) throw new Error('A colour of the configuration is no integer');
-  const argb = BigInt.asUintN(32, sign === '-' ? -BigInt(digits) : BigInt(digits))
-    .toString(16)
-    .padStart(8, '0');
-  return `#${argb.slice(2)}${argb.slice(0, 2)}`;
-}
+export type { Slot };
 
 /** The edition's colour for a slot of the named page or control; "App" serves all that have no entry of their own. */
 export function getColor(classKey: string, slot: Slot): string {
-  const { colors } = configuration().style;
-  const entry = isKeyMap(colors) ? (own(colors, classKey) ?? own(colors, 'App')) : null;
-  const text = isKeyMap(entry) ? own(entry, slot) : null;
-  if (typeof text !== 'string') throw new Error(`The configuration has no ${slot} for ${classKey}`);
-  return colour(text);
+  const { palettes } = configuration();
+  const colour = (palettes.get(classKey) ?? palettes.get('App'))?.get(slot);
+  if (!colour) throw new Error(`The configuration has no ${slot} for ${classKey}`);
+  return colour;
 }
 
 export const textStyleColor = (classKey: string, slot: Slot): TextStyle => ({ color: getColor(classKey, slot) });

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../config/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
@@ -26,14 +26,4 @@ test('the button names the picture in the middle, also after the list became sho
 
   await screen.rerender(slider(1));
   expect(screen.getByRole('button', { name: 'Your card' })).toBeVisible();
-});
-
-test('the nudge reports nothing', async () => {
-  jest.useFakeTimers();
-  const changed = jest.fn();
-  await render(<SliderWidget items={items} onTap={() => {}} onPageChanged={changed} />);
-  await act(() => jest.advanceTimersByTimeAsync(1200));
-  await fireEvent.scroll(screen.getByTestId('strip'), { nativeEvent: { contentOffset: { x: 9999, y: 0 } } });
-  expect(changed).not.toHaveBeenCalled();
-  jest.useRealTimers();
 });

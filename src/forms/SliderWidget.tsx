@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
+  Animated,
   type FocusEvent,
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -29,6 +30,8 @@ interface Props {
 
 /** The share of the width that one picture takes. */
 const SHARE = 0.27;
+/** The share of a picture's place by which the strip moves to show that it scrolls. */
+const NUDGE = 0.3;
 
 const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
@@ -38,8 +41,8 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
   const [width, setWidth] = useState(Constants.maxWidth);
   const [centred, setCentred] = useState(0);
   const strip = useRef<ScrollViewInstance>(null);
-  const nudge = useNudge(strip, items.length > 1);
   const step = width * SHARE;
+  const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
   // The list has become shorter than the place where the strip stood.
   const isGone = centred >= items.length;
@@ -54,15 +57,12 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / step), 0), items.length - 1);
-    if (index === centred || nudge.isRunning()) return;
-    nudge.end();
+    if (index === centred) return;
+    forgo();
     setCentred(index);
     onPageChanged?.(index);
   };
-  const centre = (index: number) => {
-    nudge.end();
-    strip.current?.scrollTo({ x: index * step });
-  };
+  const centre = (index: number) => strip.current?.scrollTo({ x: index * step });
 
   // Beneath another page the strip has no width; it keeps the one it had.
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setWidth(layout.width);
@@ -76,7 +76,7 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
         showsHorizontalScrollIndicator={false}
         snapToInterval={step}
         decelerationRate="fast"
-        onTouchStart={nudge.end}
+        onTouchStart={forgo}
         onScroll={follow}
         scrollEventThrottle={16}
         style={styles.strip}
@@ -87,11 +87,20 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
             // biome-ignore lint/suspicious/noArrayIndexKey: items bear no names, and two may have the same title
             key={index}
             onFocus={(event) => isFromKeyboard(event) && centre(index)}
+            // A picture that moves from under the finger leaves the tap to its place.
+            onStartShouldSetResponder={() => isMoving}
+            onResponderRelease={() => onTap(each)}
             style={[styles.page, { width: step }]}
           >
-            <View style={[styles.ring, each === item && { borderColor: getColor('SliderWidget', 'color3') }]}>
+            <Animated.View
+              style={[
+                styles.ring,
+                each === item && { borderColor: getColor('SliderWidget', 'color3') },
+                { pointerEvents: isMoving ? 'none' : 'auto', transform: [{ translateX }] },
+              ]}
+            >
               <CircularWidget item={each} onPress={() => onTap(each)} />
-            </View>
+            </Animated.View>
           </View>
         ))}
       </ScrollView>

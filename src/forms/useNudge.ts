@@ -1,29 +1,36 @@
-import { type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, Platform } from 'react-native';
 import { useReducedMotion } from '../kit/useReducedMotion';
 
-const DISTANCE = 100;
+const PAUSE = 1000;
+const ONE_WAY = 500;
 
-/** Shows once that a strip scrolls: a little to the side and back. Whatever the member does with it ends that. */
-export function useNudge(strip: RefObject<ScrollViewInstance | null>, isWanted: boolean) {
+/**
+ * Shows once that a strip scrolls: what it holds moves a little to the side and back. The strip itself stays where it
+ * is, so nothing takes that for a scroll. Whoever uses the strip before needs no such hint, and ends it by `forgo`.
+ */
+export function useNudge(distance: number, isWanted: boolean) {
   const isReduced = useReducedMotion();
-  const isRunning = useRef(false);
-  const steps = useRef<ReturnType<typeof setTimeout>[]>([]);
-
-  const end = useCallback(() => {
-    isRunning.current = false;
-    for (const step of steps.current) clearTimeout(step);
-  }, []);
+  const [way] = useState(() => new Animated.Value(0));
+  const [isMoving, setMoving] = useState(false);
+  const start = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const forgo = useCallback(() => clearTimeout(start.current), []);
 
   useEffect(() => {
     if (!isWanted || isReduced) return;
-    const scrollTo = (x: number) => () => {
-      isRunning.current = true;
-      strip.current?.scrollTo({ x });
+    const move = (toValue: number) =>
+      Animated.timing(way, { toValue, duration: ONE_WAY, useNativeDriver: Platform.OS !== 'web' });
+    const thereAndBack = Animated.sequence([move(1), move(0)]);
+    start.current = setTimeout(() => {
+      setMoving(true);
+      thereAndBack.start(() => setMoving(false));
+    }, PAUSE);
+    return () => {
+      forgo();
+      thereAndBack.reset();
     };
-    steps.current = [setTimeout(scrollTo(DISTANCE), 1000), setTimeout(scrollTo(0), 1500), setTimeout(end, 2000)];
-    return end;
-  }, [isWanted, isReduced, strip, end]);
+  }, [isWanted, isReduced, way, forgo]);
 
-  return useMemo(() => ({ end, isRunning: () => isRunning.current }), [end]);
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, -distance] });
+  return { translateX, isMoving, forgo };
 }

@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, type KeyDownEvent, Modal, StyleSheet, View, type ViewStyle } from 'react-native';
+import { navigation } from '../core/Nav';
 import { getColor } from '../core/style';
+import { TapRest } from './TapRest';
 import { faded } from './theme/colour';
 import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
@@ -15,9 +17,22 @@ interface Props {
   children: ReactNode;
 }
 
+const pageInView = (): string | undefined => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
+
+/** A browser's "back" leaves the page alone; the box must not stay over the next one. */
+function useDismissalWithPage(onDismiss: () => void): void {
+  const [page] = useState(pageInView);
+  useEffect(() =>
+    navigation.addListener('state', () => {
+      if (pageInView() !== page) onDismiss();
+    }),
+  );
+}
+
 /** Shades the page under a dialog or a sheet. */
 export function Overlay({ label, onDismiss, style, children }: Props) {
   useFocusReturn();
+  useDismissalWithPage(onDismiss);
   // A browser's own answer to Escape comes only after the box has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
     if (key === 'Escape') onDismiss();
@@ -45,6 +60,7 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
           onResponderRelease={onDismiss}
         />
         {children}
+        <TapRest />
       </KeyboardAvoidingView>
     </Modal>
   );

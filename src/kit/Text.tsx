@@ -1,5 +1,6 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { getColor, mediumText } from '../core/style';
+import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
 
 interface Props extends Omit<TextProps, 'style' | 'role'> {
@@ -23,5 +24,6 @@ export function Text({ style, heading, ...props }: Props) {
     fontSize: size,
     lineHeight: lineHeights[size] ?? Math.round(size * 1.35),
   };
-  return <NativeText {...props} {...(heading && { role: 'heading', 'aria-level': heading })} style={[drawn, rest]} />;
+  const Element = heading === 1 ? PageTitle : NativeText;
+  return <Element {...props} {...(heading && { role: 'heading', 'aria-level': heading })} style={[drawn, rest]} />;
 }

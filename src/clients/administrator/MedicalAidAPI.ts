@@ -35,6 +35,9 @@ interface LookupOptions {
   cache?: boolean;
 }
 
+/** For a side question, so that whatever waits for its answer soon goes on without. */
+const SHORT_TIMEOUT = 10_000;
+
 type Reader<R> = (body: string) => R;
 
 /** Asks the administrator. Null when there is no readable answer; fails only without a connection. */
@@ -49,9 +52,14 @@ async function lookup<R>(
 }
 
 /** Asks the product back end, which wants to know of whom. As `lookup`. */
-async function ask<R>(address: Address, read: Reader<R>, question: KeyMap = {}): Promise<R | null> {
+async function ask<R>(
+  address: Address,
+  read: Reader<R>,
+  question: KeyMap = {},
+  options?: { timeout: number },
+): Promise<R | null> {
   if (address === null) return null;
-  const { text } = await apiPost(address, { ...question, ...basicUserParams() });
+  const { text } = await apiPost(address, { ...question, ...basicUserParams() }, options);
   return orNull(null, () => read(text));
 }
 
@@ -92,8 +100,10 @@ export const MedicalAidAPI = {
     getPDF(schemeAddress('membership', 'card', memberNumber), 'membership-card'),
 
   /** Whether the members of this paypoint pay their contributions themselves. */
-  isDPM: async (paypoint: string | null): Promise<boolean> =>
-    (await ask(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM, { paypoint })) ?? false,
+  async isDPM(paypoint: string | null): Promise<boolean> {
+    const read = (body: string) => DpmAnswer.fromJson(body).isDPM;
+    return (await ask(schemeAddress('isdpm'), read, { paypoint }, { timeout: SHORT_TIMEOUT })) ?? false;
+  },
 
   /** Whether the member's plan wants a nominated general practitioner. */
   gpNomination: async (): Promise<boolean> =>

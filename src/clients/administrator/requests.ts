@@ -60,8 +60,8 @@ export async function apiGet(address: Address, { cache = true } = {}): Promise<s
 }
 
 /** The reply of any status. */
-export const apiPost = (address: string, body: KeyMap): Promise<HttpReply> =>
-  httpPost(address, { accept: 'application/json', ...credentials() }, { body: JSON.stringify(body) });
+export const apiPost = (address: string, body: KeyMap, { timeout }: { timeout?: number } = {}): Promise<HttpReply> =>
+  httpPost(address, { accept: 'application/json', ...credentials() }, { body: JSON.stringify(body), timeout });
 
 /** Null when there is no such document: the page of an error is none. */
 export async function getPDF(address: Address, name: string): Promise<FileDetails | null> {

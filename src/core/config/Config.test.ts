@@ -3,6 +3,8 @@ import appConfig from '../../../config/appconfig.json';
 import { Variables } from '../Variables';
 import { Config, settings } from './Config';
 
+const { colors } = appConfig.style;
+
 test('the edition that comes with the app is sound', () => {
   expect(Config.fromMap(appConfig)).toMatchObject({ scheme: 'TSY', name: 'Kelo', authMode: 'soap' });
 });
@@ -14,6 +16,9 @@ test.each([
   [{ ssoConfig: { useSingleSignOn: 'true' } }, 'ssoConfig.useSingleSignOn'],
   [{ version: 'v1' }, 'version'],
   [{ strings: [] }, 'strings'],
+  [{ style: {} }, 'style.colors'],
+  [{ style: { colors: { App: { color1: colors.App.color1 } } } }, 'style.colors.App.color2'],
+  [{ style: { colors: { ...colors, MainPageV1: { color1: '0xFF00308G' } } } }, 'style.colors.MainPageV1.color1'],
 ])('%j refuses the record and names the place', (change, place) => {
   expect(() => Config.fromMap({ ...appConfig, ...change })).toThrow(place);
 });

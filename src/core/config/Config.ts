@@ -2,6 +2,7 @@ import build from '../../../config/build.json';
 import { environment } from '../platform/environment';
 import { flag, isKeyMap, type KeyMap, type Kind, keyMap, own, refuse, text, type Values, whole } from '../records';
 import { Variables } from '../Variables';
+import { palettes } from './colours';
 import { type Strings, stringsFromMap } from './Strings';
 
 /** Where a value stands in the configuration, as keys joined by points, and its kind. */
@@ -49,6 +50,7 @@ const fields = {
   useV2WelcomePageApiKey: at('useV2WelcomePageApiKey', or(text, '')),
 
   style: at('style', or(keyMap, empty)),
+  palettes: at('style.colors', palettes),
   views: at('style.views', keyMap),
   assets: at('style.assets', keyMap),
 

@@ -8,11 +8,12 @@ jest.mock('../log/debug');
 jest.mock('./http', () => ({ ...jest.requireActual('./http'), httpGet: jest.fn(), httpPost: jest.fn() }));
 
 const post = jest.mocked(httpPost);
-const answer = (text: string) => post.mockResolvedValueOnce({ text } as Awaited<ReturnType<typeof httpPost>>);
+const answer = (text: string, status = 200) =>
+  post.mockResolvedValueOnce({ text, status } as Awaited<ReturnType<typeof httpPost>>);
 
 test.each([
   ['a response', '{"response":"yes","error":"no"}', { response: 'yes' }],
-  ['an error', '{"response":null,"error":"no"}', { error: 'no' }],
+  ['an error', '{"response":null,"error":"no"}', { error: 'no', status: 200 }],
   ['markup ahead of the JSON', '<br /><br />{"response":"yes"}', { response: 'yes' }],
   ['markup within the response', '{"response":"<p>a<br/>b</p>"}', { response: '<p>a<br/>b</p>' }],
   ['a response that is no text', '{"response":{"id":1}}', null],
@@ -20,6 +21,15 @@ test.each([
 ])('%s', async (_, text, reply) => {
   answer(text);
   expect(await Api.call('user/login')).toEqual(reply);
+});
+
+test.each([
+  ['{"error":"Please sign in again"}', 'Please sign in again'],
+  ['{}', ''],
+  ['<html></html>', ''],
+])('status 401 is a refusal, also with %s', async (text, error) => {
+  answer(text, 401);
+  expect(await Api.call('user/token/validate')).toEqual({ error, status: 401 });
 });
 
 test('a call that runs out of time has no answer, one without a connection fails', async () => {

@@ -9,10 +9,11 @@ import { getString, Variables } from '../Variables';
 import { CallFailure, type Fields, type HttpReply, httpGet, httpPost } from './http';
 
 /** What the legacy back end answered: a response, or the text of an error. Structured data is JSON within the text. */
-type LegacyReply = { response: string } | { error: string };
+type LegacyReply = { response: string } | { error: string; status: number };
 
 const TIMEOUT = 60_000;
 const CONNECTION_TEST_TIMEOUT = 5_000;
+const UNAUTHORISED = 401;
 
 const addressOf = (path: string): string => `${environment.legacyUrl}/${path}`;
 
@@ -46,14 +47,24 @@ function decode(body: string): unknown {
 }
 
 /** Null when the reply holds neither a response nor an error; fails when it is no such reply at all. */
-function getResponse(body: string): LegacyReply | null {
+function getResponse(body: string, status: number): LegacyReply | null {
   const reply = decode(body);
   if (reply === null) return null;
   if (!isKeyMap(reply)) return refuse('', 'object', reply);
   const response = text.read(own(reply, 'response'), 'response');
   if (response !== null) return { response };
   const error = text.read(own(reply, 'error'), 'error');
-  return error === null ? null : { error };
+  return error === null ? null : { error, status };
+}
+
+/** This status refuses whatever the body says, or fails to say. */
+function getRefusal(body: string): LegacyReply {
+  const wordless = { error: '', status: UNAUTHORISED };
+  try {
+    return getResponse(body, UNAUTHORISED) ?? wordless;
+  } catch {
+    return wordless;
+  }
 }
 
 const textOf = (reply: LegacyReply | null): string | null =>
@@ -80,10 +91,10 @@ export const Api = {
     debug('apiPost > url', address);
     debug('apiPost > data', fields);
     try {
-      const { text: body } = await post(address, fields, TIMEOUT);
+      const { status, text: body } = await post(address, fields, TIMEOUT);
       // The answer of these operations is a secret as a whole.
       debug('apiPost > response', /token|otp/.test(path) ? 'not shown' : body);
-      const reply = getResponse(body);
+      const reply = status === UNAUTHORISED ? getRefusal(body) : getResponse(body, status);
       keep(address, textOf(reply));
       return reply;
     } catch (error) {

@@ -40,6 +40,7 @@ export const TempData = {
   clear: ({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> =>
     inTurn(async () => {
       const gone = key === undefined ? (await area.keys()).filter((each) => !notTheseKeys.includes(each)) : [key];
-      for (const each of gone) await area.remove(each);
+      // One that fails must not keep the others from being asked for.
+      await Promise.all(gone.map(area.remove));
     }),
 };

@@ -45,6 +45,19 @@ test('clearing the secure store takes saves with it that are still on their way,
   expect(await kv.keys()).toEqual(['plain:dateInstalled', 'secure:config']);
 });
 
+test('what was to be removed stays away though the phone is too full to remove it, until it is saved anew', async () => {
+  await SecureData.saveCollectionItem('users', { name: 'Naledi' });
+  await TempData.save('userId', '1');
+  const full = new Error('full');
+  jest.spyOn(kv, 'remove').mockRejectedValueOnce(full).mockRejectedValueOnce(full);
+  await SecureData.clearCollection();
+  await expect(TempData.clear()).rejects.toBe(full);
+  expect([await names('users'), await TempData.get('userId')]).toEqual([[], null]);
+
+  await SecureData.saveCollectionItem('users', { name: 'Themba' });
+  expect(await names('users')).toEqual(['Themba']);
+});
+
 test('the plain store tells numbers from texts, and answers a value whose save nobody awaited', async () => {
   const saving = [TempData.save('showAvatar', 0), TempData.save('healthkitDialogueShown', '1')];
   expect([await TempData.get('showAvatar'), await TempData.get('healthkitDialogueShown')]).toEqual([0, '1']);

@@ -40,6 +40,10 @@ const principal = { dependantCode: '00' };
 
 const checkDetails = 'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
 
+/** What to tell somebody who was refused. Null when they were not: the back end or the phone is at fault, not they. */
+const explain = (reason: string | null): string =>
+  reason === null ? getString().tryAgainContactSupport : reason.trim() || checkDetails;
+
 /** Signs in, and forgets the try when the member cancels it or leaves the page. */
 function useSignIn() {
   const { close } = usePage();
@@ -58,7 +62,7 @@ function useSignIn() {
     const outcome = await signIn(answers, attempt.signal).catch(() => getString().noConnection);
     if (outcome instanceof User) return openApp();
     if (attempt.signal.aborted) return;
-    await AlertPage.show("We couldn't log you in", outcome ?? checkDetails, [getString().ok], { success: false });
+    await AlertPage.show("We couldn't log you in", explain(outcome), [getString().ok], { success: false });
   };
   return { submit, cancel };
 }

@@ -4,7 +4,7 @@ import { UserManagementBloc } from './UserManagementBloc';
 
 /** Sign-in with the credentials of the scheme administrator's web portal. */
 export const OrvalisAuth = {
-  /** The signed-in person, the administrator's reason for a refusal, or null when no usable answer came. */
+  /** The signed-in person, the administrator's reason for a refusal (it may be empty), or null without a usable answer. */
   async login(
     userName: string,
     password: string,

@@ -58,13 +58,7 @@ export function ProfileManagementPage() {
   return (
     <Page
       flush
-      appBar={
-        <AppBarWidget
-          title={Variables.primaryUser?.friendlyName}
-          showHelpButton={false}
-          backgroundColor={getColor(KEY, 'color1')}
-        />
-      }
+      appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
       band={
         <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
           <AvatarWidget user={Variables.primaryUser} size={Constants.maxWidth * 0.3} />

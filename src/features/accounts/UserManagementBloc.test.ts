@@ -61,6 +61,14 @@ describe('signing in with an e-mail address', () => {
     expect(Variables.primaryUser?.id).toBe(42);
   });
 
+  test.each([
+    [{ error: 'Wrong password' }, ''],
+    [{}, null],
+  ])('tells a refusal from no usable answer: %j', async (reply, outcome) => {
+    answer(reply);
+    expect(await login()).toBe(outcome);
+  });
+
   test("clears the earlier person's data first, but not that of the phone", async () => {
     answer(naledi);
     await login();
@@ -118,6 +126,12 @@ describe("signing in with the administrator's credentials", () => {
     expect(await soapLogin()).toBe(outcome);
     expect(Variables.primaryUser).toBeNull();
     expect(await SecureData.getData('dependantCode')).toBeNull();
+  });
+
+  test('on a phone that keeps nothing any more is no refusal', async () => {
+    answer(naledi);
+    jest.spyOn(TempData, 'save').mockRejectedValueOnce(new Error('full'));
+    expect(await soapLogin()).toBeNull();
   });
 
   test('confirming the password of the signed-in member drops nothing', async () => {

@@ -3,6 +3,7 @@ import { deviceInfo } from '../../core/deviceInfo';
 import { Api } from '../../core/http/Api';
 import type { Fields, HttpReply } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
@@ -23,6 +24,9 @@ import { peopleStore } from './peopleStore';
 import { formatUserFromServer } from './userAdapter';
 
 const personIn = (reply: string | null): User => formatUserFromServer(parseJson(reply ?? ''));
+
+/** Why somebody is refused. A record that cannot be used is no reason: it holds the person's token. */
+const reasonIn = (reply: string | null): string | null => (reply?.trimStart().startsWith('{') ? null : reply);
 
 const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
@@ -132,14 +136,18 @@ export class UserManagementBloc {
 
   // Signing in and out
 
-  /** With e-mail address and password. Null when refused or cancelled; rejects without a connection. */
-  async login(answers: Fields, signal?: AbortSignal): Promise<User | null> {
+  /**
+   * With e-mail address and password. An empty text when refused: this back end doesn't word its reasons for members.
+   * Null when cancelled, or when no usable answer came; rejects without a connection.
+   */
+  async login(answers: Fields, signal?: AbortSignal): Promise<User | '' | null> {
     const form = await loginForm(answers);
     const reply = await this.ask('user/login', form, { waiting: getString().checkingYourDetails, signal });
-    return orNull('user_management_login', () => this.takeOver(personIn(reply)));
+    const user = await orNull('user_management_login', () => this.takeOver(personIn(reply)));
+    return user ?? (reasonIn(reply) === null ? null : '');
   }
 
-  /** With the administrator's credentials. A text is the reason of a refusal; otherwise as `login`. */
+  /** With the administrator's credentials. A text is the reason of a refusal, if it gives one; otherwise as `login`. */
   async soapLogin(
     dependantCode: string,
     password: string,
@@ -149,8 +157,7 @@ export class UserManagementBloc {
     const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
     const reply = await this.ask('velt/user/auth', form, { waiting: getString().loggingIn, signal });
     const user = await orNull('soap_login', () => this.takeOver(personIn(reply), dependantCode));
-    // A record that cannot be used is no message: it holds the person's token.
-    if (!user) return reply?.trimStart().startsWith('{') ? null : reply;
+    if (!user) return reasonIn(reply);
     MedicalAidBloc.beneficiaryNumber = dependantCode;
     UserManagementBloc.userId = userName;
     return user;
@@ -161,14 +168,20 @@ export class UserManagementBloc {
     return user && this.signIn(user);
   }
 
-  /** The signed-in person as the back end confirms them; null when it refuses the token. */
+  /** The signed-in person as the back end confirms them; null when it refuses the token. Fails when it does neither. */
   async validateToken(): Promise<User | null> {
-    const reply = await this.ask('user/token/validate', {});
-    return orNull('validate_token', () => {
-      this.user = this.renewed(personIn(reply));
+    const isSameMember = sameMember();
+    const reply = await Api.call('user/token/validate');
+    if (!isSameMember()) return null;
+    if (reply && 'response' in reply) {
+      this.user = this.renewed(personIn(reply.response));
       Variables.primaryUser = this.user;
       return this.saveUserChanges(this.user);
-    });
+    }
+    // A server that is down says nothing of the token.
+    if (!reply || reply.status >= 500) throw new Error('No answer on the token');
+    void LogUtils.log('validate_token', 'refused');
+    return null;
   }
 
   /** Leaves the open pages alone: whoever signs the member out closes them too. */

@@ -1,5 +1,5 @@
 import Info from 'lucide-react-native/icons/info';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { User } from '../../core/models/User';
@@ -15,6 +15,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
+import { useIsLow } from '../../kit/useIsLow';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
@@ -38,11 +39,11 @@ function recoverDetails(): void {
 export function WelcomePage() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
-  const isLow = useWindowDimensions().height < 480;
+  const isLow = useIsLow();
   return (
     <Page background={getColor('PromptPage', 'color1')} band={isLow ? <BrandingWidget /> : <Brand />}>
       <View style={styles.options}>
-        <Text heading={2} style={[largeText, boldText, styles.question, { color: white }]}>
+        <Text heading={isLow ? 1 : 2} style={[largeText, boldText, styles.question, { color: white }]}>
           {text.haveWeMetBefore}
         </Text>
         <WhiteOutlineButton label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
@@ -61,13 +62,15 @@ function Brand() {
   const background = getColor('PromptPage', 'color1');
   const color = getColor('PromptPage', 'color5');
   const { appName, tagline } = configuration();
+  // At full size the words of a long name would be wider than a small phone.
+  const size = (appName ?? '').length > 8 ? 30 : 52;
   const fade = `linear-gradient(${faded(background, 0)} 50%, ${background} 95%)`;
   return (
     <View style={[styles.brand, { paddingTop: useSafeAreaInsets().top + 20 }]}>
       <Cloth />
       <View aria-hidden style={[StyleSheet.absoluteFill, { backgroundImage: fade }]} />
       <Rosette size={106} color={color} petalColor={getColor('PromptPage', 'color3')} />
-      <Text heading={1} maxFontSizeMultiplier={1.3} style={[styles.name, { color }]}>
+      <Text heading={1} maxFontSizeMultiplier={1.3} style={[styles.name, { color, fontSize: size }]}>
         {appName}
       </Text>
       <Text style={[xlargeText, styles.tagline, { color }]}>{tagline}</Text>
@@ -78,7 +81,7 @@ function Brand() {
 const styles = StyleSheet.create({
   // Takes the free height, so that the options stand at the foot.
   brand: { flexGrow: 9, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  name: { fontSize: 52, fontWeight: 700, marginTop: 15 },
+  name: { maxWidth: '100%', fontWeight: 700, marginTop: 15, textAlign: 'center' },
   tagline: { marginTop: 5, textAlign: 'center' },
   options: { alignSelf: 'center', width: 290, maxWidth: '100%', gap: 15 },
   question: { textAlign: 'center', marginBottom: 5 },

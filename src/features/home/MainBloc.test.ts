@@ -3,10 +3,12 @@ import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
+import { isDPM } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
+import { MedicalAidBloc } from '../medical-aid';
 import { MainBloc } from './MainBloc';
 
 jest.mock('../../kit/web/WebViewPage', () => ({}));
@@ -24,7 +26,7 @@ const news = [
   { id: 1, title: 'Your tax certificate is ready', description: 'Tap to open', action: '/document-library' },
 ];
 
-/** What the back ends answer, by the end of the address. Without an answer there is no connection. */
+/** What the back ends answer, by the end of the address. A promise is still on its way; nothing is no connection. */
 const replies = {
   'user/token/validate': { response: JSON.stringify(naledi) },
   'location/approximate': {},
@@ -38,10 +40,14 @@ function connect(changed: Record<string, unknown> = {}): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const [, answer] = answers.find(([end]) => String(address).endsWith(end)) ?? [];
     if (!answer) throw new TypeError('Network request failed');
-    return new Response(JSON.stringify(answer), { status: answer === refusal ? 401 : 200 });
+    return Response.json(await answer, { status: answer === refusal ? 401 : answer === fault ? 503 : 200 });
   });
 }
 const refusal = { error: 'Please sign in again' };
+const fault = { error: 'Busy' };
+const never = new Promise(() => {});
+
+isDPM.fill(() => MedicalAidBloc.instance.isDPM);
 
 const signIn = () =>
   UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
@@ -66,6 +72,7 @@ test('the first run begins with the introduction, later ones with the welcome pa
 test.each([
   ['a member comes home', {}, 'isLoggedIn'],
   ['a cover out of reach keeps nobody out', { '/coverages': undefined }, 'isLoggedIn'],
+  ['how the cover is paid may come later', { '/isdpm': never }, 'isLoggedIn'],
   ['a refused token signs the member out', { 'user/token/validate': refusal }, 'isLoggedOut'],
 ])('%s', async (_, changed, status) => {
   connect(changed);
@@ -75,6 +82,32 @@ test.each([
   expect(Variables.primaryUser !== null).toBe(status === 'isLoggedIn');
 });
 
+test('the home waits five seconds for the cover, which may come later', async () => {
+  await signIn();
+  let arrive = (_: unknown) => {};
+  connect({ '/coverages': new Promise((resolve) => (arrive = resolve)) });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+  const started = MainBloc.instance.init();
+  await jest.advanceTimersByTimeAsync(4_900);
+  expect(appStatus.latest).toBe('launching');
+  await jest.advanceTimersByTimeAsync(200);
+  await started;
+  expect(appStatus.latest).toBe('isLoggedIn');
+  jest.useRealTimers();
+
+  arrive({ entry: [] });
+  while (!MedicalAidBloc.coverage) await new Promise(setImmediate);
+});
+
+test('a home that is a feed is asked for by a member of whom all is known', async () => {
+  const mainPage = 'v5/get/feed/tsy/mainFeed';
+  Variables.config = Config.fromMap({ ...appConfig, version: { mainPage }, content: { feeds: 'mainFeed' } });
+  connect({ '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })) });
+  await signIn();
+  await MainBloc.instance.init();
+  expect(MedicalAidBloc.instance.isDPM).toBe(true);
+});
+
 test('an edition without a scheme has a home too', async () => {
   Variables.config = Config.fromMap({ ...appConfig, scheme: null });
   await signIn();
@@ -82,11 +115,17 @@ test('an edition without a scheme has a home too', async () => {
   expect(appStatus.latest).toBe('lightUser');
 });
 
-test('without a connection the start fails, so that it can be tried again', async () => {
-  connect({ 'user/token/validate': undefined });
+test.each([
+  ['without a connection', undefined],
+  ['while the server is down', fault],
+  ['on a reply that is none', {}],
+  ['on a person who cannot be read', { response: '{}' }],
+])('%s the start fails, so that it can be tried again', async (_, answer) => {
+  connect({ 'user/token/validate': answer });
   await signIn();
   await expect(MainBloc.instance.init()).rejects.toThrow();
   expect(appStatus.latest).toBe('launching');
+  expect(Variables.primaryUser?.keloToken).toBe('token');
 });
 
 test('notifications stay when newer ones cannot be fetched, and go with the member', async () => {

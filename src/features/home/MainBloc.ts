@@ -18,6 +18,7 @@ import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../medical-aid';
 import { type AppNotification, CommunicationBloc } from '../messaging';
 import { homeRoute } from './homeRoute';
+import { loadCover } from './loadCover';
 import { cameByPush, registerForPush } from './pushRegistration';
 import { sessionListener } from './sessionTimeout';
 
@@ -28,9 +29,8 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
 
-// Their code is not needed for the first screen.
+// Its code is not needed for the first screen.
 const loadHealthScore = async () => (await import('../../clients/partner/Ombrix')).Ombrix.getLatestScoreList();
-const loadFeeds = async () => (await import('../feed')).DynamicFeed.init();
 
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
@@ -66,7 +66,7 @@ export class MainBloc {
     if (isSameMember()) await (user ? this.initUser() : users.logout());
   }
 
-  /** Loads what the home needs. It shows once the cover is known, or is known to be out of reach. */
+  /** Loads what the home needs. It shows once the cover is known, is out of reach or takes too long. */
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
@@ -78,9 +78,8 @@ export class MainBloc {
     if (own(version ?? {}, 'vivraEnabled') === true) inBackground('health_score', loadHealthScore());
     inBackground('get_notifications', this.getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
-    await MedicalAidBloc.instance.getCoverage().catch((error) => LogUtils.log('get_coverage', error));
+    await loadCover();
     if (!isSameMember()) return;
-    inBackground('feeds', loadFeeds());
     changeState('isLoggedIn');
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }

@@ -5,6 +5,7 @@ import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { TablePage } from '../../kit/TablePage';
+import { TapRest } from '../../kit/TapRest';
 import { WelcomePage } from '../accounts';
 import { LegalPage } from '../legal';
 import { homeRoute } from './homeRoute';
@@ -67,6 +68,7 @@ export function RoutePage() {
       ) : (
         <Page />
       )}
+      <TapRest key={status} />
     </WidgetWall>
   );
 }

@@ -2,13 +2,16 @@ import { appStatus, changeState } from '../../core/AppStatus';
 import { localTime } from '../../core/dates';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { sessionLogout } from './sessionTimeout';
+import { sessionListener, sessionLogout } from './sessionTimeout';
+
+jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
 
 const now = new Date('2026-03-01T11:00:00');
 const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
-jest.spyOn(Date, 'now').mockReturnValue(now.getTime());
+const clock = jest.spyOn(Date, 'now').mockReturnValue(now.getTime());
 
 const awayFor = (minutes: number, seconds = 0) =>
   TempData.save('lastSeenAt', localTime(new Date(now.getTime() - (minutes * 60 + seconds) * 1000)));
@@ -40,4 +43,19 @@ test('a half-filled registration stays open', async () => {
   await awayFor(90);
   await sessionLogout();
   expect(closeDownTo).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['an hour later to a full phone', 60, () => TempData.clear({ key: 'lastSeenAt' }), 'isLoggedOut'],
+  ['five minutes later in another time zone', 5, () => awayFor(120), 'isLoggedIn'],
+  ['with the clock set back', -5, () => awayFor(0), 'isLoggedOut'],
+])('a member comes back %s', async (_, minutes, spoilWhatIsKept, status) => {
+  sessionListener();
+  const move = jest.mocked(listenToLifecycle).mock.lastCall?.[0];
+  move?.('background');
+  await spoilWhatIsKept();
+  clock.mockReturnValueOnce(now.getTime() + minutes * 60_000);
+  move?.('foreground');
+  await new Promise(setImmediate);
+  expect(appStatus.latest).toBe(status);
 });

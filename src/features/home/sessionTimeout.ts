@@ -9,13 +9,19 @@ import { UserManagementBloc } from '../accounts';
 
 const LONGEST_ABSENCE = Constants.hour;
 
-const rememberNow = (): Promise<void> => TempData.save('lastSeenAt', localTime());
+/** The instant, in this run. The text on the phone means another one after a journey, and a full phone keeps none. */
+let lastSeen: number | null = null;
 
-/** Signs out a member who was away for an hour or more. */
+function rememberNow(): Promise<void> {
+  lastSeen = Date.now();
+  return TempData.save('lastSeenAt', localTime());
+}
+
+/** Signs out a member who was away for an hour or more, or whose clock was set back meanwhile. */
 export async function sessionLogout(): Promise<void> {
-  const lastSeenAt = await TempData.get('lastSeenAt');
-  const absence = Date.now() - Date.parse(String(lastSeenAt));
-  if (!(absence >= LONGEST_ABSENCE)) return;
+  const absence = Date.now() - (lastSeen ?? Date.parse(String(await TempData.get('lastSeenAt'))));
+  const isShort = absence >= 0 && absence < LONGEST_ABSENCE;
+  if (isShort || Number.isNaN(absence)) return;
   // Open pages show the member's data. Without a member they may hold a half-filled registration.
   if (Variables.primaryUser) Nav.closeDownTo('/');
   await UserManagementBloc.instance.logout();

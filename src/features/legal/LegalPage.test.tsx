@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Nav } from '../../core/Nav';
+import { environment } from '../../core/platform/environment';
 import { Variables } from '../../core/Variables';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { CompleteTermsPage } from './CompleteTermsPage';
@@ -14,6 +15,7 @@ const shownAddress = () => jest.mocked(WebViewWidget).mock.lastCall?.[0].url;
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 beforeAll(() => {
+  environment.baseUrl = 'https://api.kelo.example';
   Variables.config = Config.fromMap(appConfig);
 });
 beforeEach(() => close.mockClear());
@@ -28,11 +30,22 @@ test.each([
   expect(close).toHaveBeenCalled();
 });
 
-test('what accepting does is up to the page that asks', async () => {
+test('terms can be accepted once they are there; what that does is up to the page that asks', async () => {
   const accept = jest.fn();
   await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} />);
   expect(shownAddress()).toBe('https://kelo.example/claim');
-  await press(Variables.config?.strings[0]?.continueText ?? '');
+  await press('Continue');
+  expect(accept).not.toHaveBeenCalled();
+
+  await act(() => jest.mocked(WebViewWidget).mock.lastCall?.[0].onLoaded?.());
+  await press('Continue');
   expect(accept).toHaveBeenCalled();
   expect(close).not.toHaveBeenCalled();
+});
+
+test('an edition without terms keeps nobody out', async () => {
+  const accept = jest.fn();
+  await render(<LegalPage termsUrl="" onAccept={accept} />);
+  await press('Continue');
+  expect(accept).toHaveBeenCalled();
 });

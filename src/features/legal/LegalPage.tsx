@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -6,6 +7,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
+import { webAddress } from '../../kit/web/webAddress';
 
 interface Props {
   /** The whole document in place of the summary. */
@@ -24,8 +26,11 @@ export function LegalPage({ showComplete, onAccept, termsUrl, completeTermsUrl, 
   const { termsAndConditionsSummary, termsAndConditionsComplete } = configuration();
   const { legal, loading, continueText } = getString();
   const url = showComplete ? (completeTermsUrl ?? termsAndConditionsComplete) : (termsUrl ?? termsAndConditionsSummary);
+  const [hasLoaded, setHasLoaded] = useState(false);
+  // Nobody accepts what has not been shown. Where there is no document, waiting for it would keep everybody out.
+  const canAccept = hasLoaded || webAddress(url) === null;
   const button = onAccept ? (
-    <PrimaryOutlineButton label={continueText} onPress={onAccept} />
+    <PrimaryOutlineButton label={continueText} onPress={canAccept ? onAccept : undefined} />
   ) : (
     <PrimaryOutlineButton label="Done" onPress={close} />
   );
@@ -36,7 +41,7 @@ export function LegalPage({ showComplete, onAccept, termsUrl, completeTermsUrl, 
       scrolls={false}
       flush
     >
-      <WebViewWidget url={url} title={title ?? legal} loadingText={loading} />
+      <WebViewWidget url={url} title={title ?? legal} loadingText={loading} onLoaded={() => setHasLoaded(true)} />
     </Page>
   );
 }

@@ -21,7 +21,7 @@ const PRINCIPAL = '00';
 class MemberCheck extends record({ valid: flag, message: text }) {}
 
 /** Keeps the reply and answers it, unless the member for whom it was asked has gone. */
-async function forMember<T>(request: Promise<T>, keep: (reply: T) => void): Promise<T | null> {
+async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): Promise<T | null> {
   const isSameMember = sameMember();
   const reply = await request;
   if (!isSameMember()) return null;
@@ -84,18 +84,29 @@ export class MedicalAidBloc {
     return MedicalAidBloc.isPrimaryMember() || beneficiaryNumber === MedicalAidBloc.beneficiaryNumber;
   }
 
-  /** The family's cover. Makes that of the beneficiary `id` the current one. */
+  /** The family's cover, as `loadCoverage`. Ends once `isDPM` is known as well. */
   async getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
     const isSameMember = sameMember();
-    const coverage = MedicalAidBloc.coverage ?? (await MedicalAidAPI.getCoverage(MedicalAidBloc.memberNumber));
-    if (!isSameMember()) return null;
-    MedicalAidBloc.coverage = coverage;
-    MedicalAidBloc.currentCoverage = coverage?.entryOf(id) ?? null;
-    // The cover is worth showing even when this question finds no connection.
-    const isDPM = await this.checkIfMemberIsDPM().catch(() => this.isDPM);
-    if (!isSameMember()) return null;
-    this.isDPM = isDPM;
-    return coverage;
+    const coverage = await this.loadCoverage({ id });
+    if (isSameMember()) await this.loadIsDPM();
+    return isSameMember() ? coverage : null;
+  }
+
+  /** The family's cover. Makes that of the beneficiary `id` the current one. */
+  async loadCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
+    const request = MedicalAidBloc.coverage ?? MedicalAidAPI.getCoverage(MedicalAidBloc.memberNumber);
+    return forMember(request, (coverage) => {
+      MedicalAidBloc.coverage = coverage;
+      MedicalAidBloc.currentCoverage = coverage?.entryOf(id) ?? null;
+    });
+  }
+
+  /** Never fails: without an answer `isDPM` stays as it was. */
+  async loadIsDPM(): Promise<void> {
+    const answer = forMember(this.checkIfMemberIsDPM(), (isDPM) => {
+      this.isDPM = isDPM;
+    });
+    await answer.catch(() => {});
   }
 
   checkIfMemberIsDPM(): Promise<boolean> {

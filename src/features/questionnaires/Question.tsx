@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { LogUtils } from '../../core/log/LogUtils';
 import { dateText } from '../../forms/wizard/dateText';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../forms/wizard/FormDropdownWidget';
@@ -26,6 +27,12 @@ export function startAnswer({ type, initialValue }: WizardWidget): Answer | null
   return type === 'form-textbox-widget' || type === 'form-dropdown-widget' ? initialValue || null : null;
 }
 
+const choices = ['multiple-choice-widget', 'form-dropdown-widget'];
+
+/** Whether there is nothing to choose from, and nothing chosen from the start either. */
+const isEmptyChoice = (asked: WizardWidget): boolean =>
+  choices.includes(asked.type ?? '') && asked.options.length === 0 && startAnswer(asked) === null;
+
 /** The one value of what a block reports. */
 const reported = <T,>(report: Readonly<Record<string, T>>): T | null => Object.values(report)[0] ?? null;
 
@@ -40,7 +47,7 @@ const blockOf = ({ responseKey, label, hint, inputType, initialValue, required, 
   validationText,
 });
 
-/** The control with which a step asks. A kind that this version of the app doesn't know shows nothing. */
+/** The control with which a step asks. */
 export function Question(props: Props) {
   const { asked, onAnswer, onValidate } = props;
   const block = blockOf(asked);
@@ -48,6 +55,7 @@ export function Question(props: Props) {
     onAnswer(given);
     onValidate(!asked.required || given !== null);
   };
+  if (isEmptyChoice(asked)) return <UnusableQuestion {...props} />;
   switch (asked.type) {
     case 'multiple-choice-widget': {
       const allowMultiple = asked.allowMulipleSelection === true;
@@ -72,8 +80,19 @@ export function Question(props: Props) {
     case 'long-text-widget':
       return <LongTextWidget text={asked.text} />;
     default:
-      return null;
+      return <UnusableQuestion {...props} />;
   }
+}
+
+/** A kind that this version of the app doesn't know, or an empty choice: there to read, and in nobody's way. */
+function UnusableQuestion({ asked: { type, text, label }, onValidate }: Props) {
+  const letPass = useEffectEvent(() => onValidate(true));
+  useEffect(() => {
+    letPass();
+    void LogUtils.log('unusable_question', type);
+  }, [type]);
+  const words = text ?? label;
+  return words ? <LongTextWidget text={words} /> : null;
 }
 
 /** Long enough to type the next letter. */

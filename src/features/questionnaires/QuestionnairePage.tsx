@@ -6,7 +6,7 @@ import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
-import { NotLoaded } from './outcomes';
+import { NoReply, NotLoaded } from './outcomes';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
 /** A questionnaire that a chat bot asks. The page's arguments name its address, and the title of the result. */
@@ -28,10 +28,12 @@ function BotQuestionnaire({ name, url, title, css }: Props) {
   // Read once: the address must stay while the bot asks.
   const [member, setMember] = useState<KeyMap | null>(null);
   useEffect(() => void memberFields().then(setMember), []);
-  const [reply, setReply] = useState<SubmitAnswersResponse | 'asking' | 'saving' | null>('asking');
+  const [reply, setReply] = useState<SubmitAnswersResponse | 'asking' | 'saving' | 'given up' | null>('asking');
 
   if (!member) return <LoadingWidget onCancel={() => close()} />;
-  if (reply === 'saving') return <LoadingWidget text="Preparing your report" />;
+  if (reply === 'saving') return <LoadingWidget text="Preparing your report" onCancel={() => setReply('given up')} />;
+  // A late reply still takes this place.
+  if (reply === 'given up') return <NoReply title={title} />;
   if (reply !== 'asking') return <QuestionnaireResultsPage title={title} reply={reply} questionnaireName={name} />;
 
   const save = async (payload: string) => {

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { finishHealthQuestionnaire } from '../../core/slots';
 import { Variables } from '../../core/Variables';
@@ -20,9 +21,10 @@ beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
 beforeEach(() => jest.clearAllMocks());
-jest.useFakeTimers();
+jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
 
 const TEXT = 'form-textbox-widget';
+const accepted = QuestionnaireResponse.fromMap({ success: true, message: {} });
 
 /** Shows a questionnaire of one question, which sends the answer when `submitOn` holds 0. */
 async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = false } = {}) {
@@ -31,9 +33,8 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
   ];
   const bloc = new QuestionnaireBloc('week', QuestionnaireDetails.fromMap({ stepDetails, submitOn, title: 'Week' }));
   jest.spyOn(bloc, 'addData');
-  jest.spyOn(bloc, 'submitData').mockResolvedValue(QuestionnaireResponse.fromMap({ success: true, message: {} }));
+  jest.spyOn(bloc, 'submitData').mockResolvedValue(accepted);
   await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
-  await act(() => jest.advanceTimersByTimeAsync(300));
   return bloc;
 }
 
@@ -42,8 +43,9 @@ const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Goal'
 
 test.each([
   [{}, true],
-  [{ required: true }, false],
-  [{ required: true, type: 'a kind of tomorrow' }, false],
+  [{ required: true, type: 'multiple-choice-widget', options: ['Rest'] }, false],
+  [{ required: true, type: 'multiple-choice-widget' }, true],
+  [{ required: true, type: 'form-dropdown-widget' }, true],
   [{ required: true, type: 'long-text-widget', text: 'Read this' }, true],
   [{ required: true, type: 'form-datepicker-widget' }, true],
   [{ required: true, type: TEXT }, false],
@@ -52,6 +54,20 @@ test.each([
   await ask(asked);
   if (canBeLeft) expect(button()).toBeEnabled();
   else expect(button()).toBeDisabled();
+});
+
+test('a question of a kind that the app does not know is there to read, and reported', async () => {
+  const log = jest.spyOn(LogUtils, 'log');
+  const bloc = await ask({
+    type: 'a kind of tomorrow',
+    label: 'How loud is it?',
+    responseKey: 'noise',
+    required: true,
+  });
+  expect(screen.getByText('How loud is it?')).toBeOnTheScreen();
+  expect(log).toHaveBeenCalledWith('unusable_question', 'a kind of tomorrow');
+  await fireEvent.press(button());
+  expect(bloc.addData).toHaveBeenCalledWith(1, 'noise', null);
 });
 
 test('a shown start value is the answer until it is changed, and an emptied one is none', async () => {
@@ -101,6 +117,21 @@ test('an answer that leads to a missing step says so', async () => {
   await fireEvent.press(button());
   await render(push.mock.lastCall?.[1] as ReactElement);
   expect(screen.getByText('Error loading questionnaire')).toBeOnTheScreen();
+});
+
+test.each([
+  ['cancelled', () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))],
+  ['the page was left', () => screen.unmount()],
+])('%s while sending: the answers may have arrived, and a late reply changes nothing', async (_, stopWaiting) => {
+  const bloc = await ask({});
+  let reply = (_late: QuestionnaireResponse) => {};
+  jest.mocked(bloc.submitData).mockReturnValue(new Promise((settle) => (reply = settle)));
+  await fireEvent.press(button());
+  await stopWaiting();
+  await act(async () => reply(accepted));
+  expect(push).toHaveBeenCalledTimes(1);
+  await render(push.mock.lastCall?.[1] as ReactElement);
+  expect(screen.getByText('If you send them again, we may get them twice')).toBeOnTheScreen();
 });
 
 test('the health record hears of its answers, and is shown in place of a result', async () => {

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
+import { sameMember } from '../../core/session';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
@@ -30,17 +30,15 @@ export function QuestionnaireStep({ step, ...props }: Props) {
   return step ? <Step {...props} step={step} /> : <NotLoaded />;
 }
 
-/** How long the second tap of an unsteady finger may take. It must not pass the question that has just come. */
-const DOUBLE_TAP = 300;
-
-function useHasSettled(): boolean {
-  const [hasSettled, setHasSettled] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setHasSettled(true), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return hasSettled;
-}
+/** Settles once the member has stopped waiting, or has left the page. */
+const endOf = (waiting: Observer<string | null>): Promise<null> =>
+  new Promise((settle) => {
+    const stop = waiting.listen((text) => {
+      if (text !== null) return;
+      stop();
+      settle(null);
+    });
+  });
 
 function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step: StepDetail }) {
   const { wizardWidget: asked, nextStep } = step;
@@ -49,16 +47,14 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const [answer, setAnswer] = useState(() => startAnswer(asked));
   // A text to read wants no answer, even if it is called required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || answer !== null);
-  const hasSettled = useHasSettled();
   const [sending] = useState(() => new Observer<string | null>(null));
 
   const submit = async () => {
+    const isSameMember = sameMember();
     sending.setValue(getString().loading);
-    const reply = await bloc.submitData();
-    // Whoever left the page has ended the waiting.
-    if (sending.latest === null) return;
+    const reply = await Promise.race([bloc.submitData(), endOf(sending)]);
     sending.setValue(null);
-    showReply(reply, title, fromPHROnboarding);
+    if (isSameMember()) showReply(reply, title, fromPHROnboarding);
   };
 
   const goOn = () => {
@@ -79,7 +75,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   };
 
   return (
-    <LoadingPage observer={sending}>
+    <LoadingPage observer={sending} cancellable>
       <Page
         appBar={
           <AppBarWidget
@@ -89,13 +85,11 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
           />
         }
         pinned={
-          <View style={{ pointerEvents: hasSettled ? 'auto' : 'none' }}>
-            <WideButtonPrimarySolid
-              label={nextStep.nextButtonLabel ?? getString().next}
-              onPress={goOn}
-              enabled={isValid}
-            />
-          </View>
+          <WideButtonPrimarySolid
+            label={nextStep.nextButtonLabel ?? getString().next}
+            onPress={goOn}
+            enabled={isValid}
+          />
         }
       >
         <StepTitleWidget step={stepNumber} totalSteps={stepNumber} title={step.title} subtitle={step.content} />

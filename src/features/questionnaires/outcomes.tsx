@@ -34,6 +34,15 @@ export const NotLoaded = () => (
   />
 );
 
+/** The member has stopped waiting for the reply. */
+export const NoReply = ({ title }: Pick<Props, 'title'>) => (
+  <Failure
+    title={title}
+    heading="We don't know if your answers arrived"
+    description="If you send them again, we may get them twice"
+  />
+);
+
 export const Saved = ({ title }: Pick<Props, 'title'>) => (
   <Success title={title} heading="Questionnaire saved!" description={'Thank your for completing\nthe questionnaire'} />
 );

@@ -6,13 +6,17 @@ import { decodeBase64 } from '../../core/utils';
 import { configuration } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { HtmlReport } from './HtmlReport';
-import { Failure, Saved, Success } from './outcomes';
+import { Failure, NoReply, Saved, Success } from './outcomes';
 import type { QuestionnaireResponse } from './QuestionnaireResponse';
 
 const HEALTH_RECORD_SETUP = '/HealthScoreBreakdown';
 
-/** Shows what came of the answers. A refusal opens above the question, so that they can be sent again. */
-export function showReply(reply: QuestionnaireResponse, title: string, fromPHROnboarding: boolean): void {
+/**
+ * Shows what came of the answers. A refusal opens above the question, so that they can be sent again, and so does the
+ * word that nobody knows: whoever stopped waiting must not send them twice unawares.
+ */
+export function showReply(reply: QuestionnaireResponse | null, title: string, fromPHROnboarding: boolean): void {
+  if (!reply) return void Nav.push('/questionnaire-result', <NoReply title={title} />);
   const { success, subtitle, message } = reply;
   if (!success) {
     const description = message.data || 'Request not submitted. Please check\nand try again';

@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { boldText, getColor, mediumText, smallText } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { Cloth } from '../drawings/Cloth';
 import { Logo } from '../drawings/Logo';
 import { Text } from '../Text';
+import { useIsLow } from '../useIsLow';
 
 interface Props {
   color?: string;
@@ -34,7 +35,7 @@ function Block({ inverted, ...look }: Props) {
     background = getColor('BrandingWidget', inverted ? 'color5' : 'color1'),
   } = look;
   const { tagline } = configuration();
-  const isLow = useWindowDimensions().height < 480;
+  const isLow = useIsLow();
   return (
     <View style={[styles.block, { backgroundColor: background }]}>
       {!inverted && <Cloth />}

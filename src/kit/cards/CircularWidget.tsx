@@ -7,6 +7,7 @@ import { Emblem } from '../drawings/Emblem';
 import { KeloIcon } from '../icons/KeloIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { usePicture } from '../usePicture';
 
 /** Photographs that come with the app; every other picture of its own is an emblem. */
 const photographs: Readonly<Record<string, ImageSourcePropType>> = {
@@ -18,7 +19,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A round picture of an item, else its icon, else its initials. */
+/** A round picture of an item; if it has none that loads, its icon, else its initials. */
 export function CircularWidget({ item, onPress }: Props) {
   const radius = Constants.maxWidth * 0.12;
   return (
@@ -36,7 +37,8 @@ const disc = (radius: number) => ({ width: radius * 2, height: radius * 2, borde
 
 function Content({ item, radius }: { item: ItemModel; radius: number }) {
   const { imageUrl, icon, title } = item;
-  if (imageUrl) return <Picture name={imageUrl} radius={radius} />;
+  const [picture, onError] = usePicture(imageUrl);
+  if (picture) return <Picture name={picture} radius={radius} onError={onError} />;
   return (
     <View style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color4') }]}>
       {icon ? (
@@ -50,9 +52,10 @@ function Content({ item, radius }: { item: ItemModel; radius: number }) {
   );
 }
 
-function Picture({ name, radius }: { name: string; radius: number }) {
+function Picture({ name, radius, onError }: { name: string; radius: number; onError: () => void }) {
   const source = name.includes('http') ? { uri: name } : photographs[name];
-  return source ? <Image source={source} style={disc(radius)} /> : <Emblem asset={name} size={radius * 2} />;
+  if (!source) return <Emblem asset={name} size={radius * 2} />;
+  return <Image source={source} onError={onError} style={disc(radius)} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { type Observer, useObserver } from '../../core/Observer';
+import { TapRest } from '../TapRest';
 import { fill } from '../theme/layout';
 import { Beneath } from './Beneath';
 import { LoadingWidget } from './LoadingWidget';
@@ -45,5 +46,10 @@ function Cover({ children, observer }: Pick<Props, 'children' | 'observer'>) {
     },
     [observer],
   );
-  return <View style={StyleSheet.absoluteFill}>{children}</View>;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {children}
+      <TapRest />
+    </View>
+  );
 }

@@ -9,6 +9,7 @@ import { BrandingWidget } from '../cards/BrandingWidget';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
+import { useIsLow } from '../useIsLow';
 
 interface PromptContent {
   title: string;
@@ -40,7 +41,9 @@ const usualButton: NonNullable<Props['buttonBuilder']> = (_, item, onPress) => (
 /** Says something in the middle of a coloured page and offers a few answers. */
 export function PromptPage({ content, onTap, popAfterTap, buttonBuilder = usualButton, ...look }: Props) {
   const { title, asset, description, items } = content;
-  const { topWidget = asset && <Emblem asset={asset} onDark />, hasBranding, hasBackButton } = look;
+  // Words and buttons come first.
+  const isLow = useIsLow();
+  const { topWidget = asset && !isLow && <Emblem asset={asset} onDark />, hasBranding, hasBackButton } = look;
   const { close } = usePage();
   const choose = (index: number) => {
     onTap?.(index, close);
@@ -52,7 +55,7 @@ export function PromptPage({ content, onTap, popAfterTap, buttonBuilder = usualB
       centred
       background={getColor('PromptPage', 'color1')}
       appBar={hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined}
-      pinned={hasBranding && <BrandingWidget textOnly />}
+      pinned={hasBranding && !isLow && <BrandingWidget textOnly />}
     >
       {topWidget}
       {title !== '' && (

@@ -1,6 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import type { User } from '../../core/models/User';
 import { getColor } from '../../core/style';
+import { usePicture } from '../usePicture';
 
 const standIn = require('../../../assets/images/avatar.png');
 
@@ -9,12 +10,13 @@ interface Props {
   size: number;
 }
 
-/** A person's round picture; a drawn one for whoever has none. */
+/** A person's round picture; a drawn one for whoever has none that loads. */
 export function AvatarWidget({ user, size }: Props) {
-  const url = user?.profileUrl;
+  const [url, onError] = usePicture(user?.profileUrl);
   return (
     <Image
       source={url ? { uri: url } : standIn}
+      onError={onError}
       accessible
       role="img"
       aria-label="Profile picture"

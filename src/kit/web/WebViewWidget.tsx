@@ -43,8 +43,14 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  // A site's own page about an error loads as well, before this view has been drawn anew.
+  const hasFailed = useRef(false);
   const { close } = usePage();
 
+  const tryAgain = () => {
+    hasFailed.current = false;
+    setState('loading');
+  };
   const goBack = useCallback(() => frame.current?.goBack(), []);
   const leave = useCallback(() => {
     onClose?.();
@@ -55,7 +61,7 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
   const address = webAddress(url);
   const source = html === undefined ? address && { address } : { html };
   if (!source) return <Notice />;
-  if (state === 'failed') return <OfflineView label={getString().tryAgain} onPress={() => setState('loading')} />;
+  if (state === 'failed') return <OfflineView label={getString().tryAgain} onPress={tryAgain} />;
   return (
     <View style={fill}>
       <WebFrame
@@ -66,11 +72,14 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
         hasMedia={!onMessage}
         onMoved={setCanGoBack}
         onLoaded={() => {
-          // A site's own page about an error loads as well.
-          setState((earlier) => (earlier === 'failed' ? earlier : 'loaded'));
+          if (hasFailed.current) return;
+          setState('loaded');
           onLoaded?.();
         }}
-        onFailed={() => setState('failed')}
+        onFailed={() => {
+          hasFailed.current = true;
+          setState('failed');
+        }}
         onMessage={onMessage}
         onUrlChanged={onUrlChanged}
       />

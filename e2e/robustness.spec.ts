@@ -1,0 +1,98 @@
+import type { Locator } from '@playwright/test';
+import { type App, expect, naledi, test } from './world';
+
+/** From the mark on, the phone's store refuses to write and to remove. */
+function letStoreFill(): void {
+  for (const method of ['put', 'delete'] as const) {
+    const carryOut = IDBObjectStore.prototype[method] as (...args: unknown[]) => IDBRequest;
+    IDBObjectStore.prototype[method] = function (this: IDBObjectStore, ...args: unknown[]) {
+      const request = carryOut.apply(this, args);
+      if (sessionStorage.getItem('full')) this.transaction.abort();
+      return request;
+    } as never;
+  }
+}
+
+/** As an unsteady finger does. */
+async function tapTwice({ page }: App, button: Locator): Promise<void> {
+  await button.click({ trial: true });
+  const box = await button.boundingBox();
+  if (!box) throw new Error('The button has gone');
+  const place = [box.x + box.width / 2, box.y + box.height / 2] as const;
+  await page.mouse.click(...place);
+  await page.waitForTimeout(150);
+  await page.mouse.click(...place);
+}
+
+test('a phone too full to forget the member still signs her out, also at the next start', async ({ app, page }) => {
+  await page.addInitScript(letStoreFill);
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('Menu');
+  await page.evaluate(() => sessionStorage.setItem('full', 'yes'));
+  await page.getByRole('button', { name: /^Logout/ }).click();
+  await app.tap('CONTINUE');
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+});
+
+test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({
+  app,
+  page,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await page.goto(app.url);
+  for (const step of ['Page 2 of 3', 'Page 3 of 3']) {
+    await app.tap('Next');
+    await expect(page.getByLabel(step)).toBeVisible();
+  }
+  await tapTwice(app, button('Next'));
+  await app.tap('Continue');
+
+  await app.signIn(naledi);
+  await app.tap('Menu');
+  await button(/^Logout/).click();
+  await tapTwice(app, button('CANCEL'));
+  await expect(button(/^Logout/)).toBeVisible();
+  await tapTwice(app, button('Back'));
+  await app.tap('Menu');
+});
+
+test('a site without a title opens above the home, not as a second one', async ({ app, page }) => {
+  const action = `${app.url}/product/pages/tutorials?inapp=1`;
+  const notifications = [{ id: 1, title: 'How it works', description: 'See it', action }];
+  await app.shape('replies', { path: '/product/medical-aid/notifications', body: { data: { notifications } } });
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: 'How it works' }).first().click();
+  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+});
+
+test('a page opened by keyboard says its name, and takes its dialog with it', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: 'Menu' }).press('Enter');
+  await expect(page.getByRole('heading', { level: 1, name: 'Profile' })).toBeFocused();
+  await expect(page).toHaveTitle('Profile');
+
+  await page.getByRole('button', { name: /^Logout/ }).press('Enter');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a first start on a slow line shows that something is coming', async ({ app, page }) => {
+  await app.shape('replies', { path: '/product/v2/config/*', delay: 2000 });
+  await page.goto(app.url);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await app.isAccessible();
+  await expect(page.getByText('Your cover in one place')).toBeVisible();
+});
+
+test('held sideways, a small phone shows the way on from a refusal', async ({ app, page }) => {
+  await app.open();
+  await page.setViewportSize({ width: 667, height: 375 });
+  await app.signIn({ ...naledi, password: 'protea-2027' });
+  await expect(page.getByRole('button', { name: 'OK' })).toBeInViewport({ ratio: 1 });
+});

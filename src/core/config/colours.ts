@@ -1,0 +1,48 @@
+import { isKeyMap, type Kind, refuse } from '../records';
+
+/** What "App" has to bring, since it serves every page that has no colours of its own. */
+const slots = [
+  'color1',
+  'color2',
+  'color3',
+  'color4',
+  'color5',
+  'color6',
+  'color7',
+  'color8',
+  'accent1',
+  'accent2',
+  'accent3',
+] as const;
+
+export type Slot = (typeof slots)[number] | 'color1Vivra';
+
+/** Slot to colour, in the form that views take. */
+type Palette = ReadonlyMap<string, string>;
+
+/** "0xAARRGGBB" or decimal, of any length; its low 32 bits are the colour. */
+export function readColour(value: unknown, where: string): string {
+  const [, sign, digits] = /^([+-]?)(0x[0-9a-f]+|\d+)$/i.exec(typeof value === 'string' ? value : '') ?? [];
+  if (!digits) return refuse(where, 'colour', value);
+  const argb = BigInt.asUintN(32, sign === '-' ? -BigInt(digits) : BigInt(digits))
+    .toString(16)
+    .padStart(8, '0');
+  return `#${argb.slice(2)}${argb.slice(0, 2)}`;
+}
+
+function readEach<T>(map: unknown, where: string, read: (value: unknown, where: string) => T): ReadonlyMap<string, T> {
+  if (!isKeyMap(map)) return refuse(where, 'object', map);
+  return new Map(Object.entries(map).map(([key, value]) => [key, read(value, `${where}.${key}`)]));
+}
+
+const readPalette = (map: unknown, where: string): Palette => readEach(map, where, readColour);
+
+/** The palettes of an edition, by the name of the page or control. A page without a colour could not be drawn. */
+export const palettes: Kind<ReadonlyMap<string, Palette>> = {
+  read(map, where) {
+    const all = readEach(map, where, readPalette);
+    const missing = slots.find((slot) => !all.get('App')?.has(slot));
+    return missing ? refuse(`${where}.App.${missing}`, 'colour', null) : all;
+  },
+  write: (value) => value,
+};

@@ -1,0 +1,29 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Observer, useObserver } from '../core/Observer';
+
+/** How long the second tap of an unsteady finger may take. */
+const DOUBLE_TAP = 300;
+
+/** Counts the pages and dialogs that have come or gone. */
+const changes = new Observer(0);
+const countChange = (): void => changes.setValue(changes.latest + 1);
+
+/**
+ * Stands last in every page and dialog, and takes the taps for a moment once another one has come into sight:
+ * the second tap was not meant for it. Keyboard and screen reader are not held up.
+ */
+export function TapRest() {
+  const change = useObserver(changes);
+  const [settled, setSettled] = useState<number | null>(null);
+  // Before anything is painted, so that no tap slips through.
+  useLayoutEffect(() => {
+    countChange();
+    return countChange;
+  }, []);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(change), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [change]);
+  return settled === change ? null : <View style={StyleSheet.absoluteFill} />;
+}
