@@ -1,5 +1,6 @@
 import type { Config } from '../../core/config/Config';
-import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { reply } from '../../core/http/__mocks__/reply';
+import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { isDPM } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
@@ -7,19 +8,10 @@ import { Variables } from '../../core/Variables';
 import { MedicalAidAPI } from './MedicalAidAPI';
 import { write } from './write';
 
-jest.mock('../../core/http/http', () => ({
-  ...jest.requireActual('../../core/http/http'),
-  httpGet: jest.fn(),
-  httpPost: jest.fn(),
-}));
+jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
-
-const reply = (body: unknown, status = 200): HttpReply => {
-  const text = typeof body === 'string' ? body : JSON.stringify(body);
-  return { outcome: 'answered', status, headers: new Headers(), bytes: new TextEncoder().encode(text), text };
-};
 
 const HELP = 'Please contact support';
 

@@ -1,4 +1,5 @@
 import type { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
 import { Api } from '../../core/http/Api';
 import { httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
@@ -9,15 +10,9 @@ import { Variables } from '../../core/Variables';
 import { HealthScoreDetail } from './HealthScoreDetail';
 import { Ombrix } from './Ombrix';
 
-jest.mock('../../core/http/http', () => ({
-  ...jest.requireActual('../../core/http/http'),
-  httpGet: jest.fn(),
-  httpPost: jest.fn(),
-}));
+jest.mock('../../core/http/http');
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
-const reply = (body: unknown, status = 200) => ({ status, text: JSON.stringify(body) }) as never;
-
 beforeEach(async () => {
   jest.resetAllMocks();
   jest.spyOn(Api, 'apiPost').mockResolvedValue('{"token":"partner-1"}');

@@ -1,6 +1,7 @@
 import { Beneficiaries } from '../../clients/administrator/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
 import type { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
@@ -10,20 +11,11 @@ import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
-jest.mock('../../core/http/http', () => ({
-  ...jest.requireActual('../../core/http/http'),
-  httpGet: jest.fn(),
-  httpPost: jest.fn(),
-}));
+jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
 const bloc = MedicalAidBloc.instance;
-
-const reply = (body: unknown): HttpReply => {
-  const text = JSON.stringify(body);
-  return { outcome: 'answered', status: 200, headers: new Headers(), bytes: new TextEncoder().encode(text), text };
-};
 
 const cover = {
   entry: [

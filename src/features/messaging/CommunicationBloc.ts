@@ -1,3 +1,4 @@
+import { audience } from '../../core/audience';
 import { Config } from '../../core/config/Config';
 import { httpPost } from '../../core/http/http';
 import { appLog } from '../../core/log/journey';
@@ -7,20 +8,6 @@ import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
-
-/** Who asks, so that the back end can choose the notifications that concern this person and phone. */
-function audience() {
-  const { primaryUser, appVersion, deviceData, locationEstimate, config } = Variables;
-  return {
-    idNumber: primaryUser?.idNumber ?? null,
-    appVersion: appVersion?.split('.').at(-1) ?? null,
-    os: deviceData?.os?.toLowerCase() ?? null,
-    countryCode: locationEstimate?.countryCode?.toLowerCase() ?? null,
-    planNo: primaryUser?.planNo ?? null,
-    planName: primaryUser?.planName ?? null,
-    scheme: config?.scheme ?? null,
-  };
-}
 
 function read(body: string): AppNotification[] {
   const reply = parseJson(body);

@@ -1,5 +1,6 @@
 import { Config } from '../../core/config/Config';
-import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { reply } from '../../core/http/__mocks__/reply';
+import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
@@ -10,17 +11,10 @@ import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { NextStep, QuestionnaireDetails } from './QuestionnaireDetails';
 
 jest.mock('../../core/log/journey');
-jest.mock('../../core/http/http', () => ({
-  ...jest.requireActual('../../core/http/http'),
-  httpGet: jest.fn(),
-  httpPost: jest.fn(),
-}));
+jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
-
-const reply = (body: unknown, status = 200) =>
-  ({ status, text: typeof body === 'string' ? body : JSON.stringify(body) }) as HttpReply;
 
 const step = (stepId: number, more = {}) => ({ stepId, wizardWidget: {}, nextStep: {}, ...more });
 const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn: [9], url: 'https://answers' };

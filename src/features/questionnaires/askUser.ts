@@ -1,3 +1,4 @@
+import { audience } from '../../core/audience';
 import { Config } from '../../core/config/Config';
 import { type Fields, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
@@ -12,27 +13,18 @@ class TaskStatus extends record({ status: text }) {}
 
 const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
 
-/** Who asks, so that the back end can choose the tasks. */
-function audience() {
-  const { primaryUser, appVersion, deviceData, locationEstimate } = Variables;
-  return {
-    uid: String(primaryUser?.id ?? null),
-    dependantCode: currentBeneficiary(),
-    idNumber: primaryUser?.idNumber ?? null,
-    appVersion: appVersion?.split('.').at(-1) ?? null,
-    os: deviceData?.os?.toLowerCase() ?? null,
-    countryCode: locationEstimate?.countryCode?.toLowerCase() ?? null,
-    planNo: primaryUser?.planNo ?? null,
-    planName: primaryUser?.planName ?? null,
-    scheme: configuration().scheme,
-  };
-}
+/** Who asks, and for which of the family. */
+const asker = () => ({
+  ...audience(),
+  uid: String(Variables.primaryUser?.id ?? null),
+  dependantCode: currentBeneficiary(),
+});
 
 /** The tasks for the signed-in member; null when they can't be had. */
 export function getAskUserData(): Promise<AskUserData | null> {
   const address = `${Config.baseApiUrl}/v1/askuser/data/${configuration().scheme?.toLowerCase()}`;
   return orNull('get_ask_user_data', async () => {
-    const reply = await httpPost(address, headers(), { body: JSON.stringify(audience()) });
+    const reply = await httpPost(address, headers(), { body: JSON.stringify(asker()) });
     return AskUserData.fromJson(reply.text);
   });
 }
