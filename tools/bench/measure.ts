@@ -60,6 +60,8 @@ const timeToHome = (url: string): Promise<number> =>
     for (const name of ['Skip', 'Continue', 'Use existing account']) await tap(name);
     await page.getByLabel('Username').fill('naledi');
     await page.getByLabel('Password', { exact: true }).fill('Protea-2027');
+    // A page that has just opened takes no taps for a moment; that wait is not the home's.
+    await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
     const start = await page.evaluate(() => performance.now());
     await tap('Sign in');
     return (await shownAt(page, 'My services')) - start;
