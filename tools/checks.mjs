@@ -1,10 +1,13 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 
-// The runners print for people and write their counts for us.
-const unitReport = join(root, '.build/unit.json');
-const journeyReport = join(root, '.build/journeys.json');
+// The runners print for people and write their counts here for us.
+const reports = join(root, '.build/reports');
+rmSync(reports, { recursive: true, force: true });
+mkdirSync(reports, { recursive: true });
+const unitReport = join(reports, 'unit.json');
+const journeyReport = join(reports, 'journeys.json');
 
 export const types = { name: 'types', command: 'tsc' };
 export const lint = { name: 'lint', command: 'biome', args: ['check', '--error-on-warnings'] };
@@ -36,7 +39,6 @@ export const journeys = (browser) => ({
 /** Runs one check and says how it went. What it printed is shown only when something failed. */
 export async function check({ name, command, args = [], env, report, count }) {
   const start = Date.now();
-  if (report) rmSync(report, { force: true });
   const { code, output } = await run(command, args, { quiet: true, env });
   const result = counted(report, count) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
   // A runner that ends badly without a failed test has failed all the same.
