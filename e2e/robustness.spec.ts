@@ -82,6 +82,20 @@ test('a page opened by keyboard says its name, and takes its dialog with it', as
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a dialog that opens without movement holds the keyboard', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: 'Menu' }).press('Enter');
+  await page.getByRole('button', { name: /^Logout/ }).press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeVisible();
+  for (let presses = 0; presses < 4; presses++) {
+    await page.keyboard.press('Tab');
+    await expect(dialog.locator(':focus')).toBeVisible();
+  }
+});
+
 test('a first start on a slow line shows that something is coming', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/v2/config/*', delay: 2000 });
   await page.goto(app.url);

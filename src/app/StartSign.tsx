@@ -15,7 +15,7 @@ export function StartSign() {
     <View style={centred}>
       <View role="progressbar" aria-label="Loading">
         <Turning>
-          <Rosette size={106} color={readColour(color1, 'color1')} petalColor={readColour(color3, 'color3')} />
+          <Rosette size={106} color={String(readColour(color1))} petalColor={String(readColour(color3))} />
         </Turning>
       </View>
     </View>

@@ -19,8 +19,9 @@ test.each([
   expect(getColor('AnyPage', 'color1')).toBe(drawn);
 });
 
-test('a page with an entry of its own does not fall back for a missing slot', () => {
-  colours({ LoginPage: { color1: '0xFF0A6B5E' } });
-  expect(getColor('LoginPage', 'color1')).toBe('#0a6b5eff');
-  expect(() => getColor('LoginPage', 'color5')).toThrow('color5');
+test('a colour that a page lacks, or that cannot be read, is that of the app', () => {
+  colours({ LoginPage: { color1: '0xFF0A6B5E', color3: 'green' }, HomePage: null });
+  const drawn = [getColor('LoginPage', 'color1'), getColor('LoginPage', 'color3'), getColor('LoginPage', 'color5')];
+  expect(drawn).toEqual(['#0a6b5eff', getColor('App', 'color3'), getColor('App', 'color5')]);
+  expect(getColor('HomePage', 'color1')).toBe(getColor('App', 'color1'));
 });

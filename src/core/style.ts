@@ -4,10 +4,10 @@ import { configuration } from './Variables';
 
 export type { Slot };
 
-/** The edition's colour for a slot of the named page or control; "App" serves all that have no entry of their own. */
+/** The edition's colour for a slot of the named page or control, or that of "App" where it has none of its own. */
 export function getColor(classKey: string, slot: Slot): string {
   const { palettes } = configuration();
-  const colour = (palettes.get(classKey) ?? palettes.get('App'))?.get(slot);
+  const colour = palettes.get(classKey)?.get(slot) ?? palettes.get('App')?.get(slot);
   if (!colour) throw new Error(`The configuration has no ${slot} for ${classKey}`);
   return colour;
 }

@@ -32,6 +32,8 @@ interface Props {
 const SHARE = 0.27;
 /** The share of a picture's place by which the strip moves to show that it scrolls. */
 const NUDGE = 0.3;
+/** How far a finger may slide and still tap. */
+const TAP_SLOP = 10;
 
 const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
@@ -41,6 +43,7 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
   const [width, setWidth] = useState(Constants.maxWidth);
   const [centred, setCentred] = useState(0);
   const strip = useRef<ScrollViewInstance>(null);
+  const touchedAt = useRef(0);
   const step = width * SHARE;
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
@@ -89,7 +92,12 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
             onFocus={(event) => isFromKeyboard(event) && centre(index)}
             // A picture that moves from under the finger leaves the tap to its place.
             onStartShouldSetResponder={() => isMoving}
-            onResponderRelease={() => onTap(each)}
+            onResponderGrant={({ nativeEvent }) => {
+              touchedAt.current = nativeEvent.pageX;
+            }}
+            onResponderRelease={({ nativeEvent }) =>
+              Math.abs(nativeEvent.pageX - touchedAt.current) < TAP_SLOP && onTap(each)
+            }
             style={[styles.page, { width: step }]}
           >
             <Animated.View

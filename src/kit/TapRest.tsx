@@ -25,5 +25,6 @@ export function TapRest() {
     const timer = setTimeout(() => setSettled(change), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, [change]);
-  return settled === change ? null : <View style={StyleSheet.absoluteFill} />;
+  // An empty view is no view at all on a phone, unless it is told to stay.
+  return settled === change ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }

@@ -18,7 +18,7 @@ test.each([
   [{ strings: [] }, 'strings'],
   [{ style: {} }, 'style.colors'],
   [{ style: { colors: { App: { color1: colors.App.color1 } } } }, 'style.colors.App.color2'],
-  [{ style: { colors: { ...colors, MainPageV1: { color1: '0xFF00308G' } } } }, 'style.colors.MainPageV1.color1'],
+  [{ style: { colors: { ...colors, App: { ...colors.App, color1: '0xFF00308G' } } } }, 'style.colors.App.color1'],
 ])('%j refuses the record and names the place', (change, place) => {
   expect(() => Config.fromMap({ ...appConfig, ...change })).toThrow(place);
 });

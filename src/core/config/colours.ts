@@ -21,26 +21,28 @@ export type Slot = (typeof slots)[number] | 'color1Vivra';
 type Palette = ReadonlyMap<string, string>;
 
 /** "0xAARRGGBB" or decimal, of any length; its low 32 bits are the colour. */
-export function readColour(value: unknown, where: string): string {
+export function readColour(value: unknown): string | null {
   const [, sign, digits] = /^([+-]?)(0x[0-9a-f]+|\d+)$/i.exec(typeof value === 'string' ? value : '') ?? [];
-  if (!digits) return refuse(where, 'colour', value);
+  if (!digits) return null;
   const argb = BigInt.asUintN(32, sign === '-' ? -BigInt(digits) : BigInt(digits))
     .toString(16)
     .padStart(8, '0');
   return `#${argb.slice(2)}${argb.slice(0, 2)}`;
 }
 
-function readEach<T>(map: unknown, where: string, read: (value: unknown, where: string) => T): ReadonlyMap<string, T> {
-  if (!isKeyMap(map)) return refuse(where, 'object', map);
-  return new Map(Object.entries(map).map(([key, value]) => [key, read(value, `${where}.${key}`)]));
+function readPalette(map: unknown): Palette {
+  const colours = Object.entries(isKeyMap(map) ? map : {}).map(([slot, value]) => [slot, readColour(value)] as const);
+  return new Map(colours.filter((entry): entry is [string, string] => entry[1] !== null));
 }
 
-const readPalette = (map: unknown, where: string): Palette => readEach(map, where, readColour);
-
-/** The palettes of an edition, by the name of the page or control. A page without a colour could not be drawn. */
+/**
+ * The palettes of an edition, by the name of the page or control. "App" has to be whole; a colour of another one that
+ * cannot be read counts as missing, so that a slip in one page's colours costs nobody the rest of the record.
+ */
 export const palettes: Kind<ReadonlyMap<string, Palette>> = {
   read(map, where) {
-    const all = readEach(map, where, readPalette);
+    if (!isKeyMap(map)) return refuse(where, 'object', map);
+    const all = new Map(Object.entries(map).map(([name, palette]) => [name, readPalette(palette)]));
     const missing = slots.find((slot) => !all.get('App')?.has(slot));
     return missing ? refuse(`${where}.App.${missing}`, 'colour', null) : all;
   },

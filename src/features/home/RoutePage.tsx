@@ -15,13 +15,9 @@ import { SplashPage } from './SplashPage';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
-  try {
-    await TempData.save('hasBeenOnboarded', 'done');
-    changeState('isLoggedOut');
-  } catch (error) {
-    // The terms stay, and the button can be pressed again.
-    void LogUtils.log('onboarded', error);
-  }
+  // A full phone keeps nothing: the member goes on, and reads the terms again at the next start.
+  await TempData.save('hasBeenOnboarded', 'done').catch((error) => LogUtils.log('onboarded', error));
+  changeState('isLoggedOut');
 }
 
 const pages: Record<AppStatus, ComponentType> = {

@@ -48,7 +48,8 @@ test('a half-filled registration stays open', async () => {
 test.each([
   ['an hour later to a full phone', 60, () => TempData.clear({ key: 'lastSeenAt' }), 'isLoggedOut'],
   ['five minutes later in another time zone', 5, () => awayFor(120), 'isLoggedIn'],
-  ['with the clock set back', -5, () => awayFor(0), 'isLoggedOut'],
+  ['with the clock corrected', -1, () => awayFor(0), 'isLoggedIn'],
+  ['with the clock set back', -30, () => awayFor(0), 'isLoggedOut'],
 ])('a member comes back %s', async (_, minutes, spoilWhatIsKept, status) => {
   sessionListener();
   const move = jest.mocked(listenToLifecycle).mock.lastCall?.[0];

@@ -8,6 +8,8 @@ import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 
 const LONGEST_ABSENCE = Constants.hour;
+/** Phones set their clocks by the network, also backwards. */
+const CORRECTION = 5 * Constants.minute;
 
 /** The instant, in this run. The text on the phone means another one after a journey, and a full phone keeps none. */
 let lastSeen: number | null = null;
@@ -20,7 +22,7 @@ function rememberNow(): Promise<void> {
 /** Signs out a member who was away for an hour or more, or whose clock was set back meanwhile. */
 export async function sessionLogout(): Promise<void> {
   const absence = Date.now() - (lastSeen ?? Date.parse(String(await TempData.get('lastSeenAt'))));
-  const isShort = absence >= 0 && absence < LONGEST_ABSENCE;
+  const isShort = absence > -CORRECTION && absence < LONGEST_ABSENCE;
   if (isShort || Number.isNaN(absence)) return;
   // Open pages show the member's data. Without a member they may hold a half-filled registration.
   if (Variables.primaryUser) Nav.closeDownTo('/');

@@ -1,5 +1,6 @@
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { readColour } from '../../core/config/colours';
 import { getColor, type Slot } from '../../core/style';
 import { Variables } from '../../core/Variables';
 import { contrast } from './colour';
@@ -61,6 +62,15 @@ function colourOf(name: string): string {
   const [key = '', slot] = name.split('.');
   return getColor(key, slot as Slot);
 }
+
+test('every colour of the edition is one', () => {
+  const wrong = Object.entries(edition.style.colors).flatMap(([name, palette]) =>
+    Object.entries(palette)
+      .filter(([, value]) => readColour(value) === null)
+      .map(([slot]) => `${name}.${slot}`),
+  );
+  expect(wrong).toEqual([]);
+});
 
 test('everything drawn from the palette can be read', () => {
   Variables.config = Config.fromMap(edition);
