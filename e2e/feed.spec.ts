@@ -1,6 +1,5 @@
 import { type App, expect, naledi, test } from './world';
 
-const NEWS = { id: 1, title: 'Your new health score', description: 'See it', action: '/healthscore-page' };
 const FEED = '/product/v5/get/feed/tsy/healthScoreStatsFeed';
 
 /** The page is reached from a notification, as the scheme would send one. */
@@ -12,10 +11,7 @@ async function openStatistics({ page }: App): Promise<void> {
 }
 
 test.beforeEach(async ({ app }) => {
-  await app.shape('replies', {
-    path: '/product/medical-aid/notifications',
-    body: { data: { notifications: [NEWS] } },
-  });
+  await app.notify('Your new health score', '/healthscore-page');
   await app.shape('config', { version: { vivraEnabled: true } });
   await app.open();
   await app.signIn(naledi);

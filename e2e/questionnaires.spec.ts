@@ -4,11 +4,7 @@ import { type App, expect, naledi, test } from './world';
 
 /** A notification leads there, as the scheme would send one. */
 async function openFromNotification(app: App, action: string): Promise<void> {
-  const invitation = { id: 1, title: 'A few questions', description: 'For your health', action };
-  await app.shape('replies', {
-    path: '/product/medical-aid/notifications',
-    body: { data: { notifications: [invitation] } },
-  });
+  await app.notify('A few questions', action);
   await app.open();
   await app.signIn(naledi);
   await app.page.getByRole('button', { name: 'A few questions' }).first().click();

@@ -60,9 +60,7 @@ test('the second tap of an unsteady finger does nothing on the page that has jus
 });
 
 test('a site without a title opens above the home, not as a second one', async ({ app, page }) => {
-  const action = `${app.url}/product/pages/tutorials?inapp=1`;
-  const notifications = [{ id: 1, title: 'How it works', description: 'See it', action }];
-  await app.shape('replies', { path: '/product/medical-aid/notifications', body: { data: { notifications } } });
+  await app.notify('How it works', `${app.url}/product/pages/tutorials?inapp=1`);
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: 'How it works' }).first().click();

@@ -1,6 +1,5 @@
 import { expect, naledi, test } from './world';
 
-const NEWS = { id: 1, title: 'Your new health score', description: 'See it', action: '/healthscore-page' };
 const FEED = 'healthScoreStatsFeed';
 
 /** A screen that the scheme describes, with a row for each action under the action's own name. */
@@ -12,10 +11,8 @@ function screenOf(actions: string[]) {
 test.beforeEach(async ({ app, page }) => {
   const tutorials = `${app.url}/product/pages/tutorials`;
   const actions = ['logout()', 'shareCard()', 'restart()', '/page-of-a-newer-app', '/claims-page?from=feed', tutorials];
-  await app.shape('replies', [
-    { path: '/product/medical-aid/notifications', body: { data: { notifications: [NEWS] } } },
-    { path: `/product/v5/get/feed/tsy/${FEED}`, body: screenOf(actions) },
-  ]);
+  await app.notify('Your new health score', '/healthscore-page');
+  await app.shape('replies', { path: `/product/v5/get/feed/tsy/${FEED}`, body: screenOf(actions) });
   await app.shape('config', { version: { vivraEnabled: true } });
   await app.open();
   await app.signIn(naledi);

@@ -34,6 +34,12 @@ export class App {
     await this.page.request.post(`${this.url}/local/${route}`, { data: body });
   }
 
+  /** The scheme has one piece of news for the member, which leads to `action`. */
+  async notify(title: string, action: string): Promise<void> {
+    const notifications = [{ id: 1, title, description: 'See it', action }];
+    await this.shape('replies', { path: '/product/medical-aid/notifications', body: { data: { notifications } } });
+  }
+
   async requests(): Promise<{ method: string; path: string; body: string }[]> {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }

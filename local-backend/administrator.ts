@@ -1,4 +1,4 @@
-import { forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+import { forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
 import { type Address, type AddressKind, findPerson, type Person, type Town, type World } from './world.ts';
 
 /** Host of the administrator's extension addresses: EXPO_PUBLIC_ADMIN_EXTENSION_BASE in `.env`. */
@@ -14,7 +14,7 @@ export const administratorRoutes: Route[] = [
   ),
   forMembership('GET', '/beneficiaries/:code', ({ world, params }) => {
     const person = findPerson(world, params.code);
-    return person ? json(patient(world, person)) : unknown;
+    return person ? json(patient(world, person)) : notFound;
   }),
   forMembers('POST', '/memberships/:scheme/update', updateAddress),
   forMembers('GET', '/get-towns/suburbs/:text', ({ world, params }) => {
@@ -23,12 +23,10 @@ export const administratorRoutes: Route[] = [
   }),
 ];
 
-const unknown = json({ error: 'Not found' }, 404);
-
 /** A route below one membership; another membership than the family's is not found. */
 function forMembership(method: string, path: string, answer: (call: MemberCall) => Reply): Route {
   return forMembers(method, `/memberships/:scheme/:memberNumber${path}`, (call) =>
-    call.params.memberNumber === call.world.membership.number ? answer(call) : unknown,
+    call.params.memberNumber === call.world.membership.number ? answer(call) : notFound,
   );
 }
 

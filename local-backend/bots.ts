@@ -1,5 +1,5 @@
 import { draw } from './pages.ts';
-import { html, json, open, type Route } from './router.ts';
+import { html, notFound, open, type Route } from './router.ts';
 
 interface Bot {
   title: string;
@@ -72,7 +72,7 @@ const bots: Record<string, Bot> = {
 export const botRoutes: Route[] = [
   open('GET', '/:name', ({ params }) => {
     const bot = Object.hasOwn(bots, params.name ?? '') ? bots[params.name ?? ''] : undefined;
-    return bot ? html(draw({ title: bot.title, content: talk(bot) })) : json({ error: 'Not found' }, 404);
+    return bot ? html(draw({ title: bot.title, content: talk(bot) })) : notFound;
   }),
 ];
 

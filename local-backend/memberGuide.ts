@@ -20,5 +20,5 @@ const pages = chapters.flatMap(([title = '', text = ''], chapter) =>
 
 /** The scheme's rules in a hundred pages. */
 export const memberGuide = open('GET', '/product/documents/member-guide.pdf', () =>
-  file('application/pdf', createPdf({ width: 595, height: 842, colour: [0, 0.188, 0.529] }, ...pages)),
+  file('application/pdf', createPdf({ width: 595, height: 842 }, ...pages)),
 );

@@ -7,12 +7,12 @@ export interface PdfText {
   bold?: boolean;
 }
 
-/** A PDF of coloured pages with white text. */
-export function createPdf(
-  { width, height, colour }: { width: number; height: number; colour: [red: number, green: number, blue: number] },
-  ...pages: PdfText[][]
-): Buffer {
-  const background = `${colour.join(' ')} rg 0 0 ${width} ${height} re f 1 1 1 rg`;
+/** The scheme's indigo: how much red, green and blue. */
+const INDIGO = '0 0.188 0.529';
+
+/** A PDF of indigo pages with white text. */
+export function createPdf({ width, height }: { width: number; height: number }, ...pages: PdfText[][]): Buffer {
+  const background = `${INDIGO} rg 0 0 ${width} ${height} re f 1 1 1 rg`;
   // Two objects for each page stand behind these four.
   const numberOf = (page: number) => 5 + 2 * page;
   const kids = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');

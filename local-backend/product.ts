@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { configurationFor } from './configuration.ts';
 import { csv } from './csv.ts';
 import { createPdf } from './pdf.ts';
-import { file, forMembers, json, type MemberCall, open, type Reply, type Route } from './router.ts';
+import { file, forMembers, json, type MemberCall, notFound, open, type Reply, type Route } from './router.ts';
 import { type Address, members, type Person, type World } from './world.ts';
 
 /** The product's own back end: the edition, notifications, and the member's cover in short form. */
@@ -21,7 +21,7 @@ export const productRoutes: Route[] = [
   // Pictures load without credentials; their names can't be guessed.
   open('GET', '/pictures/:id', ({ world, params }) => {
     const picture = members(world).find(({ account }) => account.picture?.id === params.id)?.account.picture;
-    return picture ? file(picture.mimeType, picture.bytes) : json({ error: 'Not found' }, 404);
+    return picture ? file(picture.mimeType, picture.bytes) : notFound;
   }),
 
   forMembers('POST', '/v1/:scheme/beneficiaries', ({ world }) =>
@@ -33,9 +33,7 @@ export const productRoutes: Route[] = [
   forMembers('POST', '/v1/:scheme/isdpm', () => json({ isDPM: false })),
   forMembers('POST', '/v1/:scheme/gp/nomination', () => json({ gpNomination: true })),
   forMembers('GET', '/v1/:scheme/membership/card/:memberNumber', ({ world, params }) =>
-    params.memberNumber === world.membership.number
-      ? file('application/pdf', membershipCard(world))
-      : json({ error: 'Not found' }, 404),
+    params.memberNumber === world.membership.number ? file('application/pdf', membershipCard(world)) : notFound,
   ),
   open('GET', '/v1/:scheme/specialties/mapping', () => json({ specialities })),
 ];
@@ -73,8 +71,7 @@ function address({ line, city, postalCode, suburb }: Address) {
 
 /** As large as a bank card. */
 function membershipCard({ membership, people }: World): Buffer {
-  const indigo: [number, number, number] = [0, 0.188, 0.529];
-  return createPdf({ width: 243, height: 153, colour: indigo }, [
+  return createPdf({ width: 243, height: 153 }, [
     { text: 'Kelo', x: 16, y: 122, size: 20, bold: true },
     { text: membership.plan.name, x: 170, y: 124, size: 11 },
     { text: 'Member number', x: 16, y: 100, size: 7 },

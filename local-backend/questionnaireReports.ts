@@ -90,7 +90,7 @@ export function sleepReport({ firstName, bedtime, fallingAsleep, wakingUp, habit
   ];
   const lines = (texts: string[], top: number) =>
     texts.map((text, index) => ({ text, x: 30, y: top - index * 28, size: 14 }));
-  return createPdf({ width: 420, height: 594, colour: [0, 0.188, 0.529] }, [
+  return createPdf({ width: 420, height: 594 }, [
     { text: 'Your sleep', x: 30, y: 530, size: 30, bold: true },
     ...lines([`For ${firstName}`], 500),
     ...lines(answers, 450),

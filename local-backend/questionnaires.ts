@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { outcomeOf, sleepReport } from './questionnaireReports.ts';
 import { type Questionnaire, questionnaires } from './questionnaireTexts.ts';
-import { type Call, forMembers, json, type MemberCall, open, type Reply, type Route } from './router.ts';
+import { type Call, forMembers, json, type MemberCall, notFound, open, type Reply, type Route } from './router.ts';
 import type { Answers } from './world.ts';
 
 const keyOf = ({ member }: MemberCall, id: string): string => `${member.code} ${id}`;
@@ -28,11 +28,10 @@ export const questionnaireRoutes: Route[] = [
     json({
       title: 'Help us know you',
       description: 'Three short tasks make your score more exact',
-      items: tasks.map(({ id, ...task }) => ({
+      items: tasks.map((task) => ({
         ...task,
-        id,
-        action: `/questionnaire-page-v2?questionnaireId=${id}`,
-        statusUrl: `${origin}/product/askuser/status/${id}`,
+        action: `/questionnaire-page-v2?questionnaireId=${task.id}`,
+        statusUrl: `${origin}/product/askuser/status/${task.id}`,
       })),
     }),
   ),
@@ -46,8 +45,6 @@ const tasks = [
   { id: '2022phq9bot', title: 'Tell us how you feel', required: true },
   { id: 'sleepcheck', title: 'Get your sleep report', required: false },
 ];
-
-const notFound = json({ error: 'Not found' }, 404);
 
 function find(id = ''): Questionnaire | undefined {
   return Object.hasOwn(questionnaires, id) ? questionnaires[id] : undefined;
@@ -92,15 +89,18 @@ function evaluate(call: MemberCall): Reply {
   const { data }: { data: Answers } = JSON.parse(call.body);
   const name = call.params.name ?? '';
   call.world.answers.set(keyOf(call, name), data);
-  const report = sleepReport({ firstName: call.member.firstName, ...data });
-  // Documents of this service come in base64 twice.
-  const twice = Buffer.from(report.toString('base64')).toString('base64');
   return json({
     patientId: call.member.uniqueId,
     assessmentId: randomUUID(),
     code: 200,
     message: 'Saved',
     success: true,
-    results: name === 'sleep' ? [{ resultName: 'Your sleep', dataType: 'PDF', data: twice }] : [],
+    results: name === 'sleep' ? [sleepResult({ firstName: call.member.firstName, ...data })] : [],
   });
+}
+
+function sleepResult(answers: Answers) {
+  const report = sleepReport(answers).toString('base64');
+  // Documents of this service come in base64 twice.
+  return { resultName: 'Your sleep', dataType: 'PDF', data: Buffer.from(report).toString('base64') };
 }

@@ -79,6 +79,8 @@ export function json(value: unknown, status = 200): Reply {
   return { status, headers: { 'content-type': 'application/json; charset=utf-8' }, body: JSON.stringify(value) };
 }
 
+export const notFound = json({ error: 'Not found' }, 404);
+
 export function html(body: string, status = 200): Reply {
   return { status, headers: { 'content-type': 'text/html; charset=utf-8' }, body };
 }

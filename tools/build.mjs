@@ -40,10 +40,10 @@ function copyViewerParts() {
 }
 
 /** Builds the app for the browser, unless the build at hand is of these very sources. */
-export async function buildWeb({ quiet = false } = {}) {
+export async function buildWeb() {
   const now = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;
-  if (!quiet) console.log('Building the app …');
+  console.log('Building the app …');
   copyViewerParts();
   const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', '.build/web'], {
     quiet: true,

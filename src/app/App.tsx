@@ -1,8 +1,8 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { StartErrorPage } from '../features/home';
 import { TextDialogs } from '../forms/pickers/TextDialogs';
-import { ErrorPage } from '../kit/prompts/ErrorPage';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { load } from './load';
 import { Pages } from './Pages';
@@ -27,15 +27,7 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
 
 const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   running: () => <StartSign />,
-  failed: (reload) => (
-    <ErrorPage
-      title="Error"
-      heading="Error loading app"
-      description={'Please check your\nInternet connection'}
-      label="Reload"
-      onPress={reload}
-    />
-  ),
+  failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
       <Pages />

@@ -5,9 +5,16 @@ import { Variables } from './Variables';
 
 const nearest = async (count: number) => (await getClosestCountries()).slice(0, count).map(({ name }) => name);
 
-test('without an estimate the countries are sorted from South Africa', async () => {
-  jest.spyOn(Api, 'apiPost').mockRejectedValue(new Error('no connection'));
-  expect(await nearest(6)).toEqual(['South Africa', 'Lesotho', 'Botswana', 'Swaziland', 'Namibia', 'Zimbabwe']);
+test.each([
+  ['fails', () => Promise.reject(new Error('no connection'))],
+  ['never comes', () => new Promise<null>(() => {})],
+])('when the estimate %s the countries are sorted from South Africa', async (_, answer) => {
+  jest.useFakeTimers();
+  jest.spyOn(Api, 'apiPost').mockImplementation(answer);
+  const countries = nearest(6);
+  await jest.advanceTimersByTimeAsync(3_000);
+  jest.useRealTimers();
+  expect(await countries).toEqual(['South Africa', 'Lesotho', 'Botswana', 'Swaziland', 'Namibia', 'Zimbabwe']);
 });
 
 test('with an estimate they are sorted from there, and a country without a point comes last', async () => {

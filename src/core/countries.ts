@@ -2,6 +2,7 @@ import { setLocation } from './location';
 import { LogUtils } from './log/LogUtils';
 import type { Position } from './models/IpLocation';
 import { real, record, required, text } from './records';
+import { waitAtMost } from './utils';
 import { Variables } from './Variables';
 
 export class Country extends record({
@@ -16,6 +17,8 @@ export class Country extends record({
   geohash: text,
 }) {}
 
+/** How long a list of countries waits to learn which are near. */
+const PATIENCE = 3_000;
 const FLAGS = 'https://flags.kelo.example/data';
 /** The reference point of the country where most members live. */
 const southAfrica: Position = { latitude: -29, longitude: 24 };
@@ -56,7 +59,9 @@ async function allCountries(): Promise<Country[]> {
 
 /** All countries, those nearest to the member first. */
 export async function getClosestCountries(): Promise<Country[]> {
-  if (!Variables.locationEstimate) await setLocation().catch((error) => LogUtils.log('set_location', error));
+  if (!Variables.locationEstimate) {
+    await waitAtMost(PATIENCE, setLocation()).catch((error) => LogUtils.log('set_location', error));
+  }
   const { latitude, longitude } = Variables.address ?? southAfrica;
   const distance = ({ lat, lng }: Country) =>
     lat === null || lng === null ? Number.POSITIVE_INFINITY : haversine(latitude, longitude, lat, lng);

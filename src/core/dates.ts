@@ -2,14 +2,15 @@ import { Constants } from './Constants';
 
 const { minute, hour, day, week } = Constants;
 
-const two = (part: number): string => String(part).padStart(2, '0');
+export const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
 /** "2026-03-05": the calendar day where the member is. `toISOString` would name yesterday until two in the morning. */
-const localDay = (date: Date): string => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+const localDay = (date: Date): string =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** "2026-03-05T09:30:00.000": local time without a zone, as the stores and the back ends expect it. */
 export const localTime = (date: Date = new Date()): string =>
-  `${localDay(date)}T${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}.${String(date.getMilliseconds()).padStart(3, '0')}`;
+  `${localDay(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}.${String(date.getMilliseconds()).padStart(3, '0')}`;
 
 const longMonthNames = [
   'January',
@@ -30,12 +31,12 @@ const shortNames = longMonthNames.map((name) => name.slice(0, 3));
 
 const layouts = {
   /** As lists show it: "05 Mar 2026". */
-  'DD MMM YYYY': (date: Date) => `${two(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`,
+  'DD MMM YYYY': (date: Date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`,
   'DD-MM-YYYY': (date: Date) => localDay(date).split('-').reverse().join('-'),
   /** As the back ends take it. */
   'YYYY-MM-DD': localDay,
   /** "Mar 05, 2026" */
-  'MMDD,YYYY': (date: Date) => `${shortNames[date.getMonth()]} ${two(date.getDate())}, ${date.getFullYear()}`,
+  'MMDD,YYYY': (date: Date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`,
 };
 
 /** Each unit with its length, and the count from which on the next one is used; weeks serve from there. */
@@ -88,7 +89,7 @@ export const DateUtil = {
 
   millisToTime: (instant: number): string => DateUtil.formatTime(new Date(instant)),
 
-  formatTime: (time: Date): string => `${two(time.getHours())}:${two(time.getMinutes())}`,
+  formatTime: (time: Date): string => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`,
 
   /** "2 minutes", "1 hour" */
   humanDuration(duration: number): string {

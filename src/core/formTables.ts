@@ -1,4 +1,5 @@
 import { Constants } from './Constants';
+import { twoDigits } from './dates';
 import type { FormEntry } from './models/FormEntry';
 import { getString } from './Variables';
 
@@ -10,8 +11,6 @@ function once<T>(make: () => T): () => T {
     return made;
   };
 }
-
-const twoDigits = (code: number): string => String(code).padStart(2, '0');
 
 /** The fields that forms all over the app are made of. */
 const formFields = once(() => {

@@ -51,3 +51,12 @@ export function getParams(link: string): Record<string, string> {
 
 /** A new random identifier. */
 export const uuid = (): string => crypto.randomUUID();
+
+/** Ends with the work, or before it when that takes too long; the work goes on all the same. */
+export async function waitAtMost(patience: number, work: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLong = new Promise((end) => {
+    timer = setTimeout(end, patience);
+  });
+  await Promise.race([work, tooLong]).finally(() => clearTimeout(timer));
+}

@@ -103,6 +103,8 @@ test('an outside check of an earlier text does not speak about the present one',
   expect(screen.queryByText('Too short')).toBeNull();
   await act(() => asked[123]?.('Not that one'));
   expect(screen.getByText('Not that one')).toBeVisible();
+  await type('OTP', '1234');
+  expect(screen.queryByText('Not that one')).toBeNull();
 });
 
 test('a date may be left alone, but not looked at and left out', async () => {

@@ -66,6 +66,7 @@ export class FormState {
   private readonly judged = new Set<string>();
   /** Names of the dates that the member was about to choose, and did not. */
   private readonly passedOver = new Set<string>();
+  /** What was found wrong elsewhere with the present texts. */
   private readonly outsideErrors = new Map<string, string | null>();
 
   constructor(owner: FormOwner) {
@@ -95,6 +96,7 @@ export class FormState {
 
   change(entry: FormEntry, text: string): void {
     this.shown.set(entry.name, { ...this.show(entry), text });
+    this.outsideErrors.delete(entry.name);
     if (text) this.filled.add(entry.name);
     this.controls.get(entry.name)?.redraw();
     this.judge();
@@ -171,8 +173,7 @@ export class FormState {
     if (this.owner.validationEnabled === false) return null;
     // A date may be left out, as long as the member leaves it alone.
     if (entry.type === 'date' && !answers[entry.name] && !this.passedOver.has(entry.name)) return null;
-    const outside = answers[entry.name] ? this.outsideErrors.get(entry.name) : null;
-    return outside ?? checkFields(entry, this.fields, answers);
+    return this.outsideErrors.get(entry.name) ?? checkFields(entry, this.fields, answers);
   }
 
   /** Fields that are not judged yet count as empty, so that half a repeated password is no mismatch. */

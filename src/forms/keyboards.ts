@@ -23,6 +23,7 @@ const phone: Keyboard = {
   textContentType: 'telephoneNumber',
 };
 const email: Keyboard = { ...exact, inputMode: 'email', autoComplete: 'email' };
+const username: Keyboard = { ...exact, autoComplete: 'username' };
 const number: Keyboard = { ...exact, inputMode: 'numeric' };
 const name: Keyboard = { autoCapitalize: 'words', autoCorrect: false, autoComplete: 'name' };
 
@@ -49,7 +50,7 @@ const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
   number,
   name: { ...name, autoComplete: 'given-name' },
   surname: { ...name, autoComplete: 'family-name' },
-  username: { ...exact, autoComplete: 'username' },
+  username,
   alphaNumeric: exact,
   password: { ...exact, autoComplete: 'current-password' },
 };
@@ -57,7 +58,7 @@ const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
 /** Entries whose name says more than their type. */
 const keyboardsByName: Readonly<Record<string, Keyboard>> = {
   otp: { ...number, autoComplete: 'one-time-code' },
-  username: { ...exact, autoComplete: 'username' },
+  username,
 };
 
 /** The keyboard of an entry, and what the phone or a password manager may fill in. */

@@ -12,7 +12,8 @@ import {
 import { getColor } from '../core/style';
 import { faded } from './theme/colour';
 
-interface Props extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style'> {
+interface Props
+  extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style' | 'onFocus' | 'onBlur'> {
   ref?: Ref<HostInstance>;
   /** What a screen reader says. */
   label: string;

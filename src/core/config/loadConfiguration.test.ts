@@ -44,6 +44,18 @@ test('a body that is no configuration never replaces the stored copy', async () 
   expect(await TempData.get('config')).toBe(edition('stored', '0.9'));
 });
 
+test('a fresh copy serves also on a phone too full to keep it, which is reported', async () => {
+  const { loadConfiguration, TempData } = await phone(edition('stored', '0.9'), fresh);
+  const { kv } = require('../platform/kv') as typeof import('../platform/kv');
+  const { LogUtils } = require('../log/LogUtils') as typeof import('../log/LogUtils');
+  const full = new Error('full');
+  jest.spyOn(kv, 'set').mockRejectedValueOnce(full);
+  const log = jest.spyOn(LogUtils, 'log');
+  expect((await loadConfiguration()).appName).toBe('fresh');
+  expect(await TempData.get('config')).toBe(edition('stored', '0.9'));
+  expect(log).toHaveBeenCalledWith('config', full);
+});
+
 test('without a connection the load fails when it has to wait for the download', async () => {
   const { loadConfiguration, configuration, Variables } = await phone(null, () => {
     throw new Error('no connection');

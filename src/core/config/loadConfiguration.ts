@@ -58,11 +58,12 @@ function askForFreshCopy(): Promise<HttpReply> {
 
 /** The fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
 async function keep(asked: Promise<HttpReply>): Promise<Config | null> {
-  const reply = await asked;
-  const config = reply.status === 200 ? build(reply.text) : null;
+  const { status, text } = await asked;
+  const config = status === 200 ? build(text) : null;
   if (!config) return null;
-  downloaded = reply.text;
-  void TempData.save('config', reply.text);
+  downloaded = text;
+  // Nobody waits for it: on a full phone the fresh copy still serves this run.
+  TempData.save('config', text).catch((error) => LogUtils.log('config', error));
   return config;
 }
 

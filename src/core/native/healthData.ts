@@ -1,4 +1,5 @@
 import { Constants } from '../Constants';
+import { DateUtil } from '../dates';
 import { type Health, health } from '../platform/health';
 import { registerHealthProvider, sendHealthData } from '../slots';
 import type { HealthPlatform, HealthProvider } from './healthRecords';
@@ -11,7 +12,7 @@ function available(): Health {
 }
 
 /** Four weeks by the day. A delivery that was missed is made good by the next one. */
-const period = (): Date => new Date(new Date().setHours(0, 0, 0, 0) - Constants.month);
+const period = (): Date => DateUtil.getMidnight(Date.now() - Constants.month);
 
 /** The phone's health data, and the way that it takes to the health-data platform. */
 export const healthData = {

@@ -7,6 +7,7 @@ import {
   setNotificationChannelAsync,
 } from 'expo-notifications';
 import { isAndroid } from '../getOS';
+import { remembered } from './remembered';
 
 export interface Alarm {
   title: string | null;
@@ -29,9 +30,9 @@ export interface Alarms {
 const CHANNEL = 'reminders';
 
 /** Android shows notifications, and asks whether it may, only once there is a channel for them. */
-export async function openChannel(): Promise<void> {
+export const openChannel = remembered(async () => {
   if (isAndroid) await setNotificationChannelAsync(CHANNEL, { name: 'Reminders', importance: AndroidImportance.HIGH });
-}
+});
 
 export const alarms: Alarms = {
   room: isAndroid ? 400 : 64,

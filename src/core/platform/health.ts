@@ -6,6 +6,7 @@ import {
   requestAuthorization,
 } from '@kingstinct/react-native-healthkit';
 import { Linking } from 'react-native';
+import { Constants } from '../Constants';
 
 /** One value of the member's day, or one stretch of their night. */
 export interface HealthReading {
@@ -35,7 +36,6 @@ const quantities = [
 ] as const;
 const SLEEP = 'HKCategoryTypeIdentifierSleepAnalysis';
 const notAsleep = [CategoryValueSleepAnalysis.inBed, CategoryValueSleepAnalysis.awake];
-const HOUR = 3_600_000;
 
 async function readDays({ kind, type, unit, statistic }: (typeof quantities)[number], since: Date) {
   const filter = { date: { startDate: since } };
@@ -52,7 +52,7 @@ async function readNights(since: Date): Promise<HealthReading[]> {
     .filter(({ value }) => !notAsleep.includes(value))
     .map(({ startDate: from, endDate: to }) => ({
       kind: 'sleep',
-      value: (to.getTime() - from.getTime()) / HOUR,
+      value: (to.getTime() - from.getTime()) / Constants.hour,
       unit: 'h',
       from,
       to,

@@ -10,6 +10,7 @@ import { Observer } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
 import { memberChanges, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../medical-aid';
 import {
@@ -112,8 +113,7 @@ export class UserManagementBloc {
 
   /** The person's stored form with the changes over it; a change without a value leaves the old one. */
   mergeChanges(user: User, changes: KeyMap): KeyMap {
-    const known = Object.entries(changes).filter(([, value]) => value !== null && value !== undefined);
-    return { ...user.toMap(), ...Object.fromEntries(known) };
+    return { ...user.toMap(), ...removeNullValues(changes) };
   }
 
   clearUser(): Promise<void> {

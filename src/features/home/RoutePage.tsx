@@ -3,7 +3,6 @@ import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
 import { LogUtils } from '../../core/log/LogUtils';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
-import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
 import { WelcomePage } from '../accounts';
@@ -12,6 +11,7 @@ import { homeRoute } from './homeRoute';
 import { MainBloc } from './MainBloc';
 import { OnboardingIntro } from './OnboardingIntro';
 import { SplashPage } from './SplashPage';
+import { StartErrorPage } from './StartErrorPage';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
@@ -53,17 +53,7 @@ export function RoutePage() {
   const Page = pages[status];
   return (
     <WidgetWall>
-      {hasFailed && status === 'launching' ? (
-        <ErrorPage
-          title="Error"
-          heading="Error loading app"
-          description={'Please check your\nInternet connection'}
-          label="Reload"
-          onPress={start}
-        />
-      ) : (
-        <Page />
-      )}
+      {hasFailed && status === 'launching' ? <StartErrorPage onReload={start} /> : <Page />}
       <TapRest key={status} />
     </WidgetWall>
   );

@@ -1,21 +1,12 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { sameMember } from '../../core/session';
+import { waitAtMost } from '../../core/utils';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../medical-aid';
 import { homeVersion } from './homeVersion';
 
 /** How long the home stays closed for what may as well come later. */
 const PATIENCE = 5_000;
-
-/** Ends with the work, or before it when that takes too long. */
-async function waitFor(work: Promise<unknown>): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLong = new Promise((end) => {
-    timer = setTimeout(end, PATIENCE);
-  });
-  await Promise.race([work, tooLong]);
-  clearTimeout(timer);
-}
 
 /** Loads the member's cover, and then the feeds. Ends as soon as the home may show; a late cover comes all the same. */
 export async function loadCover(): Promise<void> {
@@ -29,5 +20,5 @@ export async function loadCover(): Promise<void> {
     if (isSameMember()) await DynamicFeed.init();
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
-  await waitFor(homeVersion(configuration()) === 'feed' ? known : cover);
+  await waitAtMost(PATIENCE, homeVersion(configuration()) === 'feed' ? known : cover);
 }

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
+import { waitAtMost } from '../../core/utils';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
@@ -11,20 +12,11 @@ import { useSeenAgain } from './useSeenAgain';
 /** One slow answer must not keep the other tasks from the member. */
 const PATIENCE = 10_000;
 
-async function checkInTime(item: AskUserItem): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise((resolve) => {
-    timer = setTimeout(resolve, PATIENCE);
-  });
-  await Promise.race([checkAskUserStatus(item), tooLate]);
-  clearTimeout(timer);
-}
-
 /** The tasks that are left, and those with one of the `tapped` actions that have been done meanwhile. */
 async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserData | null> {
   const data = await getAskUserData();
   if (!data) return null;
-  await Promise.all(data.items.map(checkInTime));
+  await Promise.all(data.items.map((item) => waitAtMost(PATIENCE, checkAskUserStatus(item))));
   data.items = data.items.filter((item) => !item.done || tapped.has(item.action));
   return data;
 }

@@ -3,8 +3,8 @@ import { pdfFromBase64 } from '../../core/files/base64';
 import { Nav } from '../../core/Nav';
 import { finishHealthQuestionnaire } from '../../core/slots';
 import { decodeBase64 } from '../../core/utils';
-import { configuration } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
+import { feedPath } from '../feed';
 import { HtmlReport } from './HtmlReport';
 import { Failure, NoReply, Saved, Success } from './outcomes';
 import type { QuestionnaireResponse } from './QuestionnaireResponse';
@@ -26,7 +26,7 @@ export function showReply(reply: QuestionnaireResponse | null, title: string, fr
     Nav.closeDownTo(HEALTH_RECORD_SETUP);
   } else {
     // The questionnaire is over: "back" leads to the feed that lists them, else to the first page.
-    Nav.closeDownTo(`v5/get/feed/${configuration().scheme?.toLowerCase()}/questionnairesFeed`);
+    Nav.closeDownTo(feedPath('questionnairesFeed'));
     void Nav.push('/questionnaire-result', resultPage(reply, title));
   }
 }

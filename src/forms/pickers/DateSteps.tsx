@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+import { twoDigits } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -87,7 +88,7 @@ export function DateSteps({ callback, initialDate, takesFocus = false, ...offer 
           <SelectorButtonsWidget
             showChecks
             initialSelected={0}
-            labels={[chosen.map((part) => String(part).padStart(2, '0')).join('-')]}
+            labels={[chosen.map(twoDigits).join('-')]}
             callback={goBack}
             rowHeight={50}
           />

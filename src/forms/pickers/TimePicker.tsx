@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { twoDigits } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -9,7 +10,6 @@ import { NumberPickerWidget } from './NumberPickerWidget';
 import { PickerPage } from './PickerPage';
 
 const KEY = 'TimePicker';
-const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
 interface Props {
   /** "08:30" */

@@ -1,4 +1,4 @@
-import { DateUtil } from '../../core/dates';
+import { DateUtil, twoDigits } from '../../core/dates';
 import { getString } from '../../core/Variables';
 
 /** A calendar day where the member is, "2026-03-05". No zone can shift it, and earlier days compare as smaller. */
@@ -7,10 +7,9 @@ export type Day = string;
 /** The day of a date that comes with its time, "2026-03-05T09:30:00.000". */
 export const dayOfMoment = (moment: string): Day => moment.slice(0, 10);
 
-const two = (part: number): string => String(part).padStart(2, '0');
-
 /** Months count from 1. */
-export const dayOf = (year: number, month: number, date: number): Day => `${year}-${two(month)}-${two(date)}`;
+export const dayOf = (year: number, month: number, date: number): Day =>
+  `${year}-${twoDigits(month)}-${twoDigits(date)}`;
 
 export function partsOf(day: Day): { year: number; month: number; date: number } {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);

@@ -1,8 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { getColor } from '../../core/style';
 import { Text } from '../Text';
-import { Touchable } from '../Touchable';
-import { dorvCard } from './DorvCardWidget';
+import { DorvCard } from './DorvCard';
 
 interface Props {
   label: string;
@@ -10,21 +8,11 @@ interface Props {
   onPress?: () => void;
 }
 
-const KEY = 'DorvCardWidgetPlain';
-
-export function DorvCardWidgetPlain({ label, textStyle, onPress }: Props) {
-  return (
-    <Touchable
-      label={label}
-      onPress={onPress}
-      disabled={false}
-      ripple={getColor(KEY, 'color5')}
-      style={[dorvCard, styles.card, { backgroundColor: getColor(KEY, 'accent2') }]}
-    >
-      <Text style={[textStyle, styles.label]}>{label}</Text>
-    </Touchable>
-  );
-}
+export const DorvCardWidgetPlain = ({ label, textStyle, onPress }: Props) => (
+  <DorvCard label={label} onPress={onPress} style={styles.card}>
+    <Text style={[textStyle, styles.label]}>{label}</Text>
+  </DorvCard>
+);
 
 const styles = StyleSheet.create({
   card: { marginVertical: 20, padding: 25 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { Text } from '../Text';
-import { filled, shareOf } from './numbers';
+import { filled, percentOf, shareOf } from './numbers';
 import { useAnimatedNumber } from './useAnimatedNumber';
 
 export interface HorizontalBarProps {
@@ -23,7 +23,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
     <View
       accessible
       role="img"
-      aria-label={unit ? `${written(share)} of ${written(1)}` : `${filled(share)}`}
+      aria-label={unit ? `${written(share)} of ${written(1)}` : `${Math.round(percentOf(share))}%`}
       style={styles.bar}
     >
       <View style={[styles.track, { backgroundColor: getColor('HorizontalBar', 'color6') }]}>

@@ -41,6 +41,11 @@ test.each([
   expect(screen.getByRole('img')).toHaveTextContent(text);
 });
 
+test('a bar without a unit is spoken of in whole per cent', async () => {
+  await render(<HorizontalBar fraction={1 / 3} max={3} color="#003087" />);
+  expect(screen.getByLabelText('33%')).toBeOnTheScreen();
+});
+
 test('the fuller a bar, the lighter its yellow, from each limit on', () => {
   const fills = [0.29, 0.3, 0.59, 0.6, 0.69, 0.7, Number.NaN].map(fillOf);
   expect(fills).toEqual(['#FBC02D', '#FFEB3B', '#FFEB3B', '#FFEE58', '#FFEE58', '#FFF176', '#FFF176']);

@@ -6,22 +6,10 @@ import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
 import { BotWidget } from './BotWidget';
-import { WebViewWidget } from './WebViewWidget';
+import { type SiteProps, WebViewWidget } from './WebViewWidget';
 import { isBotSite, withoutQuery, withQuery } from './webAddress';
 
-interface Props {
-  title: string;
-  url?: string | null;
-  /** HTML to show in place of an address. */
-  html?: string;
-  /** 0: the site is told of one fixed browser, whatever the phone has. */
-  version?: number;
-  onLoaded?: () => void;
-  /** The member goes back from the first page of the site. */
-  onClose?: () => void;
-  /** Takes what the page says through its channel `App`. */
-  onMessage?: (text: string) => void;
-}
+type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage'>;
 
 /** Who is talking, as the chat bots want to know it; a value that is missing leaves its key alone. */
 function introduction(): string {

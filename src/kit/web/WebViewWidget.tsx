@@ -15,7 +15,7 @@ import { webAddress, withoutQuery } from './webAddress';
 const KNOWN_BROWSER =
   'Mozilla/5.0 (Linux; Android 8.0.0;) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/80.0.3987.132 Mobile Safari/537.36';
 
-interface Props {
+export interface SiteProps {
   url?: string | null;
   /** HTML to show in place of an address. */
   html?: string;
@@ -38,7 +38,7 @@ interface Props {
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
-export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ...options }: Props) {
+export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ...options }: SiteProps) {
   const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);

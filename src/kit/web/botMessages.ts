@@ -1,4 +1,5 @@
 import { logPath } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { openWebPage } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
@@ -45,7 +46,7 @@ function act(action: string, { onAction, onPath }: BotHooks, close: () => void):
 function leadTo(path: string, params: Record<string, string>, close: () => void): void {
   const route = `/${path}`;
   void logPath(route);
-  void Nav.push(`${route}?${new URLSearchParams(params)}`);
+  Nav.push(`${route}?${new URLSearchParams(params)}`).catch((error) => LogUtils.log('bot_route', error));
   const replacesBot = !['', '0', 'false'].includes(params.pop ?? '');
   if (replacesBot && Object.hasOwn(Nav.routes, route)) close();
 }
