@@ -10,8 +10,8 @@ interface Props {
   items: readonly string[];
   /** Space above and below each row. */
   itemPadding?: number;
-  /** Receives the items that are left, and which row has gone: two may read the same. */
-  onDelete: (remaining: string[], index: number) => void;
+  /** Receives the items that are left, and which row has gone: two may read the same. Without it all items stay. */
+  onDelete?: (remaining: string[], index: number) => void;
 }
 
 /** Texts that can be taken off the list again. Nothing while there are none. */
@@ -27,16 +27,18 @@ export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }:
           style={[greyBottomBorder(), styles.row, { paddingVertical: itemPadding }]}
         >
           <Text style={[mediumText, textStyleColor('App', 'color8'), styles.text]}>{item}</Text>
-          <IconButton
-            icon={Trash2}
-            label={`Delete ${item}`}
-            onPress={() =>
-              onDelete(
-                items.filter((_, at) => at !== index),
-                index,
-              )
-            }
-          />
+          {onDelete && (
+            <IconButton
+              icon={Trash2}
+              label={`Delete ${item}`}
+              onPress={() =>
+                onDelete(
+                  items.filter((_, at) => at !== index),
+                  index,
+                )
+              }
+            />
+          )}
         </View>
       ))}
     </View>

@@ -50,7 +50,7 @@ export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) 
       <DeletableListWidget
         label={selectedLabel}
         items={picked.map((file) => file.name)}
-        onDelete={(_names, removed) => keep(picked.filter((_, index) => index !== removed))}
+        onDelete={isDisabled ? undefined : (_names, removed) => keep(picked.filter((_, index) => index !== removed))}
       />
     </View>
   );

@@ -58,6 +58,12 @@ test.each<[string, ReactElement, string | null]>([
   if (mistake) expect(screen.getByRole('alert')).toHaveTextContent(mistake);
 });
 
+test('a block that takes no answer keeps its files', async () => {
+  await render(file({ onChanged: undefined, initialFiles: [letter] }));
+  expect(screen.getByText('letter.pdf')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Delete letter.pdf' })).toBeNull();
+});
+
 test('what an answer hides is not checked, and is as it was when it shows again', async () => {
   await render(
     <Form>
