@@ -45,11 +45,14 @@ function decode(bytes: Uint8Array, contentType: string | null): string {
   return (named ? decodeAs(named, bytes, false) : null) ?? decodeAs('utf-8', bytes, true) ?? latin1(bytes);
 }
 
+/** Replies tell of the member: none stays in a cache but the app's own, and no cookie outlives her. */
+const withoutTraces = { cache: 'no-store', credentials: 'omit' } as const;
+
 /** An address that begins with "/" lies on the page's own address; only a browser has one. */
 async function send(address: string, timeout: number, request: RequestInit): Promise<HttpReply> {
   const signal = AbortSignal.timeout(timeout);
   try {
-    const response = await fetch(address, { ...request, signal });
+    const response = await fetch(address, { ...request, ...withoutTraces, signal });
     const bytes = new Uint8Array(await response.arrayBuffer());
     return {
       outcome: response.ok ? 'answered' : 'refused',
