@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import appConfig from '../../config/appconfig.json';
 import { Config } from '../core/config/Config';
-import { formTables } from '../core/formTables';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { Nav } from '../core/Nav';
 import { Variables } from '../core/Variables';
 import { CustomForm } from './CustomForm';
+import { formTables } from './formTables';
 
 jest.mock('../core/log/debug');
 

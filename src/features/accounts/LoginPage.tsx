@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { formTables } from '../../core/formTables';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
@@ -8,6 +7,7 @@ import { getColor, mediumText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';

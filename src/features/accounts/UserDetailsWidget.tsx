@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { formTables } from '../../core/formTables';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { greyBottomBorder } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { formTables } from '../../forms/formTables';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { ProfileEditorPage } from './ProfileEditorPage';
 import { UserManagementBloc } from './UserManagementBloc';

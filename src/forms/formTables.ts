@@ -1,7 +1,7 @@
-import { Constants } from './Constants';
-import { twoDigits } from './dates';
-import type { FormEntry } from './models/FormEntry';
-import { getString } from './Variables';
+import { Constants } from '../core/Constants';
+import { twoDigits } from '../core/dates';
+import type { FormEntry } from '../core/models/FormEntry';
+import { getString } from '../core/Variables';
 
 /** Made on first use, since the wording comes with the configuration, and kept from then on. */
 function once<T>(make: () => T): () => T {
