@@ -4,25 +4,20 @@ import { PickBox } from './PickBox';
 
 interface Props extends Omit<ComponentProps<typeof PickBox>, 'onPress'> {
   options: readonly string[];
-  onOpen?: () => void;
   /** Without it the box is disabled. */
   onChoose?: (option: string) => void;
 }
 
 /** A field whose text is one of a few options; a tap shows them. */
-export function ChoiceBox({ options, onOpen, onChoose, ...box }: Props) {
+export function ChoiceBox({ options, onChoose, ...box }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const open = () => {
-    setIsOpen(true);
-    onOpen?.();
-  };
   const choose = (option: string) => {
     setIsOpen(false);
     onChoose?.(option);
   };
   return (
     <>
-      <PickBox {...box} onPress={onChoose && open} />
+      <PickBox {...box} onPress={onChoose && (() => setIsOpen(true))} />
       {isOpen && (
         <ChoiceSheet
           title={box.label || box.hint || ''}

@@ -9,7 +9,6 @@ export function ChoiceField({ form, entry }: FieldProps) {
       label={entry.label}
       hint={entry.hint}
       options={entry.options ?? []}
-      onOpen={() => form.visit(entry)}
       onChoose={(option) => form.change(entry, option)}
     />
   );

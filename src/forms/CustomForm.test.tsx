@@ -28,7 +28,7 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   await press('Save');
   expect(save).not.toHaveBeenCalled();
   expect(screen.getAllByRole('alert')).toHaveLength(3);
-  expect(screen.getByText('Invalid Mobile number')).toBeVisible();
+  expect(screen.getByText('Invalid Mobile number. Use at least 5 digits, without spaces')).toBeVisible();
   expect(screen.getByLabelText('First name')).toHaveDisplayValue('Themba ');
 
   await type('Last name', 'Dube');
@@ -40,6 +40,36 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   const answers = { firstName: 'Themba', lastName: 'Dube', mobileNumber: '0825550100', relationship: 'Brother' };
   expect(save).toHaveBeenCalledWith(answers);
   for (const text of Object.values(answers)) expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain(text);
+});
+
+test('a field is judged when it is left, but not while it is being filled', async () => {
+  jest.useFakeTimers();
+  await render(<CustomForm fields={formTables().editPassword} />);
+  const leave = async (label: string) => {
+    await fireEvent(screen.getByLabelText(label), 'blur');
+    await act(() => jest.runAllTimersAsync());
+  };
+  await type('Password', 'secret');
+  await leave('Password');
+  await leave('Confirm password');
+  await type('Confirm password', 'sec');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await leave('Confirm password');
+  expect(screen.getAllByText("The passwords don't match")).toHaveLength(2);
+});
+
+test('answers are handed over once, until that has ended', async () => {
+  const handOver = Promise.withResolvers<void>();
+  const save = jest.fn(() => handOver.promise);
+  await render(
+    <CustomForm fields={formTables().otpEntries} initialValues={{ otp: '1234' }} buttonText="Send" callback={save} />,
+  );
+  await press('Send');
+  await press('Send');
+  expect(save).toHaveBeenCalledTimes(1);
+  await act(() => handOver.resolve());
+  await press('Send');
+  expect(save).toHaveBeenCalledTimes(2);
 });
 
 test('start values are answers from the start, dates without their time', async () => {

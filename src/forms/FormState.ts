@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
+import { afterPress } from './afterPress';
 import { type Answers, checkFields } from './checkFields';
 import { dayOfMoment } from './pickers/days';
 
@@ -17,8 +18,11 @@ export interface FormOwner {
   readonly buttonText?: string;
   /** Stands in place of the form's own button. */
   readonly bottomBuilder?: (save: () => void) => ReactNode;
-  /** Receives the answers once all are right. Without it the page closes with them as its result. */
-  readonly callback?: (answers: Answers) => void;
+  /**
+   * Receives the answers once all are right. While the promise that it answers is open, the form hands over nothing
+   * more, however often it is tapped. Without it the page closes with the answers as its result.
+   */
+  readonly callback?: (answers: Answers) => unknown;
   /** Receives the answers at the start and at each change, whether right or not. */
   readonly onDataChanged?: (answers: Answers) => void;
   /** Checks a typed text elsewhere, once typing rests: answers what is wrong with it. A late answer is dropped. */
@@ -27,6 +31,8 @@ export interface FormOwner {
   readonly validateHook?: (validate: () => boolean) => void;
   /** Receives the way to empty the form. */
   readonly resetHook?: (reset: () => void) => void;
+  /** A free text may not be left out either, as at sign-in. */
+  readonly needsAll?: boolean;
   /** False: any answer will do, as in a search. */
   readonly validationEnabled?: boolean;
 }
@@ -59,6 +65,7 @@ export class FormState {
   /** Closes the page with a result. */
   close: (answers: Answers) => void = () => {};
   private isOpen = false;
+  private isSending = false;
   private readonly shown = new Map<string, Shown>();
   private readonly controls = new Map<string, Control>();
   /** Names of the fields that the member has filled, and of those whose errors are due to be seen. */
@@ -104,13 +111,13 @@ export class FormState {
     void this.checkOutside(entry);
   }
 
-  /**
-   * The member turns to a field: what the others were filled with is judged from now on. Not when a field is left:
-   * a message that comes between press and release moves the button away from under the finger.
-   */
-  visit(entry: FormEntry): void {
-    for (const name of this.filled) if (name !== entry.name) this.judged.add(name);
-    this.judge();
+  /** The member leaves a field: what it was filled with is judged from now on. */
+  leave(entry: FormEntry): void {
+    afterPress(() => {
+      if (!this.isOpen || !this.filled.has(entry.name)) return;
+      this.judged.add(entry.name);
+      this.judge();
+    });
   }
 
   /** The member comes back from the calendar of a date without having chosen one. */
@@ -132,17 +139,23 @@ export class FormState {
 
   /** Hands the answers over; or shows all errors and takes the member to the first. */
   save = (): void => {
+    if (this.isSending) return;
     for (const { name } of this.fields) this.judged.add(name);
     this.judge();
     const wrong = this.fields.find((entry) => this.show(entry).error !== null);
     if (wrong) this.goTo(wrong);
-    else this.send();
+    else void this.send();
   };
 
-  private send(): void {
+  private async send(): Promise<void> {
     debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));
     Keyboard.dismiss();
-    (this.owner.callback ?? this.close)(this.answers());
+    this.isSending = true;
+    try {
+      await (this.owner.callback ?? this.close)(this.answers());
+    } finally {
+      this.isSending = false;
+    }
   }
 
   private goTo(entry: FormEntry | undefined): void {
@@ -173,6 +186,7 @@ export class FormState {
     if (this.owner.validationEnabled === false) return null;
     // A date may be left out, as long as the member leaves it alone.
     if (entry.type === 'date' && !answers[entry.name] && !this.passedOver.has(entry.name)) return null;
+    if (entry.type === 'freeText' && this.owner.needsAll && !answers[entry.name]) return entry.hint;
     return this.outsideErrors.get(entry.name) ?? checkFields(entry, this.fields, answers);
   }
 

@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { type Ref, useId, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet } from 'react-native';
+import { type HostInstance, Keyboard, Pressable, StyleSheet } from 'react-native';
 import { getColor } from '../core/style';
 import { Text } from '../kit/Text';
 import { describedBy } from './FieldError';
@@ -20,6 +20,11 @@ interface Props {
 /** Looks like a field, but its text is chosen elsewhere. */
 export function PickBox({ frame, control, label, text, hint = '', error = null, onPress }: Props) {
   const [inUse, setInUse] = useState(false);
+  const press = () => {
+    // A phone leaves the field before in use, and its keyboard over what comes now.
+    Keyboard.dismiss();
+    onPress?.();
+  };
   const errorId = useId();
   return (
     <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse} isDisabled={!onPress}>
@@ -27,7 +32,7 @@ export function PickBox({ frame, control, label, text, hint = '', error = null, 
         ref={control}
         role="button"
         disabled={!onPress}
-        onPress={onPress}
+        onPress={press}
         onFocus={() => setInUse(true)}
         onBlur={() => setInUse(false)}
         aria-label={[label, text || hint].filter(Boolean).join(', ')}

@@ -8,9 +8,5 @@ interface Props extends FieldProps {
 /** A field that is not typed into: a tap leads to where its text is chosen. */
 export function PickField({ form, entry, onPress }: Props) {
   const { label, hint } = entry;
-  const press = () => {
-    form.visit(entry);
-    onPress();
-  };
-  return <PickBox {...useField({ form, entry })} label={label} hint={hint} onPress={press} />;
+  return <PickBox {...useField({ form, entry })} label={label} hint={hint} onPress={onPress} />;
 }

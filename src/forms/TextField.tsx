@@ -20,7 +20,7 @@ export function TextField({ form, entry }: FieldProps) {
       hint={entry.hint}
       secureTextEntry={isPassword && !showPassword}
       onChangeText={(typed) => form.change(entry, typed)}
-      onFocus={() => form.visit(entry)}
+      onBlur={() => form.leave(entry)}
       onSubmitEditing={() => form.enter(entry)}
       enterKeyHint={entry === form.fields.at(-1) ? 'go' : 'next'}
       blurOnSubmit={false}

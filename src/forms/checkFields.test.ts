@@ -43,12 +43,12 @@ const wrong: [FormEntryType, string][] = [
   ['email', 'two words@example.com'],
 ];
 test.each(wrong)('%s refuses "%s"', (type, text) => {
-  expect(check(type, text)).toBe('Invalid It');
+  expect(check(type, text)).toMatch(/^Invalid It\. (Use|Write) /);
 });
 
 test('a long wrong address is refused at once', () => {
   const start = performance.now();
-  expect(check('email', `a@${'a.'.repeat(500)}!`)).toBe('Invalid It');
+  expect(check('email', `a@${'a.'.repeat(500)}!`)).not.toBeNull();
   expect(performance.now() - start).toBeLessThan(500);
 });
 
@@ -69,7 +69,7 @@ describe('with a new password', () => {
     ['alphaNumeric', 'AB 12', false],
   ];
   test.each(cases)('%s "%s" is held to its rule', (type, text, isRight) => {
-    expect(check(type, text, both)).toBe(isRight ? null : 'Invalid It');
+    expect(check(type, text, both) === null).toBe(isRight);
     expect(check(type, text, { password1: 'one' })).toBeNull();
   });
 

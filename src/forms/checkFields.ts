@@ -6,21 +6,30 @@ import { Validate } from './Validate';
 /** What a form holds: the trimmed text of each entry under the entry's name. */
 export type Answers = Readonly<Record<string, string>>;
 
-type Rules = Partial<Record<FormEntryType, (text: string) => boolean>>;
+interface Rule {
+  isRight: (text: string) => boolean;
+  /** What the member may write. */
+  allowed: string;
+}
 
-const rules: Rules = {
-  email: isEmail,
-  phoneNumber: (text) => /^-?\d+$/.test(text) && text.length >= 5,
-  multiText: Validate.isMultitext,
-  text: (text) => /^[a-z]+$/i.test(text),
-  name: Validate.isName,
-  surname: Validate.isName,
+const name: Rule = { isRight: Validate.isName, allowed: 'Use letters from A to Z, without accents' };
+
+const rules: Partial<Record<FormEntryType, Rule>> = {
+  email: { isRight: isEmail, allowed: 'Write it like name@example.com' },
+  phoneNumber: {
+    isRight: (text) => /^-?\d+$/.test(text) && text.length >= 5,
+    allowed: 'Use at least 5 digits, without spaces',
+  },
+  multiText: name,
+  text: { isRight: (text) => /^[a-z]+$/i.test(text), allowed: 'Use letters from A to Z, without spaces' },
+  name,
+  surname: name,
 };
 
 /** Held against new accounts only: at sign-in, any name may be one that the back end knows. */
-const rulesOfNewAccounts: Rules = {
-  username: Validate.isUsername,
-  alphaNumeric: (text) => /^[a-z0-9]+$/i.test(text),
+const rulesOfNewAccounts: typeof rules = {
+  username: { isRight: Validate.isUsername, allowed: 'Begin with a letter, and use at least 3 letters or digits' },
+  alphaNumeric: { isRight: (text) => /^[a-z0-9]+$/i.test(text), allowed: 'Use letters and digits, without spaces' },
 };
 
 /** Whether the member is choosing a password: two password fields are filled. */
@@ -38,6 +47,6 @@ export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answ
   if (entry.type === 'password') {
     return isNewAccount && answers.password1 !== answers.password2 ? getString().passwordsDoNotMatch : null;
   }
-  const isRight = rules[entry.type] ?? (isNewAccount ? rulesOfNewAccounts[entry.type] : undefined);
-  return !isRight || isRight(text) ? null : `Invalid ${entry.label}`;
+  const rule = rules[entry.type] ?? (isNewAccount ? rulesOfNewAccounts[entry.type] : undefined);
+  return !rule || rule.isRight(text) ? null : `Invalid ${entry.label}. ${rule.allowed}`;
 }

@@ -80,7 +80,7 @@ export function LoginPage() {
         <Text style={[mediumText, textStyleColor('LoginPage', 'color8'), styles.subtitle]}>
           {text.loginCredentials}
         </Text>
-        <CustomForm fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
+        <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
       </Page>
     </LoadingPage>
   );

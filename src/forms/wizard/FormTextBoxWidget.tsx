@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
+import { afterPress } from '../afterPress';
 import { isEmail } from '../isEmail';
 import { textInputTypeMap } from '../keyboards';
 import { TextBox } from '../TextBox';
@@ -18,9 +19,6 @@ interface Props extends CheckedBlockProps<string> {
   /** Of a box for several lines; it grows with its text. */
   height?: number;
 }
-
-/** How long a press takes: a message that comes in between moves the button away from under the finger. */
-const PRESS = 200;
 
 /** A text of one line or several. */
 export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
@@ -61,9 +59,7 @@ function useText({ inputType, initialValue, invalidEmailText, errorText, onChang
     field.change(text);
     onChanged?.({ [rules.name]: text });
   };
-  const checkOnceLeft = () => {
-    setTimeout(() => field.frame.current && field.check(), PRESS);
-  };
+  const checkOnceLeft = () => afterPress(() => field.frame.current && field.check());
   return { ...field, error: field.error ?? outsideError, change, checkOnceLeft };
 }
 

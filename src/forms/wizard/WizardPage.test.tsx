@@ -58,3 +58,16 @@ test('back and forth without loss, and without answers of pages that are no long
   await press('Next');
   expect(done.mock.calls).toEqual([[{ name: 'Themba', mobile: '0825550100', otp: '1234' }]]);
 });
+
+test('wrong answers are told of, a date may be left alone, and two taps end the way once', async () => {
+  const done = jest.fn(() => new Promise(() => {}));
+  const born = { title: 'Birth', forms: [entry('surname', 'surname'), entry('born', 'date')] };
+  await render(<WizardPage pages={[born]} callback={done} />);
+  await type('surname', 'Müller');
+  await press('Next');
+  expect(screen.getByRole('alert')).toHaveTextContent(/without accents/);
+  await type('surname', 'Mueller');
+  await press('Next');
+  await press('Next');
+  expect(done.mock.calls).toEqual([[{ surname: 'Mueller', born: '' }]]);
+});

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
+import type { FormEntry } from '../../core/models/FormEntry';
 import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -17,14 +18,15 @@ interface Props extends WayOwner, Pick<FormOwner, 'asyncValidator'> {
   pages: readonly KeloFormsData[];
 }
 
-const isFilled = (answers: Answers): boolean => Object.values(answers).every(Boolean);
+/** A date may be left alone. */
+const isFilled = (fields: readonly FormEntry[], answers: Answers): boolean =>
+  fields.every(({ name, type }) => type === 'date' || answers[name]);
 
 /** A form that is spread over several pages. It stands in a `Page`, whose way back leads to the page before. */
 export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
-  const { way, isWaiting, remember, finish, back } = useWay(pages.length, owner);
-  /** The point of the way at which the page was last found complete. */
-  const [complete, setComplete] = useState<object | null>(null);
-  const isRight = useRef((): boolean => false);
+  const { way, remember, finish, back } = useWay(pages.length, owner);
+  /** The point of the way at which the page was last found filled. */
+  const [filledAt, setFilledAt] = useState<object | null>(null);
   const top = useArrival(way);
   useBack(way.done.length > 0 ? back : undefined);
 
@@ -32,11 +34,12 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   if (!page) throw new Error(`The wizard has no page ${way.page}`);
   const look = (answers: Answers) => {
     remember(answers);
-    setComplete(isFilled(answers) && isRight.current() ? way : null);
+    setFilledAt(isFilled(page.forms, answers) ? way : null);
   };
+  // It comes for wrong answers too: whoever still stands in the last field learns from it what is wrong there.
   const next = (save: () => void) => (
     <View style={styles.next}>
-      {complete === way && !isWaiting && <PrimaryOutlineButton wide label={getString().next} onPress={save} />}
+      {filledAt === way && <PrimaryOutlineButton wide label={getString().next} onPress={save} />}
     </View>
   );
   return (
@@ -49,16 +52,11 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
         key={way.done.length}
         fields={page.forms}
         initialValues={way.startValues}
+        needsAll
         asyncValidator={asyncValidator}
-        validateHook={(validate) => {
-          isRight.current = validate;
-        }}
         onDataChanged={look}
         bottomBuilder={next}
-        callback={(answers) => {
-          // The Enter key comes here as well, whether or not there is a button.
-          if (isFilled(answers) && !isWaiting) void finish(answers);
-        }}
+        callback={finish}
       />
     </>
   );

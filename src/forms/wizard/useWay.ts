@@ -6,8 +6,8 @@ type NextPage = readonly [page: number, description?: ReactNode];
 
 export interface WayOwner {
   initialValues?: Answers;
-  /** Receives all answers once the last page is done. */
-  callback?: (answers: Answers) => void;
+  /** Receives all answers once the last page is done, and nothing more while the promise that it answers is open. */
+  callback?: (answers: Answers) => unknown;
   /** Chooses the next page: receives the one that is done and all answers so far. */
   onNext?: (page: number, answers: Answers) => Promise<NextPage>;
 }
@@ -38,8 +38,6 @@ const backward = (way: Way, startValues: Answers): Way => ({
 /** The member's way through the pages of a wizard. Each page starts with all that was ever typed, right or wrong. */
 export function useWay(pageCount: number, { initialValues = {}, callback, onNext }: WayOwner) {
   const [way, setWay] = useState<Way>({ page: 0, done: [], startValues: initialValues, descriptions: {} });
-  /** Where the member was when the owner was last asked for the next page. */
-  const [asked, setAsked] = useState<Way | null>(null);
   const typed = useRef(initialValues);
 
   const remember = (answers: Answers) => {
@@ -49,17 +47,12 @@ export function useWay(pageCount: number, { initialValues = {}, callback, onNext
   const finish = async (answers: Answers) => {
     const all: Answers = Object.assign({}, ...way.done.map((done) => done.answers), answers);
     if (callback && way.page === pageCount - 1) return callback(all);
-    setAsked(way);
-    try {
-      const next = await onNext?.(way.page, all);
-      if (!next || next[0] < 0) return;
-      // Unless the member has gone back in the meantime.
-      setWay((now) => (now === way ? forward(way, answers, typed.current, next) : now));
-    } finally {
-      setAsked(null);
-    }
+    const next = await onNext?.(way.page, all);
+    if (!next || next[0] < 0) return;
+    // Unless the member has gone back in the meantime.
+    setWay((now) => (now === way ? forward(way, answers, typed.current, next) : now));
   };
 
   const back = useCallback(() => setWay((now) => backward(now, typed.current)), []);
-  return { way, isWaiting: asked === way, remember, finish, back };
+  return { way, remember, finish, back };
 }
