@@ -29,15 +29,15 @@ const longMonthNames = [
 
 const shortNames = longMonthNames.map((name) => name.slice(0, 3));
 
-const layouts = {
-  /** As lists show it: "05 Mar 2026". */
-  'DD MMM YYYY': (date: Date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`,
-  'DD-MM-YYYY': (date: Date) => localDay(date).split('-').reverse().join('-'),
-  /** As the back ends take it. */
-  'YYYY-MM-DD': localDay,
-  /** "Mar 05, 2026" */
-  'MMDD,YYYY': (date: Date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`,
-};
+const layouts = new Map<string | undefined, (date: Date) => string>([
+  // As lists show it: "05 Mar 2026".
+  [undefined, (date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
+  ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
+  // As the back ends take it.
+  ['YYYY-MM-DD', localDay],
+  // "Mar 05, 2026"
+  ['MMDD,YYYY', (date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`],
+]);
 
 /** Each unit with its length, and the count from which on the next one is used; weeks serve from there. */
 const units = [
@@ -66,8 +66,8 @@ export const DateUtil = {
   shortNames,
   longMonthNames,
 
-  timestampToDate: (instant: number, format: keyof typeof layouts = 'DD MMM YYYY'): string =>
-    layouts[format](new Date(instant)),
+  /** Nothing in a layout that is unknown. */
+  timestampToDate: (instant: number, format?: string): string => layouts.get(format)?.(new Date(instant)) ?? '',
 
   /** The last days of this and the following months, as the back ends take them. */
   getMonthsLastDate({ excludeCurrentMonth = false, numberOfMonths = 1 } = {}): string[] {

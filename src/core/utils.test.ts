@@ -16,8 +16,12 @@ test.each(['', 'a', 'Zoë?', 'ÿ>>>'])('"%s" is read back from base64, also from
   expect([decodeBase64(base64), decodeBase64(inAddresses)]).toEqual([text, text]);
 });
 
-test.each(['abcde', '%%%%', '/w=='])('%s is refused as base64 of a text', (base64) => {
-  expect(() => decodeBase64(base64)).toThrow();
+test.each([
+  ['abcde', 'Illegal base64url string!"'],
+  ['%%%%', undefined],
+  ['/w==', undefined],
+])('%s is refused as base64 of a text', (base64, reason) => {
+  expect(() => decodeBase64(base64)).toThrow(reason);
 });
 
 test.each([

@@ -39,6 +39,8 @@ export const stringToBase64 = (text: string): string => bytesToBase64(new TextEn
 
 /** The text in standard or address-safe base64, with or without its padding. Fails when it is neither, or no UTF-8. */
 export function decodeBase64(base64: string): string {
+  // No number of bytes has this length.
+  if (base64.length % 4 === 1) throw new Error('Illegal base64url string!"');
   const bytes = base64ToBytes(base64.replaceAll('-', '+').replaceAll('_', '/'));
   return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
 }

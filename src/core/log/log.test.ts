@@ -32,12 +32,20 @@ test.each([
   expect(sent).toHaveBeenCalledWith('event', { ...parameters, version: expect.stringMatching(/^\d+$/) });
 });
 
-test('console lines hide secrets, also in JSON within JSON', () => {
-  const user = JSON.stringify({ firstName: 'Naledi', keloToken: 'a.b', otp: 12345, password: 'x"y7' });
-  const line = maskSecrets(JSON.stringify({ response: user }));
-  expect(line).toContain('Naledi');
-  expect(line).not.toMatch(/a\.b|12345|y7/);
-});
+test.each(['x"y7', 'y7\\', 'y7\\"', 'y7\\\\', ''])(
+  'console lines hide secrets at any depth, also beside the password %s',
+  (password) => {
+    const user = { password, keloToken: 'a.b', otp: 12345, firstName: 'Naledi' };
+    let json = JSON.stringify(user);
+    for (let depth = 0; depth < 3; depth++) {
+      const line = maskSecrets(json);
+      expect(line).toContain('Naledi');
+      expect(line).not.toMatch(/a\.b|12345|y7/);
+      expect(maskSecrets(json.slice(0, json.indexOf('a.b') + 2))).not.toContain('a.');
+      json = JSON.stringify({ response: json });
+    }
+  },
+);
 
 test('a journey record tells the back end who it was, and the usage log no identity number', async () => {
   await logData('/claims', 'nobody is signed in');

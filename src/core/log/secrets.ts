@@ -18,9 +18,11 @@ const names = secretKeys.map((key) => key.toLowerCase());
 
 export const isSecret = (key: string): boolean => names.includes(key.toLowerCase());
 
-// The quotes may be escaped: structured replies travel as JSON text within JSON.
+// Structured replies travel as JSON text within JSON, so a quote has as many backslashes before it (the third group) as
+// its text lies deep; one more makes it a part of a value. A line that was cut off may end within a value.
+const escaped = '\\3\\\\(?:\\3["\\\\]|[^"\\\\])';
 const secretValue = new RegExp(
-  `(\\\\*")(${secretKeys.join('|')})\\1\\s*:\\s*(?:(\\\\*").*?(?<!\\\\)\\3|[^,}\\s]+)`,
+  `(\\\\*")(${secretKeys.join('|')})\\1\\s*:\\s*(?:(\\\\*)"(?:[^"\\\\]|${escaped})*(?:\\3"|\\\\*$)|[^",}\\s]+)`,
   'gi',
 );
 

@@ -15,6 +15,7 @@ test.each([
   ['of this run, at any age', 'this run', 600 * MINUTE, '[1,2]'],
   ['of an earlier run, 25 minutes old', 'earlier run', 25 * MINUTE, '[1,2]'],
   ['of an earlier run, a moment older', 'earlier run', 25 * MINUTE + 1, null],
+  ['of an earlier run with a clock ahead of the right one', 'earlier run', -1, null],
 ])('a reply %s', async (_, writtenIn, age, served) => {
   await Cache.update('address', '[1, 2]', writtenIn);
   clock.mockReturnValue(age);

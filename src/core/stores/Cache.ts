@@ -10,7 +10,9 @@ function isServed(reply: unknown, sessionId: string | null): boolean {
   if (!isKeyMap(reply)) return refuse(KEY, 'object', reply);
   if (sessionId === null || reply.sessionId === sessionId) return true;
   if (typeof reply.timestamp !== 'number') return refuse(KEY, 'time', reply.timestamp);
-  return Date.now() - reply.timestamp <= MAX_AGE;
+  // One from the future was written by a wrong clock: nobody knows its age.
+  const age = Date.now() - reply.timestamp;
+  return age >= 0 && age <= MAX_AGE;
 }
 
 /**
