@@ -2,13 +2,14 @@ import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
-import { routes as accounts } from '../features/accounts';
-import { routes as healthRecord } from '../features/health-record';
-import { routes as healthScore } from '../features/health-score';
-import { routes as home } from '../features/home';
-import { routes as legal } from '../features/legal';
-import { routes as questionnaires } from '../features/questionnaires';
-import { routes as shop } from '../features/shop';
+import { routes as healthRecord } from '../features/health-record/routes';
+import { routes as healthScore } from '../features/health-score/routes';
+import { routes as home } from '../features/home/routes';
+import { routes as legal } from '../features/legal/routes';
+import { routes as partners } from '../features/partners/routes';
+import { routes as profile } from '../features/profile/routes';
+import { routes as questionnaires } from '../features/questionnaires/routes';
+import { routes as signIn } from '../features/sign-in/routes';
 import { pagesToCome } from './pagesToCome';
 
 /** The gallery of all controls, in local builds only. */
@@ -22,7 +23,7 @@ const gallery: Routes = {
       import('../kit/health/gallery'),
       import('../kit/user/gallery'),
       import('../features/accounts/gallery'),
-      import('../features/files/gallery'),
+      import('../forms/pictures/gallery'),
       import('../features/questionnaires/gallery'),
     ]);
     const more = {
@@ -42,13 +43,14 @@ const gallery: Routes = {
 /** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
 export const routes: Routes = {
   ...pagesToCome,
-  ...accounts,
   ...healthRecord,
   ...healthScore,
   ...home,
   ...legal,
   ...questionnaires,
-  ...shop,
+  ...partners,
+  ...profile,
+  ...signIn,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');

@@ -1,7 +1,7 @@
 import { personAndPhone } from './audience';
 import { Config } from './config/Config';
 import type { KeyMap } from './records';
-import { isDPM } from './slots';
+import { slots } from './slots';
 import { Variables } from './Variables';
 
 /** What many request bodies say of the member. What is unknown stays in them as null. */
@@ -13,6 +13,6 @@ export function basicUserParams(): KeyMap {
     dependantCode: user?.dependantCode ?? null,
     appVersion: Config.configVersion,
     memberNumber: user?.memberNumber ?? null,
-    isDPM: isDPM(),
+    isDPM: slots.isDPM(),
   };
 }

@@ -1,7 +1,7 @@
 import * as outside from './launchOutsideApp';
 import { LogUtils } from './log/LogUtils';
 import { Nav } from './Nav';
-import * as slots from './slots';
+import { slots } from './slots';
 
 jest.mock('./launchOutsideApp');
 
@@ -9,19 +9,17 @@ const launch = jest.mocked(outside.launchOutsideApp);
 const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
 
-/** A filling that tells whether, and with what, it was called. */
-function filled<A extends unknown[]>(slot: slots.Slot<A, void>) {
-  const filling = jest.fn<void, A>();
-  slot.fill(filling);
-  return filling;
-}
-const logout = filled(slots.confirmLogout);
-const card = filled(slots.openMembershipCard);
-const feed = filled(slots.openFeed);
-const call = filled(slots.startVideoCall);
-const site = filled(slots.openWebPage);
-const transition = jest.fn<Promise<boolean>, [string, string]>();
-slots.confirmTransition.fill(transition);
+const filled = {
+  confirmLogout: jest.fn(),
+  openMembershipCard: jest.fn(),
+  openFeed: jest.fn(),
+  startVideoCall: jest.fn(),
+  openWebPage: jest.fn(),
+  confirmTransition: jest.fn<Promise<boolean>, [string, string]>(),
+};
+Object.assign(slots, filled);
+const { confirmLogout: logout, openMembershipCard: card, openFeed: feed, startVideoCall: call } = filled;
+const { openWebPage: site, confirmTransition: transition } = filled;
 
 const all = [logout, card, feed, call, site, launch, page] as jest.Mock[];
 beforeEach(() => jest.clearAllMocks());

@@ -1,7 +1,7 @@
 import { launchOutsideApp } from './launchOutsideApp';
 import { debug } from './log/debug';
 import { LogUtils } from './log/LogUtils';
-import { confirmLogout, confirmTransition, openFeed, openMembershipCard, openWebPage, startVideoCall } from './slots';
+import { slots } from './slots';
 import { getParams } from './utils';
 
 /** What is known of a tapped item besides its action. */
@@ -14,15 +14,15 @@ export interface TappedItem {
 }
 
 const functions = new Map([
-  ['logout', confirmLogout],
-  ['shareCard', openMembershipCard],
+  ['logout', () => slots.confirmLogout()],
+  ['shareCard', () => slots.openMembershipCard()],
 ]);
 
 /** The site of a link, which a feed's path does not name. */
 const SITE = /^https?:\/\/[^/]+\//;
 
 function openSite(link: string, { title, feedName }: TappedItem): void {
-  if (link.includes('inapp')) openWebPage('', link);
+  if (link.includes('inapp')) slots.openWebPage('', link);
   else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link);
 }
 
@@ -31,8 +31,8 @@ const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => 
   [/\(\)/, (action) => functions.get(action.split('()')[0] ?? '')?.()],
   [/tel:/, (action) => void launchOutsideApp('tap-call', action)],
   [/mailto:/, (action) => void launchOutsideApp('tap-email', action)],
-  [/get\/feed/, (action) => openFeed(action.replace(SITE, '').split('?')[0] ?? '', getParams(action))],
-  [/virtualcare-call/, (action) => startVideoCall(getParams(action).qid ?? null)],
+  [/get\/feed/, (action) => slots.openFeed(action.replace(SITE, '').split('?')[0] ?? '', getParams(action))],
+  [/virtualcare-call/, (action) => slots.startVideoCall(getParams(action).qid ?? null)],
   [/^https?:\/\//, openSite],
 ];
 
@@ -44,7 +44,7 @@ export async function runTapAction(
 ): Promise<void> {
   debug('navOnTap', { action, ...item });
   const { transitionUrl, title } = item;
-  if (transitionUrl && !(await confirmTransition(transitionUrl, title ?? ''))) return;
+  if (transitionUrl && !(await slots.confirmTransition(transitionUrl, title ?? ''))) return;
   const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
   if (run) run(action, item);
   // Newer back ends may name a page that this version of the app lacks. The page's end is not waited for.

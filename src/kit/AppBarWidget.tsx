@@ -4,7 +4,7 @@ import { type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePage } from '../core/Nav';
-import { openSupport } from '../core/slots';
+import { slots } from '../core/slots';
 import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
 import { getString, Variables } from '../core/Variables';
 import { IconButton } from './IconButton';
@@ -63,7 +63,12 @@ export function AppBarWidget({
           <View style={[styles.end, styles.trailing]}>
             {actions}
             {offersHelp && (
-              <IconButton icon={CircleQuestionMark} label={getString().support} color={white} onPress={openSupport} />
+              <IconButton
+                icon={CircleQuestionMark}
+                label={getString().support}
+                color={white}
+                onPress={slots.openSupport}
+              />
             )}
           </View>
         </View>

@@ -2,7 +2,7 @@ import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
-import { isDPM } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
 import { MedicalAidAPI } from './MedicalAidAPI';
@@ -17,7 +17,7 @@ const HELP = 'Please contact support';
 
 beforeEach(() => {
   jest.resetAllMocks();
-  isDPM.fill(() => false);
+  slots.isDPM = () => false;
   Variables.config = {
     scheme: 'TSY',
     veltProdUrl: 'https://admin',

@@ -4,7 +4,7 @@ import { Api } from '../../core/http/Api';
 import { httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { HealthScoreDetail } from './HealthScoreDetail';
@@ -16,7 +16,7 @@ const post = jest.mocked(httpPost);
 beforeEach(async () => {
   jest.resetAllMocks();
   jest.spyOn(Api, 'apiPost').mockResolvedValue('{"token":"partner-1"}');
-  currentBeneficiary.fill(() => '00');
+  slots.currentBeneficiary = () => '00';
   Variables.config = { scheme: 'TSY', zazazuzBaseUrlProduction: 'https://partner', ombrixConfig: {} } as Config;
   Variables.primaryUser = new User({ id: 7, idNumber: '8804120000000', keloToken: 'token' });
   memberChanges();

@@ -5,7 +5,7 @@ import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { record, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { TempData } from '../../core/stores/TempData';
 import { configuration, Variables } from '../../core/Variables';
 import { HealthScoreDetail } from './HealthScoreDetail';
@@ -29,7 +29,7 @@ async function register(user: User): Promise<string | null> {
     dateOfBirth: user.dob,
     gender: user.gender,
     medicalSchemeCode: configuration().scheme,
-    beneficiaryNumber: currentBeneficiary(),
+    beneficiaryNumber: slots.currentBeneficiary(),
   };
   const address = addressOf('RegisterPatientForHealthScore');
   const reply = await httpPost(address, Zazazuz.getHeaders(), { body: JSON.stringify(patient) });

@@ -1,13 +1,8 @@
-import type { Config } from '../config/Config';
-import { User } from '../models/User';
 import { files } from '../platform/files';
 import { nameOnDisk } from '../platform/nameOnDisk';
 import { pickers } from '../platform/pickers';
-import { postEmail } from '../slots';
 import { stringToBase64 } from '../utils';
-import { Variables } from '../Variables';
 import { fileToBase64, pdfFromBase64 } from './base64';
-import { exportCSV } from './exportCSV';
 import { mimeOfBytes } from './mimeTypes';
 import { openFileExplorer } from './openFileExplorer';
 
@@ -60,42 +55,4 @@ test.each([
   ['<html>', null],
 ])('contents that begin with %j', (start, type) => {
   expect(mimeOfBytes(Uint8Array.from(start, (character) => character.charCodeAt(0)))).toBe(type);
-});
-
-describe('a table sent as CSV', () => {
-  const send = jest.fn();
-  const reply = (status: number) =>
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('a;b', { status }));
-  const sendClaims = () => exportCSV([{ claim: '1' }], 'Claims_1', 'https://kelo.example/template');
-
-  beforeEach(() => {
-    send.mockReset().mockResolvedValue(null);
-    postEmail.fill(send);
-    Variables.config = { csvGeneratorUrl: 'https://kelo.example/csv' } as Config;
-    Variables.primaryUser = new User({ emailAddress: 'a@b.za', password: 'Protea', keloToken: 'token' });
-  });
-
-  test('goes to the member, without their secrets', async () => {
-    reply(200);
-    await sendClaims();
-    const [email] = send.mock.lastCall;
-    expect(email).toMatchObject({
-      recipient: 'a@b.za',
-      subject: 'Claims_1',
-      file: { name: 'Claims_1', extension: 'csv', mime: 'text/csv', bytes: new TextEncoder().encode('a;b') },
-    });
-    expect(JSON.stringify(email)).not.toMatch(/Protea|token/);
-  });
-
-  test('an error page is never sent', async () => {
-    reply(500);
-    await expect(sendClaims()).rejects.toThrow();
-    expect(send).not.toHaveBeenCalled();
-  });
-
-  test('a refused e-mail is a failure', async () => {
-    reply(200);
-    send.mockResolvedValue('Mailbox full');
-    await expect(sendClaims()).rejects.toThrow();
-  });
 });

@@ -12,10 +12,12 @@ export interface HttpReply {
   readonly text: string;
 }
 
-/** No reply came. */
+/** Why a call brought nothing, in a word that pages switch on. "cancelled": whoever asked no longer waits. */
+export type Trouble = 'no connection' | 'timed out' | 'not found' | 'refused' | 'unreadable' | 'cancelled';
+
 export class CallFailure extends Error {
   constructor(
-    readonly outcome: 'no connection' | 'timed out',
+    readonly outcome: Trouble,
     options?: ErrorOptions,
   ) {
     super(outcome, options);
@@ -48,9 +50,16 @@ function decode(bytes: Uint8Array, contentType: string | null): string {
 /** Replies tell of the member: none stays in a cache but the app's own, and no cookie outlives her. */
 const withoutTraces = { cache: 'no-store', credentials: 'omit' } as const;
 
+interface Waiting {
+  timeout?: number;
+  /** Aborted by whoever no longer waits for the reply. */
+  signal?: AbortSignal;
+}
+
 /** An address that begins with "/" lies on the page's own address; only a browser has one. */
-async function send(address: string, timeout: number, request: RequestInit): Promise<HttpReply> {
-  const signal = AbortSignal.timeout(timeout);
+async function send(address: string, request: RequestInit, timeout: number, cancel?: AbortSignal): Promise<HttpReply> {
+  const late = AbortSignal.timeout(timeout);
+  const signal = cancel ? AbortSignal.any([late, cancel]) : late;
   try {
     const response = await fetch(address, { ...request, ...withoutTraces, signal });
     const bytes = new Uint8Array(await response.arrayBuffer());
@@ -64,34 +73,36 @@ async function send(address: string, timeout: number, request: RequestInit): Pro
       },
     };
   } catch (cause) {
-    throw new CallFailure(signal.aborted ? 'timed out' : 'no connection', { cause });
+    throw new CallFailure(cancel?.aborted ? 'cancelled' : late.aborted ? 'timed out' : 'no connection', { cause });
   }
 }
 
-/** Rejects with a `CallFailure` when no reply comes; any status is a reply. */
-export const httpGet = async (address: string, { headers = {} }: { headers?: Fields } = {}): Promise<HttpReply> =>
-  send(address, GET_TIMEOUT, { headers: new Headers(present(headers)) });
+interface GetOptions extends Waiting {
+  headers?: Fields;
+}
 
-interface PostOptions {
+/** Rejects with a `CallFailure` when no reply comes; any status is a reply. */
+export const httpGet = async (
+  address: string,
+  { headers = {}, timeout = GET_TIMEOUT, signal }: GetOptions = {},
+): Promise<HttpReply> => send(address, { headers: new Headers(present(headers)) }, timeout, signal);
+
+interface PostOptions extends Waiting {
   /** Text is sent as JSON, fields as a form. */
   body?: string | Fields;
-  timeout?: number;
 }
 
 /** As `httpGet`. */
 export async function httpPost(
   address: string,
   headers: Fields,
-  { body = {}, timeout = POST_TIMEOUT }: PostOptions = {},
+  { body = {}, timeout = POST_TIMEOUT, signal }: PostOptions = {},
 ): Promise<HttpReply> {
   const isJson = typeof body === 'string';
   const sent = new Headers(present(headers));
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
-  return send(address, timeout, {
-    method: 'POST',
-    headers: sent,
-    body: isJson ? body : new URLSearchParams(present(body)).toString(),
-  });
+  const text = isJson ? body : new URLSearchParams(present(body)).toString();
+  return send(address, { method: 'POST', headers: sent, body: text }, timeout, signal);
 }
 
 /** A value as one segment of a path; null for the two that would change the path, so that the caller asks nothing. */

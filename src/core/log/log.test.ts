@@ -2,7 +2,7 @@ import type { Config } from '../config/Config';
 import { httpPost } from '../http/http';
 import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
-import { currentBeneficiary } from '../slots';
+import { slots } from '../slots';
 import { Variables } from '../Variables';
 import { appLog, logData, logPath } from './journey';
 import { LogUtils } from './LogUtils';
@@ -51,7 +51,7 @@ test('a journey record tells the back end who it was, and the usage log no ident
   await logData('/claims', 'nobody is signed in');
   expect(httpPost).not.toHaveBeenCalled();
 
-  currentBeneficiary.fill(() => '01');
+  slots.currentBeneficiary = () => '01';
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
   await logData('/claims', { sent: 1, note: null });

@@ -1,7 +1,7 @@
 import { Constants } from '../Constants';
 import { DateUtil } from '../dates';
 import { type Health, health } from '../platform/health';
-import { registerHealthProvider, sendHealthData } from '../slots';
+import { slots } from '../slots';
 import type { HealthPlatform, HealthProvider } from './healthRecords';
 
 let platform: HealthPlatform | null = null;
@@ -18,7 +18,7 @@ const period = (): Date => DateUtil.getMidnight(Date.now() - Constants.month);
 export const healthData = {
   requestPermission: async (): Promise<void> => available().requestPermission(),
   openApp: async (): Promise<void> => available().openApp(),
-  register: (provider: HealthProvider): Promise<void> => registerHealthProvider(provider),
+  register: (provider: HealthProvider): Promise<void> => slots.registerHealthProvider(provider),
 
   async connect(to: HealthPlatform): Promise<void> {
     platform = to;
@@ -26,6 +26,6 @@ export const healthData = {
 
   async sync({ clientProfileCode }: HealthProvider): Promise<void> {
     if (!platform) throw new Error('The health-data platform is not connected');
-    await sendHealthData(platform, clientProfileCode, await available().read(period()));
+    await slots.sendHealthData(platform, clientProfileCode, await available().read(period()));
   },
 };

@@ -1,7 +1,7 @@
 import { User } from '../../core/models/User';
-import { Organisation } from '../../core/Organisation';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
+import { Organisation } from './Organisation';
 import { UserManagementBloc } from './UserManagementBloc';
 
 /** The scheme's administrator, as a registration asks it. */

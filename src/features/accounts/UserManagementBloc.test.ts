@@ -6,7 +6,7 @@ import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { UserManagementBloc } from './UserManagementBloc';
 
 jest.mock('../../core/log/debug');

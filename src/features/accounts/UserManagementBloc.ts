@@ -12,7 +12,7 @@ import { memberChanges, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import {
   type Picture,
   saveUserOrganisation,

@@ -1,3 +1,3 @@
-export { routes } from './routes';
+export { isAdministratorSignIn } from './isAdministratorSignIn';
+export { OrvalisAuth } from './OrvalisAuth';
 export { UserManagementBloc } from './UserManagementBloc';
-export { WelcomePage } from './WelcomePage';

@@ -2,10 +2,10 @@ import type { Config } from '../../core/config/Config';
 import { httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
-import { isDPM } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { DynamicFeed } from './DynamicFeed';
 
 jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
@@ -24,7 +24,7 @@ const shown = async (path = PATH, data = {}) => (await DynamicFeed.getFeed(path,
 
 beforeEach(async () => {
   post.mockReset();
-  isDPM.fill(() => false);
+  slots.isDPM = () => false;
   Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
   Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
   memberChanges();

@@ -7,7 +7,7 @@ import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
 
 /** The feeds of this run of the app, for the signed-in member. */

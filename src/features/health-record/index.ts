@@ -1,11 +1,1 @@
-import type { ComponentType } from 'react';
-import type { Routes } from '../../core/Nav';
-
 export { UserSetupService } from './UserSetupService';
-
-const healthRecord = async (): Promise<ComponentType> => (await import('./PHRWigetPage')).PHRWigetPage;
-
-export const routes: Routes = {
-  '/phr': healthRecord,
-  '/phr-page': healthRecord,
-};

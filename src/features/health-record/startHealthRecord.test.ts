@@ -1,7 +1,7 @@
 import type { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { startHealthRecord } from './startHealthRecord';
 import { UserSetupService } from './UserSetupService';
@@ -18,7 +18,7 @@ const member = {
 };
 
 beforeEach(() => {
-  currentBeneficiary.fill(() => null);
+  slots.currentBeneficiary = () => null;
   Variables.config = { scheme: 'Tsy' } as Config;
   Variables.primaryUser = new User(member);
 });

@@ -2,7 +2,7 @@ import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { configuration, Variables } from '../../core/Variables';
 import { PHRModule } from './PHRModule';
 import { UserSetupService } from './UserSetupService';
@@ -27,7 +27,7 @@ export function startHealthRecord(): PHRModule | null {
   const user = Variables.primaryUser;
   const scheme = configuration().scheme;
   const memberNumber = user?.memberNumber ?? null;
-  const dependantCode = user?.dependantCode ?? currentBeneficiary();
+  const dependantCode = user?.dependantCode ?? slots.currentBeneficiary();
   const values = {
     baseURL: environment.baseUrl,
     authID: joined(scheme?.toLowerCase() ?? null, memberNumber, dependantCode),

@@ -6,7 +6,7 @@ import { getString } from '../../core/Variables';
 import { SliderWidget } from '../../forms/SliderWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Text } from '../../kit/Text';
-import { AppNotification } from '../messaging';
+import { AppNotification } from '../notifications';
 import { MainBloc } from './MainBloc';
 import { notificationItem } from './notificationItem';
 

@@ -3,12 +3,12 @@ import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
-import { isDPM } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { MainBloc } from './MainBloc';
 
 jest.mock('../../kit/web/WebViewPage', () => ({}));
@@ -47,7 +47,7 @@ const refusal = { error: 'Please sign in again' };
 const fault = { error: 'Busy' };
 const never = new Promise(() => {});
 
-isDPM.fill(() => MedicalAidBloc.instance.isDPM);
+slots.isDPM = () => MedicalAidBloc.instance.isDPM;
 
 const signIn = () =>
   UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { AppSec } from '../../core/config/AppSec';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { openSupport } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
@@ -30,7 +30,7 @@ export function WidgetWall({ children }: { children: ReactNode }) {
         message="It looks rooted or jailbroken. To protect your health information the app does not run on it."
         buttons={[support]}
         success={false}
-        callback={openSupport}
+        callback={slots.openSupport}
       />
     );
   }

@@ -2,7 +2,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { sameMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { homeVersion } from './homeVersion';
 
 /** How long the home stays closed for what may as well come later. */

@@ -1,6 +1,6 @@
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Variables } from '../../core/Variables';
-import type { AppNotification } from '../messaging';
+import type { AppNotification } from '../notifications';
 
 const BELL = 0xe835;
 

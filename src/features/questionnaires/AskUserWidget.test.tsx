@@ -4,7 +4,7 @@ import { Config } from '../../core/config/Config';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { AskUserWidget } from '.';
 import { useSeenAgain } from './useSeenAgain';
@@ -35,7 +35,7 @@ const rows = () => screen.queryAllByRole('button').map((row) => row.props.access
 beforeEach(() => {
   Variables.config = Config.fromMap(appConfig);
   Variables.primaryUser = new User({ id: 42 });
-  currentBeneficiary.fill(() => '00');
+  slots.currentBeneficiary = () => '00';
 });
 
 test('tasks that are done go, but for a required one that the member has just done', async () => {

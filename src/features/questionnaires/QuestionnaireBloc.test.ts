@@ -4,9 +4,9 @@ import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
-import { isDPM } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { NextStep, QuestionnaireDetails } from './QuestionnaireDetails';
 
@@ -21,7 +21,7 @@ const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn
 
 beforeEach(() => {
   jest.resetAllMocks();
-  isDPM.fill(() => false);
+  slots.isDPM = () => false;
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });

@@ -4,7 +4,7 @@ import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
-import { finishHealthQuestionnaire } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { QuestionnaireDetails } from './QuestionnaireDetails';
@@ -136,7 +136,7 @@ test.each([
 
 test('the health record hears of its answers, and is shown in place of a result', async () => {
   const finish = jest.fn();
-  finishHealthQuestionnaire.fill(finish);
+  slots.finishHealthQuestionnaire = finish;
   const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
   await ask({}, { fromPHROnboarding: true });
   expect(screen.getByRole('heading', { name: 'Questionnaire' })).toBeOnTheScreen();

@@ -4,7 +4,7 @@ import { type Fields, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { record, text } from '../../core/records';
-import { currentBeneficiary } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { uuid } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
 import { AskUserData, type AskUserItem } from './AskUserData';
@@ -17,7 +17,7 @@ const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variable
 const asker = () => ({
   ...audience(),
   uid: String(Variables.primaryUser?.id ?? null),
-  dependantCode: currentBeneficiary(),
+  dependantCode: slots.currentBeneficiary(),
 });
 
 /** The tasks for the signed-in member; null when they can't be had. */

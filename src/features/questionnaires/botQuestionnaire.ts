@@ -1,6 +1,5 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import type { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
-import { formatBotData } from '../../core/formatBotData';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -8,6 +7,7 @@ import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
+import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
 
 /** The questionnaire behind an address of the bot site; null for any other site, which must not learn who asks. */

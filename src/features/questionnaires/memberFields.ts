@@ -1,7 +1,7 @@
 import type { KeyMap } from '../../core/records';
 import { toSentenceCase, uuid } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 
 /** What those who evaluate a questionnaire learn of the member. Never a secret. */
 export async function memberFields(): Promise<KeyMap> {

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { pdfFromBase64 } from '../../core/files/base64';
 import { Nav } from '../../core/Nav';
-import { finishHealthQuestionnaire } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { decodeBase64 } from '../../core/utils';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { feedPath } from '../feed';
@@ -22,7 +22,7 @@ export function showReply(reply: QuestionnaireResponse | null, title: string, fr
     const description = message.data || 'Request not submitted. Please check\nand try again';
     void Nav.push('/questionnaire-result', <Failure title={title} heading={subtitle} description={description} />);
   } else if (fromPHROnboarding) {
-    finishHealthQuestionnaire();
+    slots.finishHealthQuestionnaire();
     Nav.closeDownTo(HEALTH_RECORD_SETUP);
   } else {
     // The questionnaire is over: "back" leads to the feed that lists them, else to the first page.

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Country, getClosestCountries } from '../../core/countries';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
@@ -8,6 +7,7 @@ import { getString } from '../../core/Variables';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { followed, spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
+import { type Country, getClosestCountries } from './countries';
 import { SearchPage } from './SearchPage';
 
 const KEY = 'CountryPickerPage';

@@ -1,7 +1,7 @@
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
-import { openWebPage } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { handleBotMessage } from './botMessages';
 
@@ -13,7 +13,7 @@ const hooks = { end: jest.fn(), newResponse: jest.fn(), onAction: jest.fn() };
 beforeEach(() => {
   jest.clearAllMocks();
   environment.baseUrl = 'https://api.example.org';
-  openWebPage.fill(opened);
+  slots.openWebPage = opened;
   Nav.routes = { '/claims-page': jest.fn() };
   Variables.primaryUser = null;
 });

@@ -1,7 +1,7 @@
 import { logPath } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
-import { openWebPage } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { webAddress, withQuery } from './webAddress';
@@ -32,7 +32,7 @@ function act(action: string, { onAction, onPath }: BotHooks, close: () => void):
   const { toUrl, toTitle = '', path } = params;
   if (toUrl !== undefined) {
     const address = webAddress(toUrl);
-    openWebPage(toTitle, address && withQuery(address, memberRecord()));
+    slots.openWebPage(toTitle, address && withQuery(address, memberRecord()));
     return;
   }
   onAction?.(action);

@@ -3,7 +3,7 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { links } from '../../core/platform/links';
 import { type Kind, record, text, whole } from '../../core/records';
-import { openSupport } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
@@ -31,7 +31,7 @@ export class AppNotification extends record({
   static async onTap({ title, action }: ItemModel): Promise<void> {
     if (!action) return;
     if (/https?:\/\//.test(action)) await openLink(title, action);
-    else if (action.toLowerCase() === '/app-support') openSupport();
+    else if (action.toLowerCase() === '/app-support') slots.openSupport();
     // Newer back ends may name a page that this version of the app lacks.
     else await Nav.push(action).catch(sayThatNothingOpens);
   }

@@ -1,10 +1,10 @@
-import type { push } from './platform/push';
+import type { push } from '../../core/platform/push';
 
 let mockOS = '';
-jest.mock('./getOS', () => ({ getOS: () => mockOS }));
+jest.mock('../../core/getOS', () => ({ getOS: () => mockOS }));
 
 let mockHuawei: object | null = null;
-jest.mock('./platform/huawei', () => ({
+jest.mock('../../core/platform/huawei', () => ({
   get huawei() {
     return mockHuawei;
   },

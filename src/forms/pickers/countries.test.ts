@@ -1,7 +1,7 @@
+import { Api } from '../../core/http/Api';
+import { IpLocation } from '../../core/models/IpLocation';
+import { Variables } from '../../core/Variables';
 import { getClosestCountries } from './countries';
-import { Api } from './http/Api';
-import { IpLocation } from './models/IpLocation';
-import { Variables } from './Variables';
 
 const nearest = async (count: number) => (await getClosestCountries()).slice(0, count).map(({ name }) => name);
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
-import { openSupport } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { getColor, greyBottomBorder, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -15,8 +15,7 @@ import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { openLegal } from '../legal';
-import { MedicalAidBloc } from '../medical-aid';
-import { confirmLogout } from './confirmLogout';
+import { MedicalAidBloc } from '../member';
 
 const KEY = 'ProfileManagementPage';
 
@@ -33,8 +32,8 @@ function rows(): ItemModel[] {
   };
   return [
     ...(tutorialsUrl ? [tutorials] : []),
-    { title: text.support, description: text.getHelpFromOurSupportTeam, icon: 59415, callback: openSupport },
-    { title: 'Logout', description: text.logout, icon: 59450, callback: confirmLogout },
+    { title: text.support, description: text.getHelpFromOurSupportTeam, icon: 59415, callback: slots.openSupport },
+    { title: 'Logout', description: text.logout, icon: 59450, callback: slots.confirmLogout },
     { title: text.legal, description: 'Privacy policy, terms and conditions', icon: 59430, callback: openLegal },
   ];
 }

@@ -1,8 +1,8 @@
-import { getOS } from './getOS';
-import { debug } from './log/debug';
-import { cloud } from './platform/cloud';
-import { huawei } from './platform/huawei';
-import { push } from './platform/push';
+import { getOS } from '../../core/getOS';
+import { debug } from '../../core/log/debug';
+import { cloud } from '../../core/platform/cloud';
+import { huawei } from '../../core/platform/huawei';
+import { push } from '../../core/platform/push';
 
 /** By this mark the back end knows that a token is not one of Google's service. */
 const HUAWEI_MARK = 'HMSPUSHTOKEN_';

@@ -14,10 +14,8 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { isAdministratorSignIn } from './isAdministratorSignIn';
-import { OrvalisAuth } from './OrvalisAuth';
+import { isAdministratorSignIn, OrvalisAuth, UserManagementBloc } from '../accounts';
 import { openApp } from './openApp';
-import { UserManagementBloc } from './UserManagementBloc';
 
 function fields(): FormEntry[] {
   const { usernameLogin, login } = formTables();

@@ -6,7 +6,7 @@ import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
-import { isDPM } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
@@ -39,7 +39,7 @@ beforeEach(async () => {
   jest.resetAllMocks();
   await SecureData.clearData({ key: 'cache' });
   memberChanges();
-  isDPM.fill(() => bloc.isDPM);
+  slots.isDPM = () => bloc.isDPM;
   environment.adminExtensionBase = 'http://admin';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber: '88' });

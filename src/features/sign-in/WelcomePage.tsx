@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { openSupport } from '../../core/slots';
+import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
@@ -16,7 +16,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import { useIsLow } from '../../kit/useIsLow';
-import { isAdministratorSignIn } from './isAdministratorSignIn';
+import { isAdministratorSignIn } from '../accounts';
 import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
 
@@ -49,7 +49,7 @@ export function WelcomePage() {
         <WhiteOutlineButton label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
         <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />
         <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />
-        <Touchable label={text.support} onPress={openSupport} style={styles.support}>
+        <Touchable label={text.support} onPress={slots.openSupport} style={styles.support}>
           <Text style={[mediumText, boldText, { color: white }]}>{text.support}</Text>
           <Info color={white} size={24} />
         </Touchable>

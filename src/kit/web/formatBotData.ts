@@ -1,5 +1,5 @@
-import { isKeyMap, own, parseJson, refuse } from './records';
-import { decodeBase64 } from './utils';
+import { isKeyMap, own, parseJson, refuse } from '../../core/records';
+import { decodeBase64 } from '../../core/utils';
 
 /** Questions that belong together, by the name of their group. */
 type Schema = Readonly<Record<string, readonly string[]>>;

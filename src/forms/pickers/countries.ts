@@ -1,9 +1,9 @@
-import { setLocation } from './location';
-import { LogUtils } from './log/LogUtils';
-import type { Position } from './models/IpLocation';
-import { real, record, required, text } from './records';
-import { waitAtMost } from './utils';
-import { Variables } from './Variables';
+import { setLocation } from '../../core/location';
+import { LogUtils } from '../../core/log/LogUtils';
+import type { Position } from '../../core/models/IpLocation';
+import { real, record, required, text } from '../../core/records';
+import { waitAtMost } from '../../core/utils';
+import { Variables } from '../../core/Variables';
 
 export class Country extends record({
   name: required(text),

@@ -1,8 +1,8 @@
-import { Config } from './config/Config';
-import { httpGet, query } from './http/http';
-import { LogUtils } from './log/LogUtils';
-import { record, recordsFromJson, text } from './records';
-import { configuration } from './Variables';
+import { Config } from '../../core/config/Config';
+import { httpGet, query } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { record, recordsFromJson, text } from '../../core/records';
+import { configuration } from '../../core/Variables';
 
 /** A partner of the scheme, such as a chain of clinics; the scheme itself is among them. */
 export class Organisation extends record({

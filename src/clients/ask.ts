@@ -1,0 +1,48 @@
+import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, segment } from '../core/http/http';
+
+/** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
+export type Address = string | null;
+
+type Reader<R> = (body: string) => R;
+
+export interface Question {
+  headers?: Fields;
+  /** With one the question is a post: text is sent as JSON, fields as a form. */
+  body?: string | Fields;
+  timeout?: number;
+  signal?: AbortSignal;
+}
+
+/** An address under the base; each part is one segment of the path. */
+export function addressUnder(base: string | null, ...parts: (string | null)[]): Address {
+  const segments = parts.map((part) => (part ? segment(part) : null));
+  return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
+}
+
+/** The reply, if it is a good one. */
+export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: Question = {}) {
+  if (address === null) throw new CallFailure('not found');
+  const reply: HttpReply =
+    body === undefined
+      ? await httpGet(address, { headers, ...waiting })
+      : await httpPost(address, headers, { body, ...waiting });
+  if (reply.outcome === 'answered') return reply;
+  throw new CallFailure(reply.status === 404 ? 'not found' : 'refused', { cause: reply.status });
+}
+
+/** What a body says. One that the reader does not understand is a failure with a word, like any other. */
+export function understand<R>(body: string, read: Reader<R>): R {
+  try {
+    return read(body);
+  } catch (cause) {
+    throw new CallFailure('unreadable', { cause });
+  }
+}
+
+/**
+ * Asks a back end and answers what the reader makes of the reply; otherwise rejects with a `CallFailure`, whose
+ * word says what went wrong.
+ */
+export async function ask<R>(address: Address, read: Reader<R>, question?: Question): Promise<R> {
+  return understand((await fetchReply(address, question)).text, read);
+}

@@ -1,0 +1,23 @@
+import { CallFailure } from '../../core/http/http';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { configuration, Variables } from '../../core/Variables';
+import { fetchReply } from '../ask';
+import { sendEmail } from './sendEmail';
+
+type Row = Readonly<Record<string, string>>;
+
+/** Has the table written as CSV. Fails unless the service has written it: an error page is no table. */
+async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
+  const body = JSON.stringify({ data: rows, name });
+  const { bytes } = await fetchReply(configuration().csvGeneratorUrl, { body });
+  return { name, extension: 'csv', mime: 'text/csv', bytes };
+}
+
+/** Sends the member a table as a CSV file by e-mail. Fails when it was not sent. */
+export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<void> {
+  const file = await toCSV(rows, name);
+  const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
+  const to = Variables.primaryUser?.emailAddress ?? null;
+  const refusal = await sendEmail({ file, payload: member, subject: name, url: template, to });
+  if (refusal !== null) throw new CallFailure('refused');
+}

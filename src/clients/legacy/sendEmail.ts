@@ -1,0 +1,44 @@
+import { Api } from '../../core/http/Api';
+import { orNull } from '../../core/log/orNull';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { KeyMap } from '../../core/records';
+import { bytesToBase64 } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+
+interface Email {
+  to: string | null;
+  subject: string;
+  /** Address of the page that the e-mail is made from, and what that page shows. */
+  url: string | null;
+  payload: KeyMap;
+  message?: string | null;
+  file?: FileDetails | null;
+}
+
+/** Some names have their extension already. */
+const fileName = ({ name, extension }: FileDetails): string =>
+  name.toLowerCase().endsWith(`.${extension.toLowerCase()}`) ? name : `${name}.${extension}`;
+
+const attachment = (file: FileDetails) => ({
+  fileName: fileName(file),
+  mime: file.mime ?? null,
+  base64: bytesToBase64(file.bytes),
+});
+
+/** Has the back end send an e-mail for the member. Null once it is sent, else what the back end says; "" for nothing. */
+export async function sendEmail({ to, subject, url, payload, message = null, file }: Email): Promise<string | null> {
+  const fields = {
+    to,
+    from: Variables.primaryUser?.emailAddress ?? null,
+    subject,
+    payload: JSON.stringify(payload),
+    url,
+    message,
+    ...(file && attachment(file)),
+  };
+  const reply = await orNull('send_email', () => Api.call('email/send', fields));
+  if (!reply) return '';
+  // An error speaks of sending too.
+  if ('error' in reply) return reply.error;
+  return reply.response.includes('sent') ? null : reply.response;
+}
