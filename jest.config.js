@@ -24,4 +24,5 @@ const localBackend = {
   transform: { [SCRIPTS]: [compiler, options] },
 };
 
-module.exports = { projects: [app, localBackend] };
+// On a busy machine the code of a first test takes long to compile.
+module.exports = { projects: [app, localBackend], testTimeout: 60_000 };

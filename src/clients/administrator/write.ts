@@ -1,11 +1,12 @@
-import type { HttpReply } from '../../core/http/http';
+import { type HttpReply, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { anything, type KeyMap, nested, record } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { getString } from '../../core/Variables';
-import { type Address, apiPost } from './requests';
+import type { Address } from '../ask';
+import { credentials } from './requests';
 
 /** How the administrator answers one kind of write. */
 interface Terms {
@@ -53,7 +54,8 @@ async function outcomeOf({ status, text: body }: HttpReply, terms: Terms): Promi
 export async function write(address: Address, body: KeyMap, terms: Terms): Promise<Result> {
   if (address === null) return refused(null);
   try {
-    const outcome = await outcomeOf(await apiPost(address, body), terms);
+    const headers = { accept: 'application/json', ...credentials() };
+    const outcome = await outcomeOf(await httpPost(address, headers, { body: JSON.stringify(body) }), terms);
     // What was read before the change would otherwise be shown after it.
     if (outcome.success) await SecureData.clearData({ key: 'cache' });
     return outcome;

@@ -3,7 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { Zazazuz } from '../partner/Zazazuz';
+import { Zazazuz } from '../virtual-care/Zazazuz';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
 
 /** Where the answers go; null when the name would lead elsewhere. A name may have several parts. */

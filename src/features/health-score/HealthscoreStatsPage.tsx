@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Ombrix } from '../../clients/partner/Ombrix';
+import { Ombrix } from '../../clients/health-score/Ombrix';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { configuration } from '../../core/Variables';

@@ -30,7 +30,7 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
 };
 
 // Its code is not needed for the first screen.
-const loadHealthScore = async () => (await import('../../clients/partner/Ombrix')).Ombrix.getLatestScoreList();
+const loadHealthScore = async () => (await import('../../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
 
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {

@@ -33,7 +33,7 @@ test.each([
 ])('the push token of a phone with %s', async (_, os, hasGoogle, huawei, expected) => {
   [mockOS, mockHuawei] = [os, huawei];
   jest.resetModules();
-  const service: typeof push = jest.requireMock('./platform/push').push;
+  const service: typeof push = jest.requireMock('../../core/platform/push').push;
   jest.spyOn(service, 'hasGoogleServices').mockResolvedValue(hasGoogle);
   jest.spyOn(service, 'token').mockResolvedValue('fcm');
 

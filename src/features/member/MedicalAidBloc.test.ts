@@ -70,9 +70,8 @@ describe('cover', () => {
   test('of somebody without a member number is not asked for', async () => {
     Variables.primaryUser = new User();
     post.mockResolvedValue(reply({}));
-    expect(await bloc.getCoverage()).toBeNull();
+    await expect(bloc.getCoverage()).rejects.toMatchObject({ outcome: 'not found' });
     expect(get).not.toHaveBeenCalled();
-    expect(paypoints()).toEqual([null]);
   });
 });
 

@@ -1,10 +1,14 @@
 import type { Beneficiaries } from '../../clients/administrator/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/Coverage';
-import { MedicalAidAPI } from '../../clients/administrator/MedicalAidAPI';
+import {
+  getBeneficiaries,
+  getBeneficiaryDetails,
+  getCoverage,
+  updateUserDetails,
+} from '../../clients/administrator/membership';
 import { VeltMemberDetails } from '../../clients/administrator/VeltMemberDetails';
-import type { BeneficiariesV2 } from '../../clients/product/BeneficiariesV2';
-import type { SchemeOption } from '../../clients/product/SchemeOption';
+import { getMembershipCard, isDPM } from '../../clients/product/membership';
 import { Api } from '../../core/http/Api';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -94,10 +98,10 @@ export class MedicalAidBloc {
 
   /** The family's cover. Makes that of the beneficiary `id` the current one. */
   async loadCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
-    const request = MedicalAidBloc.coverage ?? MedicalAidAPI.getCoverage(MedicalAidBloc.memberNumber);
+    const request = MedicalAidBloc.coverage ?? getCoverage(MedicalAidBloc.memberNumber);
     return forMember(request, (coverage) => {
       MedicalAidBloc.coverage = coverage;
-      MedicalAidBloc.currentCoverage = coverage?.entryOf(id) ?? null;
+      MedicalAidBloc.currentCoverage = coverage.entryOf(id);
     });
   }
 
@@ -113,12 +117,12 @@ export class MedicalAidBloc {
     const system = `${environment.adminExtensionBase}/contributions#org_code`;
     const payors = MedicalAidBloc.coverage?.entryOf(PRINCIPAL)?.resource?.payor;
     const paypoint = payors?.find(({ identifier }) => identifier?.system === system)?.identifier?.value ?? null;
-    return MedicalAidAPI.isDPM(paypoint);
+    return isDPM(paypoint);
   }
 
   async getBeneficiaries(): Promise<Beneficiaries | null> {
     if (this.beneficiaries) return this.beneficiaries;
-    return forMember(MedicalAidAPI.getBeneficiaries(MedicalAidBloc.memberNumber), (family) => {
+    return forMember(getBeneficiaries(MedicalAidBloc.memberNumber), (family) => {
       this.beneficiaries = family;
     });
   }
@@ -127,31 +131,28 @@ export class MedicalAidBloc {
     return MedicalAidBloc.currentBeneficiaryDetails ?? this.resetCurrentUser();
   }
 
-  /** Reads the signed-in beneficiary's record anew. Without an answer the earlier one stays. */
+  /** Reads the signed-in beneficiary's record anew. */
   resetCurrentUser(): Promise<BeneficiaryDetails | null> {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    return forMember(MedicalAidAPI.getBeneficiaryDetails(beneficiaryNumber, memberNumber), (details) => {
-      MedicalAidBloc.currentBeneficiaryDetails = details ?? MedicalAidBloc.currentBeneficiaryDetails;
+    return forMember(getBeneficiaryDetails(beneficiaryNumber, memberNumber), (details) => {
+      MedicalAidBloc.currentBeneficiaryDetails = details;
     });
   }
 
-  /** The record of each of the family, in the family's order; null for one that cannot be read. */
-  async dependantDetails(): Promise<(BeneficiaryDetails | null)[]> {
+  /** The record of each of the family, in the family's order. */
+  async dependantDetails(): Promise<BeneficiaryDetails[]> {
     const family = await this.getBeneficiaries();
     const { memberNumber } = MedicalAidBloc;
-    return Promise.all(
-      (family?.entry ?? []).map(({ resource }) => MedicalAidAPI.getBeneficiaryDetails(resource.id, memberNumber)),
-    );
+    return Promise.all((family?.entry ?? []).map(({ resource }) => getBeneficiaryDetails(resource.id, memberNumber)));
   }
 
-  /** The family's records; null when one cannot be read. */
+  /** The family's records by beneficiary number. */
   async getBeneficiaryDetails(): Promise<Map<string | null, BeneficiaryDetails> | null> {
     const isSameMember = sameMember();
     const family = await this.dependantDetails();
     if (!isSameMember()) return null;
     const ownIdNumber = Variables.primaryUser?.idNumber;
     for (const details of family) {
-      if (!details) return null;
       this.beneficiaryDetails ??= new Map();
       this.beneficiaryDetails.set(details.getBeneficiaryIdentifier('BeneficiaryNumber'), details);
       // Two missing identity numbers are not the same person.
@@ -180,7 +181,7 @@ export class MedicalAidBloc {
 
   /** The membership card as a document. */
   generateCards(): Promise<FileDetails | null> {
-    return MedicalAidAPI.getMembershipCard(MedicalAidBloc.memberNumber);
+    return getMembershipCard(MedicalAidBloc.memberNumber);
   }
 
   /** Changes the physical address (kind 1) or the postal one (kind 2). */
@@ -202,15 +203,7 @@ export class MedicalAidBloc {
             details.homePostalTownCode,
             memberNumber,
           );
-    return MedicalAidAPI.updateUserDetails(patient);
-  }
-
-  getBeneficiariesV2(): Promise<BeneficiariesV2 | null> {
-    return MedicalAidAPI.getBeneficiariesV2();
-  }
-
-  getSchemeOption(): Promise<SchemeOption | null> {
-    return MedicalAidAPI.getSchemeOption();
+    return updateUserDetails(patient);
   }
 }
 

@@ -1,4 +1,4 @@
-import { Zazazuz } from '../../clients/partner/Zazazuz';
+import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import type { Config } from '../../core/config/Config';
 import { httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';

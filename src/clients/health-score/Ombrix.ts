@@ -8,8 +8,8 @@ import { onMemberChange, sameMember } from '../../core/session';
 import { slots } from '../../core/slots';
 import { TempData } from '../../core/stores/TempData';
 import { configuration, Variables } from '../../core/Variables';
+import { Zazazuz } from '../virtual-care/Zazazuz';
 import { HealthScoreDetail } from './HealthScoreDetail';
-import { Zazazuz } from './Zazazuz';
 
 const PATIENT_ID = '_patientId';
 

@@ -5,13 +5,16 @@ import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
-import { MedicalAidAPI } from './MedicalAidAPI';
+import { getMembershipCard, isDPM } from '../product/membership';
+import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
 jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
+
+const wordOf = (failure: CallFailure) => failure.outcome;
 
 const HELP = 'Please contact support';
 
@@ -39,7 +42,7 @@ describe('a write', () => {
     ['JSON of another kind', { fault: 1 }, 500, false, HELP],
   ])('%s', async (_, body, status, success, message) => {
     post.mockResolvedValue(reply(body, status));
-    expect(await MedicalAidAPI.updateUserDetails({})).toEqual({ success, message });
+    expect(await updateUserDetails({})).toEqual({ success, message });
   });
 
   test('is refused by its HTTP status where that counts, and answers with the reference', async () => {
@@ -52,53 +55,55 @@ describe('a write', () => {
 
   test('without a connection is a refusal', async () => {
     post.mockRejectedValue(new CallFailure('no connection'));
-    expect(await MedicalAidAPI.updateUserDetails({})).toEqual({ success: false, message: HELP });
+    expect(await updateUserDetails({})).toEqual({ success: false, message: HELP });
   });
 });
 
 test('a reply is asked for once, until a change is accepted', async () => {
   const address = 'https://admin/memberships/TSY/1/coverages';
   get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover' }));
-  expect(await MedicalAidAPI.getCoverage('1')).toBeNull();
-  await MedicalAidAPI.getCoverage('1');
-  expect(await MedicalAidAPI.getCoverage('1')).toMatchObject({ type: 'cover' });
+  await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
+  await getCoverage('1');
+  expect(await getCoverage('1')).toMatchObject({ type: 'cover' });
   expect(get.mock.calls.map(([asked]) => asked)).toEqual([address, address]);
 
   post.mockResolvedValue(reply({ Response: { status: 200 } }));
-  await MedicalAidAPI.updateUserDetails({});
+  await updateUserDetails({});
   expect(await Cache.get(address, null)).toBeNull();
 });
 
 test('only active beneficiaries are of the family', async () => {
   const entry = [true, false].map((active, id) => ({ resource: { id: String(id), active } }));
   get.mockResolvedValueOnce(reply({ entry })).mockResolvedValueOnce(reply({ entry: [{ resource: { id: '0' } }] }));
-  expect((await MedicalAidAPI.getBeneficiaries('2'))?.entry).toHaveLength(1);
-  expect(await MedicalAidAPI.getBeneficiaries('3')).toBeNull();
+  expect((await getBeneficiaries('2')).entry).toHaveLength(1);
+  await expect(getBeneficiaries('3')).rejects.toMatchObject({ outcome: 'unreadable' });
 });
 
 test('a typed value cannot change the address', async () => {
   get.mockResolvedValue(reply({ towns: [] }));
-  await MedicalAidAPI.getTowns('a/b?c');
+  await getTowns('a/b?c');
   expect(get.mock.lastCall?.[0]).toBe('https://admin/get-towns/suburbs/a%2Fb%3Fc');
-  for (const nothing of ['..', '', null]) expect(await MedicalAidAPI.getTowns(nothing)).toBeNull();
+  for (const nothing of ['..', '', null]) {
+    await expect(getTowns(nothing)).rejects.toMatchObject({ outcome: 'not found' });
+  }
   expect(get).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['the card', '%PDF', 200, 'membership-card.pdf'],
-  ['the page of an error', '<html>', 404, undefined],
-  ['nothing', '', 200, undefined],
-])('a document: %s', async (_, body, status, name) => {
+  ['%PDF', 200, 'membership-card.pdf'],
+  ['<html>', 404, 'not found'],
+  ['', 200, 'not found'],
+])('a document that comes as "%s"', async (body, status, outcome) => {
   get.mockResolvedValue(reply(body, status));
-  expect((await MedicalAidAPI.getMembershipCard('1'))?.name).toBe(name);
+  expect(await getMembershipCard('1').then(({ name }) => name, wordOf)).toBe(outcome);
 });
 
 test.each([
   [{ isDPM: true }, true],
-  [{ isDPM: 'true' }, false],
   [{}, false],
-  ['<html>', false],
+  [{ isDPM: 'true' }, 'unreadable'],
+  ['<html>', 'unreadable'],
 ])('a paypoint of which %j is said', async (answer, expected) => {
   post.mockResolvedValue(reply(answer));
-  expect(await MedicalAidAPI.isDPM('PP01')).toBe(expected);
+  expect(await isDPM('PP01').catch(wordOf)).toBe(expected);
 });

@@ -1,0 +1,40 @@
+import type { Result } from '../../core/models/Result';
+import type { KeyMap } from '../../core/records';
+import { Beneficiaries } from './Beneficiaries';
+import { BeneficiaryDetails } from './BeneficiaryDetails';
+import { Coverage } from './Coverage';
+import { administratorAddress, currentCode, lookup, membershipAddress } from './requests';
+import { VeltLocation } from './VeltLocation';
+import { write } from './write';
+
+/** The whole family's cover. */
+export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
+  lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
+
+/** Without those who have left. */
+export async function getBeneficiaries(memberNumber: string | null): Promise<Beneficiaries> {
+  const address = membershipAddress(memberNumber, 'beneficiaries');
+  const family = await lookup(address, (body) => Beneficiaries.fromJson(body));
+  if (family.entry) family.entry = family.entry.filter(({ resource }) => resource.active);
+  return family;
+}
+
+export const getBeneficiaryDetails = (
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+): Promise<BeneficiaryDetails> =>
+  lookup(membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) =>
+    BeneficiaryDetails.fromJson(body),
+  );
+
+export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
+  write(administratorAddress('memberships', currentCode(), 'update'), patient, {
+    event: 'update_user_details',
+    code: 'status',
+    message: 'description',
+  });
+
+export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
+  lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
+    cache: false,
+  });

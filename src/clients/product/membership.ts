@@ -1,0 +1,33 @@
+import type { FileDetails } from '../../core/models/FileDetails';
+import { flag, record } from '../../core/records';
+import { getPDF } from '../getPDF';
+import { BeneficiariesV2 } from './BeneficiariesV2';
+import { askForMember, schemeAddress } from './requests';
+import { SchemeOption } from './SchemeOption';
+
+class DpmAnswer extends record({ isDPM: flag }) {}
+
+class GpNominationAnswer extends record({ gpNomination: flag }) {}
+
+/** For a side question, so that whatever waits for its answer soon goes on without. */
+const SHORT_TIMEOUT = 10_000;
+
+export const getBeneficiariesV2 = (): Promise<BeneficiariesV2> =>
+  askForMember(schemeAddress('beneficiaries'), (body) => BeneficiariesV2.fromJson(body));
+
+export const getSchemeOption = (): Promise<SchemeOption> =>
+  askForMember(schemeAddress('plan', 'details'), (body) => SchemeOption.fromJson(body));
+
+export const getMembershipCard = (memberNumber: string | null): Promise<FileDetails> =>
+  getPDF(schemeAddress('membership', 'card', memberNumber), 'membership-card');
+
+/** Whether the members of this paypoint pay their contributions themselves. */
+export const isDPM = (paypoint: string | null): Promise<boolean> =>
+  askForMember(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM ?? false, {
+    question: { paypoint },
+    timeout: SHORT_TIMEOUT,
+  });
+
+/** Whether the member's plan wants a nominated general practitioner. */
+export const gpNomination = (): Promise<boolean> =>
+  askForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination ?? false);

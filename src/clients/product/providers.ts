@@ -1,0 +1,6 @@
+import { type ProviderLocatorCategory, SpecialityMapping } from './ProviderLocatorCategory';
+import { askProduct, schemeAddress } from './requests';
+
+/** The kinds of provider that a member can look for; also answered while nobody is signed in. */
+export const getProviderLocatorCategories = (): Promise<ProviderLocatorCategory[]> =>
+  askProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities);

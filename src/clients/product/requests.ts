@@ -1,0 +1,27 @@
+import { basicUserParams } from '../../core/basicUserParams';
+import { Config } from '../../core/config/Config';
+import type { Fields } from '../../core/http/http';
+import type { KeyMap } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { type Address, addressUnder, ask, type Question } from '../ask';
+
+/** The scheme's code, as the product back end wants it in addresses. */
+export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
+
+export const productAddress = (...parts: (string | null)[]): Address => addressUnder(Config.baseApiUrl, ...parts);
+
+export const schemeAddress = (...parts: (string | null)[]): Address => productAddress('v1', schemeCode(), ...parts);
+
+/** Who asks, if somebody is signed in. */
+const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
+
+/** Asks the product back end in the name of whoever is signed in. */
+export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question): Promise<R> =>
+  ask(address, read, { headers: headers(), ...question });
+
+/** As `askProduct`, for questions whose answer depends on the member. */
+export const askForMember = <R>(
+  address: Address,
+  read: (body: string) => R,
+  { question = {}, timeout }: { question?: KeyMap; timeout?: number } = {},
+): Promise<R> => askProduct(address, read, { body: JSON.stringify({ ...question, ...basicUserParams() }), timeout });
