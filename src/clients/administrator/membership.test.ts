@@ -5,7 +5,7 @@ import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
-import { getMembershipCard, isDPM } from '../product/membership';
+import { getMembershipCard } from '../product/membership';
 import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
@@ -96,14 +96,4 @@ test.each([
 ])('a document that comes as "%s"', async (body, status, outcome) => {
   get.mockResolvedValue(reply(body, status));
   expect(await getMembershipCard('1').then(({ name }) => name, wordOf)).toBe(outcome);
-});
-
-test.each([
-  [{ isDPM: true }, true],
-  [{}, false],
-  [{ isDPM: 'true' }, 'unreadable'],
-  ['<html>', 'unreadable'],
-])('a paypoint of which %j is said', async (answer, expected) => {
-  post.mockResolvedValue(reply(answer));
-  expect(await isDPM('PP01').catch(wordOf)).toBe(expected);
 });

@@ -11,7 +11,7 @@ const JSON_TYPE = 'application/json';
 export const currentCode = (): string => configuration().scheme || 'non';
 
 /** Base address of the administrator. */
-export function getBaseUrl(): string | null {
+function getBaseUrl(): string | null {
   const { isDev, veltDevUrl, veltProdUrl } = configuration();
   return isDev ? veltDevUrl : veltProdUrl;
 }

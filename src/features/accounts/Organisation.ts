@@ -1,5 +1,6 @@
-import { Config } from '../../core/config/Config';
-import { httpGet, query } from '../../core/http/http';
+import { ask } from '../../clients/ask';
+import { productAddress } from '../../clients/product/requests';
+import { query } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { record, recordsFromJson, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -22,8 +23,8 @@ export class Organisation extends record({
     if (Organisation.fetched.length > 0) return Organisation.fetched;
     try {
       const scheme = query(configuration().scheme?.toLowerCase() ?? '');
-      const reply = await httpGet(`${Config.baseApiUrl}/api/content/partners?organisation=${scheme}`);
-      Organisation.fetched = recordsFromJson(Organisation, reply.text);
+      const address = `${productAddress('api', 'content', 'partners')}?organisation=${scheme}`;
+      Organisation.fetched = await ask(address, (body) => recordsFromJson(Organisation, body));
     } catch (error) {
       void LogUtils.log('get_organisations', error);
     }

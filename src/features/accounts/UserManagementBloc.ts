@@ -1,7 +1,7 @@
 import { changeState } from '../../core/AppStatus';
 import { deviceInfo } from '../../core/deviceInfo';
 import { Api } from '../../core/http/Api';
-import type { Fields, HttpReply } from '../../core/http/http';
+import type { Fields } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -287,9 +287,8 @@ export class UserManagementBloc {
   }
 
   /** Tells the back end where push messages reach the signed-in member. */
-  static async savePushToken(token: string): Promise<HttpReply | null> {
-    const { primaryUser } = Variables;
-    return primaryUser && sendPushToken(primaryUser, token);
+  static async savePushToken(token: string): Promise<void> {
+    if (Variables.primaryUser) await sendPushToken(Variables.primaryUser, token);
   }
 
   static setDefaultOTP(): Promise<string | null> {

@@ -1,10 +1,8 @@
-import { Config } from '../../core/config/Config';
+import { askProduct, schemeAddress } from '../../clients/product/requests';
 import { Api } from '../../core/http/Api';
-import { type HttpReply, httpPost } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
-import { isKeyMap, type KeyMap, own, parseJson, recordsFromJson, refuse, required, text } from '../../core/records';
-import { configuration } from '../../core/Variables';
+import { isKeyMap, own, parseJson, recordsFromJson, refuse, required, text } from '../../core/records';
 import { UserOrganisation } from './UserOrganisation';
 
 /** A picture as the back end takes it. */
@@ -13,23 +11,19 @@ export interface Picture {
   mimeType: string;
 }
 
-function postToProduct(user: User, path: string, body: KeyMap): Promise<HttpReply> {
-  const scheme = configuration().scheme?.toLowerCase();
-  const address = `${Config.baseApiUrl}/v1/${scheme}/${path}`;
-  return httpPost(address, user.credentials, { body: JSON.stringify(body) });
-}
-
-export const sendPushToken = (user: User, token: string): Promise<HttpReply> =>
-  postToProduct(user, 'pushtoken', { token, uid: user.id });
+export const sendPushToken = (user: User, token: string): Promise<void> =>
+  askProduct(schemeAddress('pushtoken'), () => {}, { body: JSON.stringify({ token, uid: user.id }) });
 
 /** The address of the person's new picture; null once it is removed. Fails unless the back end took the change. */
-export async function sendPicture(user: User, picture: Picture | null): Promise<string | null> {
+export function sendPicture(user: User, picture: Picture | null): Promise<string | null> {
   const { base64, mimeType } = picture ?? { base64: '', mimeType: '' };
-  const reply = await postToProduct(user, 'profilepic', { base64Image: base64, userId: String(user.id), mimeType });
-  const answer = parseJson(reply.text);
-  if (reply.outcome === 'refused' || !isKeyMap(answer) || own(answer, 'error'))
-    return refuse('', 'accepted picture', answer);
-  return picture ? required(text).read(own(answer, 'url'), 'url') : null;
+  const body = JSON.stringify({ base64Image: base64, userId: String(user.id), mimeType });
+  const read = (reply: string): string | null => {
+    const answer = parseJson(reply);
+    if (!isKeyMap(answer) || own(answer, 'error')) return refuse('', 'accepted picture', answer);
+    return picture ? required(text).read(own(answer, 'url'), 'url') : null;
+  };
+  return askProduct(schemeAddress('profilepic'), read, { body });
 }
 
 /** Whether a user name is taken. */

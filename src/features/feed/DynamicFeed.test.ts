@@ -1,4 +1,5 @@
 import type { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
@@ -16,8 +17,7 @@ const PATH = 'v5/get/feed/tsy/mainFeed';
 const feed = (text: string, items: unknown = []) => ({ feedMap: { mainFeed: { kind: 'text', text } }, items });
 
 function answer(body: unknown, status = 200): void {
-  const text = typeof body === 'string' ? body : JSON.stringify(body);
-  post.mockResolvedValueOnce({ status, text } as never);
+  post.mockResolvedValueOnce(reply(body, status));
 }
 
 const shown = async (path = PATH, data = {}) => (await DynamicFeed.getFeed(path, data))?.feedMap.mainFeed;
@@ -66,10 +66,25 @@ test.each([
   memberChanges();
 
   answer(body, status);
-  expect(await DynamicFeed.getFeed(PATH)).toBeNull();
+  await expect(DynamicFeed.getFeed(PATH)).rejects.toThrow();
   expect((await DynamicFeed.getStored(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Good' });
   answer(feed('Fresh'));
   expect(await shown()).toMatchObject({ text: 'Fresh' });
+});
+
+test.each(['v1/tsy/beneficiaries', 'v5/get/feed/../../user', 'https://other/v5/get/feed/x', 'v5/get/feed/'])(
+  'a feed cannot be had from "%s"',
+  async (path) => {
+    await expect(DynamicFeed.getFeed(path)).rejects.toThrow('not found');
+    expect(post).not.toHaveBeenCalled();
+  },
+);
+
+test('a feed that is called like an entry of the app leaves that one alone', async () => {
+  await TempData.save('userId', '42');
+  answer(feed('Mine now'));
+  await DynamicFeed.getFeed('v5/get/feed/tsy/userId');
+  expect(await TempData.get('userId')).toBe('42');
 });
 
 test('a reply that comes after its member has gone is dropped', async () => {

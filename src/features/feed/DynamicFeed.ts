@@ -1,12 +1,12 @@
+import { type Address, understand } from '../../clients/ask';
+import { askProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
-import { Config } from '../../core/config/Config';
-import { httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
-import { configuration, Variables } from '../../core/Variables';
+import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
 
@@ -45,6 +45,13 @@ function requestBody(data: KeyMap): KeyMap {
   };
 }
 
+/** Links and configurations name feeds; they may reach nothing else of the back end. */
+const addressOf = (path: string): Address =>
+  /^\/?v\d+\/get\/feed\/./.test(path) ? productAddress(...path.replace(/^\//, '').split('/')) : null;
+
+/** A feed may bear any name, also that of another entry of the store. */
+const entryOf = (key: string): string => `feed:${key}`;
+
 function read(key: string, body: string): FeedReply | null {
   try {
     return FeedReply.fromJson(body);
@@ -58,13 +65,12 @@ function read(key: string, body: string): FeedReply | null {
 async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
   const isSameMember = sameMember();
   const key = feedKey(path, data);
-  const reply = await httpPost(`${Config.baseApiUrl}/${path}`, Variables.primaryUser?.credentials ?? {}, {
-    body: JSON.stringify(requestBody(data)),
-  });
-  const feed = reply.status === 200 ? read(key, reply.text) : null;
-  if (!feed || !isSameMember()) return null;
+  const body = JSON.stringify(requestBody(data));
+  const reply = await askProduct(addressOf(path), (text) => text, { body });
+  const feed = understand(reply, (text) => FeedReply.fromJson(text));
+  if (!isSameMember()) return null;
   feeds.set(key, feed);
-  TempData.save(key, reply.text).catch((error) => LogUtils.log('save_feed', error));
+  TempData.save(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;
 }
 
@@ -85,10 +91,10 @@ export const DynamicFeed = {
   /** Fetches the feeds that the edition names, so that they are there when their pages open. */
   async init(): Promise<void> {
     const names = text.read(own(configuration().content, 'feeds'), 'feeds')?.split(',') ?? [];
-    await Promise.all(names.map((name) => fetchFeed(feedPath(name))));
+    await Promise.allSettled(names.map((name) => fetchFeed(feedPath(name))));
   },
 
-  /** Null when the back end has no such screen, or none that can be read. Fails without a connection. */
+  /** Null when its member has gone meanwhile. Rejects with a `CallFailure` when there is no such screen to be had. */
   async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
     return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
   },
@@ -96,7 +102,7 @@ export const DynamicFeed = {
   /** The copy of an earlier run. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
     const key = feedKey(path, data);
-    const body = await TempData.get(key).catch(() => null);
+    const body = await TempData.get(entryOf(key)).catch(() => null);
     return typeof body === 'string' ? read(key, body) : null;
   },
 };

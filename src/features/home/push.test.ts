@@ -13,7 +13,7 @@ jest.mock('../../kit/web/WebViewPage', () => ({}));
 jest.mock('../../kit/web/WebViewWidget', () => ({}));
 
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
-const save = jest.spyOn(UserManagementBloc, 'savePushToken').mockResolvedValue(null);
+const save = jest.spyOn(UserManagementBloc, 'savePushToken').mockResolvedValue();
 jest.spyOn(navigation, 'getRootState').mockImplementation();
 const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 beforeEach(() => jest.clearAllMocks());

@@ -1,12 +1,10 @@
+import { askProduct, productAddress } from '../../clients/product/requests';
 import { audience } from '../../core/audience';
-import { Config } from '../../core/config/Config';
-import { httpPost } from '../../core/http/http';
 import { appLog } from '../../core/log/journey';
 import { orNull } from '../../core/log/orNull';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
-import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
 
 function read(body: string): AppNotification[] {
@@ -23,10 +21,9 @@ export const CommunicationBloc = {
   getNotifications: (): Promise<AppNotification[] | null> =>
     orNull('get_notifications', async () => {
       const isSameMember = sameMember();
-      const address = `${Config.baseApiUrl}/medical-aid/notifications`;
-      const reply = await httpPost(address, Variables.primaryUser?.credentials ?? {}, { body: audience() });
-      if (reply.outcome === 'refused') throw new Error(`Refused with status ${reply.status}`);
-      appLog(reply.text);
-      return isSameMember() ? read(reply.text) : null;
+      const address = productAddress('medical-aid', 'notifications');
+      const body = await askProduct(address, (text) => text, { body: audience() });
+      appLog(body);
+      return isSameMember() ? read(body) : null;
     }),
 };

@@ -1,21 +1,17 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
-import { usePage } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getColor, greyBottomBorder, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { openLegal } from '../legal';
-import { MedicalAidBloc } from '../member';
 
 const KEY = 'ProfileManagementPage';
 
@@ -38,22 +34,9 @@ function rows(): ItemModel[] {
   ];
 }
 
-/** True until the member's own record has been asked for, whether or not it came. */
-function useIsLoading(): boolean {
-  const [isLoading, setLoading] = useState(true);
-  useEffect(() => {
-    const end = () => setLoading(false);
-    MedicalAidBloc.instance.getCurrentBeneficiaryDetails().then(end, end);
-  }, []);
-  return isLoading;
-}
-
 /** The signed-in person's profile, and what the app offers around it. */
 export function ProfileManagementPage() {
-  const { close } = usePage();
-  const isLoading = useIsLoading();
   const items = rows();
-  if (isLoading) return <LoadingWidget onCancel={close} />;
   return (
     <Page
       flush

@@ -1,6 +1,5 @@
 import Share from 'lucide-react-native/icons/share';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { useState } from 'react';
 import { shareFile } from '../../core/files/share';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Nav } from '../../core/Nav';
@@ -9,11 +8,9 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
 import { IconButton } from '../IconButton';
-import { BusyOverlay } from '../loading/BusyOverlay';
+import { LoadState, useLoaded } from '../Load';
 import { Page } from '../Page';
 import { AlertPage } from '../prompts/AlertPage';
-import { Notice } from '../prompts/Notice';
-import { fill } from '../theme/layout';
 
 interface Props {
   title: string;
@@ -34,26 +31,17 @@ async function share(file: FileDetails): Promise<void> {
 
 /** A page that shows a document, and shares it. */
 export function PDFPage({ title, fileDetails = null, loader }: Props) {
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  const [file, setFile] = useState<FileDetails | null>(null);
-  const load = useEffectEvent(async () => (loader ? loader() : fileDetails));
-  useEffect(() => {
-    if (state !== 'loading') return;
-    let isWaiting = true;
-    load()
-      .then((loaded) => isWaiting && (loaded ? setFile(loaded) : setState('failed')))
-      .catch(() => isWaiting && setState('failed'));
-    return () => {
-      isWaiting = false;
-    };
-  }, [state]);
+  const [file, load] = useLoaded<FileDetails>(async () => (loader ? loader() : fileDetails));
+  const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
+  const isThere = typeof file !== 'string';
+  const state = isThere ? drawing : file;
   const retry = () => {
-    setFile(null);
-    setState('loading');
+    setDrawing('loading');
+    load();
   };
 
   const white = getColor('appBarWidget', 'color5');
-  const actions = file && (
+  const actions = isThere && (
     <IconButton icon={Share} label={getString().share} color={white} onPress={() => void share(file)} />
   );
   const appBar = (
@@ -66,14 +54,10 @@ export function PDFPage({ title, fileDetails = null, loader }: Props) {
   );
   return (
     <Page scrolls={false} flush background={getColor('PDFPage', 'color5')} appBar={appBar}>
-      {state === 'failed' ? (
-        <Notice onRetry={retry} />
-      ) : (
-        <View style={fill}>
-          {file && <PdfView file={file} onLoaded={() => setState('shown')} onFailed={() => setState('failed')} />}
-          {state === 'loading' && <BusyOverlay />}
-        </View>
+      {isThere && drawing !== 'failed' && (
+        <PdfView file={file} onLoaded={() => setDrawing('done')} onFailed={() => setDrawing('failed')} />
       )}
+      {state !== 'done' && <LoadState state={state} onRetry={retry} />}
     </Page>
   );
 }

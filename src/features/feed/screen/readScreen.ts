@@ -33,11 +33,15 @@ export interface Control extends Omit<Description, 'children' | 'toMap' | 'toJso
   children: Control[];
 }
 
+/** No screen is so deep; drawing a deeper one would take the whole app down. */
+const MAX_DEPTH = 30;
+
 /** Reads a screen description. A control with a wrong value is left out, never the screen around it. */
-export function readScreen(description: unknown): Control | null {
+export function readScreen(description: unknown, depth = 0): Control | null {
+  if (depth > MAX_DEPTH) return null;
   try {
     const { children, ...control } = Description.fromMap(description);
-    return { ...control, children: children.flatMap((child) => readScreen(child) ?? []) };
+    return { ...control, children: children.flatMap((child) => readScreen(child, depth + 1) ?? []) };
   } catch (error) {
     debug('screen description', error);
     return null;
