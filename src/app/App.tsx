@@ -1,9 +1,12 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { useObserver } from '../core/Observer';
 import { StartErrorPage } from '../features/home';
+import { textDialog } from '../forms/pickers/showTextDialog';
 import { TextDialogs } from '../forms/pickers/TextDialogs';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
+import { infoPopup } from '../kit/prompts/showInfoPopup';
 import { load } from './load';
 import { Pages } from './Pages';
 import { StartSign } from './StartSign';
@@ -25,22 +28,33 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   return [outcome, reload];
 }
 
+/** Their code runs once something is asked. */
+const Dialogs = () => (
+  <>
+    {useObserver(infoPopup) && <InfoPopups />}
+    {useObserver(textDialog) && <TextDialogs />}
+  </>
+);
+
 const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   running: () => <StartSign />,
   failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
       <Pages />
-      <InfoPopups />
-      <TextDialogs />
+      <Dialogs />
     </>
   ),
 };
 
+/** A phone knows its edges from the start. Without them nothing would be drawn before they are measured. */
+const noEdges = { top: 0, right: 0, bottom: 0, left: 0 };
+const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: noEdges };
+
 export function App({ firstLoad }: { firstLoad: Promise<boolean> }): ReactElement {
   const [outcome, reload] = useLoad(firstLoad);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <StatusBar barStyle="light-content" />
       <View style={styles.app}>{screens[outcome](reload)}</View>
     </SafeAreaProvider>

@@ -1,5 +1,5 @@
 import { NavigationContainer, useFocusEffect } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
@@ -9,8 +9,9 @@ import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
 import { PageGuard } from './PageGuard';
+import { createPageStack } from './PageStack';
 
-const Stack = createNativeStackNavigator<Screens>();
+const Stack = createPageStack<Screens>();
 const ROOT: Screens['page'] = { id: 'root', name: '/' };
 const GALLERY = '/gallery';
 const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };

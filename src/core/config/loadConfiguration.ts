@@ -4,7 +4,7 @@ import { getOS } from '../getOS';
 import { type HttpReply, httpGet } from '../http/http';
 import { LogUtils } from '../log/LogUtils';
 import { device } from '../platform/device';
-import { own, parseJson } from '../records';
+import { type KeyMap, own, parseJson } from '../records';
 import { SecureData } from '../stores/SecureData';
 import { TempData } from '../stores/TempData';
 import { uuid } from '../utils';
@@ -34,20 +34,20 @@ function build(copy: unknown): Config | null {
   }
 }
 
-/** The best copy at hand: of this process, of this phone, else the one that came with the app. */
-async function copyAtHand(): Promise<Config> {
+/** The copy of this process, else of this phone; null on the first start. */
+async function keptCopy(): Promise<Config | null> {
   for (const copy of [downloaded, await TempData.get('config')]) {
     const config = copy === null ? null : build(copy);
     if (config) return config;
   }
-  return firstCopy();
+  return null;
 }
 
-/** The copy that came with the app. */
+/** The copy that came with the app. Building a record takes a while, so it waits until the record is needed. */
 const firstCopy = (): Config => Config.fromMap(appConfig);
 
-function isForThisVersion(config: Config): boolean {
-  const announced = own(config.version ?? {}, getOS());
+function isForThisVersion({ version }: { version: KeyMap | null }): boolean {
+  const announced = own(version ?? {}, getOS());
   return typeof announced === 'string' && announced.replaceAll('.', '') === Config.configVersion;
 }
 
@@ -75,15 +75,17 @@ async function load(): Promise<Config> {
   Variables.appBuild = device.app.build;
   await clearWhatIsOver();
 
-  let config = await copyAtHand();
-  if (isForThisVersion(config)) {
+  const kept = await keptCopy();
+  let newer: Config | null = null;
+  if (isForThisVersion(kept ?? appConfig)) {
     // What it brings serves the next start.
     keep(fresh).catch((error) => LogUtils.log('config', error));
   } else {
     void LogUtils.log('config', 'updating config...');
-    config = (await keep(fresh)) ?? config;
+    newer = await keep(fresh);
   }
 
+  const config = newer ?? kept ?? firstCopy();
   Variables.config = config;
   await AppSec.init();
   Variables.sessionId ??= uuid();

@@ -1,6 +1,7 @@
 import { getAnalytics, logEvent, setDefaultEventParameters } from '@react-native-firebase/analytics';
 import { getCrashlytics, recordError, setAttribute } from '@react-native-firebase/crashlytics';
 import type { KeyMap } from '../records';
+import { listenToLifecycle } from './lifecycle';
 
 /** Usage events and crash reports. Nobody waits for them, none fails, and where the service is missing none is sent. */
 export interface Cloud {
@@ -22,11 +23,18 @@ async function ifAvailable(send: () => unknown): Promise<void> {
   }
 }
 
-export const cloud: Cloud = {
-  logEvent: (name, parameters) => void ifAvailable(() => logEvent(getAnalytics(), name, parameters)),
+/** Running the service's code for the first events would hold the first page up. Who leaves before is counted all the same. */
+const started = new Promise<void>((begin) => {
+  setTimeout(begin, 2000);
+  listenToLifecycle(() => begin());
+});
 
-  setDefaultEventParameters: (parameters) =>
-    void ifAvailable(() => setDefaultEventParameters(getAnalytics(), parameters)),
+const onceStarted = (send: () => unknown): void => void started.then(() => ifAvailable(send));
+
+export const cloud: Cloud = {
+  logEvent: (name, parameters) => onceStarted(() => logEvent(getAnalytics(), name, parameters)),
+
+  setDefaultEventParameters: (parameters) => onceStarted(() => setDefaultEventParameters(getAnalytics(), parameters)),
 
   recordError: (error, severity) =>
     void ifAvailable(async () => {

@@ -1,7 +1,6 @@
 import { changeState } from '../../core/AppStatus';
 import { localTime } from '../../core/dates';
 import { deviceInfo } from '../../core/deviceInfo';
-import { setLocation } from '../../core/location';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
@@ -50,7 +49,6 @@ export class MainBloc {
 
   /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */
   async init(): Promise<void> {
-    inBackground('set_location', setLocation());
     await UserManagementBloc.instance.getUsers();
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
     const wasOnboarded = (await TempData.get('hasBeenOnboarded')) !== null;

@@ -1,5 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LogUtils } from '../../core/log/LogUtils';
 import { list, nested, record, text, whole } from '../../core/records';
@@ -69,6 +69,8 @@ function Dots({ count, current }: { count: number; current: number }) {
 /** What the app is for, told to whoever opens it for the first time. */
 export function OnboardingIntro({ onDone }: { onDone: () => void }) {
   const [pages] = useState(readIntroductions);
+  // The first one can be used while the others are being drawn.
+  const drawn = useDeferredValue(pages.length, 1);
   const [current, setCurrent] = useState(0);
   const [width, setWidth] = useState(0);
   const pager = useRef<ScrollViewInstance>(null);
@@ -108,7 +110,7 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
           setCurrent(Math.round(contentOffset.x / layoutMeasurement.width))
         }
       >
-        {pages.map((page, index) => (
+        {pages.slice(0, drawn).map((page, index) => (
           <IntroductionPage key={page.imageUrl} introduction={page} width={width} isFirst={index === 0} />
         ))}
       </ScrollView>

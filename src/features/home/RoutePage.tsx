@@ -1,5 +1,6 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
+import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
@@ -25,7 +26,7 @@ const pages: Record<AppStatus, ComponentType> = {
   loading: SplashPage,
   showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
   showTerms: () => <LegalPage onAccept={acceptTerms} />,
-  isLoggedOut: WelcomePage,
+  isLoggedOut: () => <WelcomePage />,
   isLoggedIn: () => <TablePage name={homeRoute()} />,
   lightUser: () => <TablePage name="/home" />,
   showMedicationReminders: () => <TablePage name="/reminder-page" />,
@@ -42,7 +43,13 @@ function useStart(): [boolean, () => void] {
       setHasFailed(true);
     });
   }, []);
-  useEffect(start, [start]);
+  useEffect(() => {
+    if (appStatus.latest === 'launching') start();
+  }, [start]);
+  // No page waits for it, so it comes after the first one.
+  useEffect(() => {
+    setLocation().catch((error) => LogUtils.log('set_location', error));
+  }, []);
   return [hasFailed, start];
 }
 

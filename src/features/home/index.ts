@@ -1,2 +1,3 @@
+export { findFirstPage } from './findFirstPage';
 export { RoutePage } from './RoutePage';
 export { StartErrorPage } from './StartErrorPage';
