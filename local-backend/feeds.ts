@@ -1,4 +1,5 @@
-import { forMembers, json, type MemberCall, type Route } from './router.ts';
+import { notificationsFor } from './notifications.ts';
+import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 
 /** One control of a screen, in the words that the app draws. */
 interface Control {
@@ -16,15 +17,15 @@ interface Item {
 type Feed = (call: MemberCall) => Control;
 
 /** The screens that the product back end describes. */
-export const feedRoutes: Route[] = [
+export const feeds: Route[] = below('/product', [
   forMembers('POST', '/v5/get/feed/:scheme/:name', (call) => {
     const name = call.params.name ?? '';
-    const feed = feeds.get(name);
+    const feed = screens.get(name);
     return feed
       ? json({ feedMap: { [name]: feed(call) }, items: handOffs(call) })
       : json({ error: `There is no feed ${name}` }, 404);
   }),
-];
+]);
 
 /** Path of another feed; links to feeds are in small letters. */
 function feedPath({ params }: MemberCall, name: string): string {
@@ -77,7 +78,7 @@ const questions = '59444';
 const wallet = '59432';
 const person = '59407';
 
-const feeds = new Map<string, Feed>([
+const screens = new Map<string, Feed>([
   [
     'mainFeed',
     (call) =>
@@ -145,7 +146,7 @@ const feeds = new Map<string, Feed>([
     'notificationsFeed',
     ({ member }) =>
       column(
-        ...member.account.notifications.map(({ title, description, action }) =>
+        ...notificationsFor(member.code).map(({ title, description, action }) =>
           entry(title, description, '59445', action),
         ),
       ),

@@ -3,20 +3,25 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
-import { administratorRoutes } from './administrator.ts';
+import { accounts } from './accounts.ts';
 import { createAppFiles } from './appFiles.ts';
+import { benefits } from './benefits.ts';
 import { botRoutes } from './bots.ts';
+import { common } from './common.ts';
 import { sampleSignIns } from './configuration.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
-import { feedRoutes } from './feeds.ts';
-import { legacyRoutes } from './legacy.ts';
+import { feeds } from './feeds.ts';
+import { healthScore } from './healthScore.ts';
 import { memberGuide } from './memberGuide.ts';
+import { membership } from './membership.ts';
+import { notifications } from './notifications.ts';
 import { pageRoutes } from './pages.ts';
-import { partnerRoutes } from './partner.ts';
-import { productRoutes } from './product.ts';
-import { questionnaireRoutes, questionServiceRoutes } from './questionnaires.ts';
+import { providers } from './providers.ts';
+import { questionnaires } from './questionnaires.ts';
 import { answer, below, type Incoming, json, type Reply } from './router.ts';
 import { createSockets } from './socket.ts';
+import { towns } from './towns.ts';
+import { virtualCare } from './virtualCare.ts';
 
 interface Options {
   /** Any free one when left out. */
@@ -32,14 +37,19 @@ export interface LocalBackend {
   stop(): Promise<void>;
 }
 
+/** One line for each subject. */
 const backEndRoutes = [
-  ...below('/administrator', administratorRoutes),
-  ...below('/legacy/kelo/v2', legacyRoutes),
-  ...below('/partner', partnerRoutes),
-  ...below('/product', productRoutes),
-  ...below('/product', feedRoutes),
-  ...below('/product', questionnaireRoutes),
-  ...below('/questions', questionServiceRoutes),
+  ...accounts,
+  ...benefits,
+  ...common,
+  ...feeds,
+  ...healthScore,
+  ...membership,
+  ...notifications,
+  ...providers,
+  ...questionnaires,
+  ...towns,
+  ...virtualCare,
   ...below('/product/pages', pageRoutes),
   ...below('/product/bot', botRoutes),
   memberGuide,

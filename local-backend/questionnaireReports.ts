@@ -1,6 +1,6 @@
 import { draw } from './pages.ts';
 import { createPdf } from './pdf.ts';
-import type { Answers } from './world.ts';
+import type { Answers } from './questionnaires.ts';
 
 /** What the member sees after sending the answers: a web page, a document, or a word of thanks. */
 export function outcomeOf(questionnaire: string, answers: Answers) {

@@ -1,13 +1,28 @@
 import { randomUUID } from 'node:crypto';
 import { outcomeOf, sleepReport } from './questionnaireReports.ts';
-import { type Questionnaire, questionnaires } from './questionnaireTexts.ts';
-import { type Call, forMembers, json, type MemberCall, notFound, open, type Reply, type Route } from './router.ts';
-import type { Answers } from './world.ts';
+import { questionnaires as known, type Questionnaire } from './questionnaireTexts.ts';
+import {
+  below,
+  type Call,
+  forMembers,
+  json,
+  type MemberCall,
+  notFound,
+  open,
+  type Reply,
+  type Route,
+} from './router.ts';
+import { inWorld } from './world.ts';
+
+export type Answers = Record<string, unknown>;
+
+/** The latest answers, by dependant code and questionnaire. */
+const answersIn = inWorld(() => new Map<string, Answers>());
 
 const keyOf = ({ member }: MemberCall, id: string): string => `${member.code} ${id}`;
 
 /** Questionnaires of the product back end, and the tasks that lead to them. */
-export const questionnaireRoutes: Route[] = [
+const productRoutes: Route[] = [
   forMembers('GET', '/v2/questionnaires/:scheme/:id', ({ params, origin }) => {
     const found = find(params.id);
     return found ? json(definition(found, `${origin}/product/answers/${params.id}`)) : notFound;
@@ -16,11 +31,11 @@ export const questionnaireRoutes: Route[] = [
     const id = call.params.id ?? '';
     if (!find(id)) return notFound;
     const answers: Answers = JSON.parse(call.body);
-    call.world.answers.set(keyOf(call, id), answers);
+    answersIn(call.world).set(keyOf(call, id), answers);
     return json({ success: true, ...outcomeOf(id, answers) });
   }),
   forMembers('GET', '/answers/:id', (call) => {
-    const answers = call.world.answers.get(keyOf(call, call.params.id ?? ''));
+    const answers = answersIn(call.world).get(keyOf(call, call.params.id ?? ''));
     return answers ? json(answers) : notFound;
   }),
 
@@ -36,7 +51,7 @@ export const questionnaireRoutes: Route[] = [
     }),
   ),
   forMembers('GET', '/askuser/status/:id/:user', (call) =>
-    json({ status: call.world.answers.has(keyOf(call, call.params.id ?? '')) ? 'done' : 'open' }),
+    json({ status: answersIn(call.world).has(keyOf(call, call.params.id ?? '')) ? 'done' : 'open' }),
   ),
 ];
 
@@ -47,7 +62,7 @@ const tasks = [
 ];
 
 function find(id = ''): Questionnaire | undefined {
-  return Object.hasOwn(questionnaires, id) ? questionnaires[id] : undefined;
+  return Object.hasOwn(known, id) ? known[id] : undefined;
 }
 
 function definition({ title, steps, submitOn }: Questionnaire, url: string) {
@@ -65,7 +80,7 @@ function definition({ title, steps, submitOn }: Questionnaire, url: string) {
 }
 
 /** The service that lists questionnaires of the bot site and evaluates their answers. */
-export const questionServiceRoutes: Route[] = [
+const serviceRoutes: Route[] = [
   open('GET', '/token', () => json(serviceToken)),
   open('GET', '/v3/questionnaires/:scheme', listQuestionnaires),
   forMembers('POST', '/questionnaires/:name/response/:scheme', evaluate),
@@ -88,7 +103,7 @@ function listQuestionnaires({ headers, origin }: Call): Reply {
 function evaluate(call: MemberCall): Reply {
   const { data }: { data: Answers } = JSON.parse(call.body);
   const name = call.params.name ?? '';
-  call.world.answers.set(keyOf(call, name), data);
+  answersIn(call.world).set(keyOf(call, name), data);
   return json({
     patientId: call.member.uniqueId,
     assessmentId: randomUUID(),
@@ -104,3 +119,5 @@ function sleepResult(answers: Answers) {
   // Documents of this service come in base64 twice.
   return { resultName: 'Your sleep', dataType: 'PDF', data: Buffer.from(report).toString('base64') };
 }
+
+export const questionnaires: Route[] = [...below('/product', productRoutes), ...below('/questions', serviceRoutes)];

@@ -4,16 +4,11 @@ import { randomUUID } from 'node:crypto';
 export interface World {
   membership: Membership;
   people: Person[];
-  towns: Town[];
   /** Who each token was given to. */
   tokens: Map<string, Member>;
-  /** The latest answers to questionnaires, by dependant code and questionnaire. */
-  answers: Map<string, Answers>;
   /** Changes to the edition's configuration, oldest first. */
   configurationPatches: unknown[];
 }
-
-export type Answers = Record<string, unknown>;
 
 interface Membership {
   scheme: string;
@@ -48,7 +43,6 @@ interface Account {
   userName: string;
   password: string;
   picture?: Picture;
-  notifications: Notification[];
 }
 
 export type AddressKind = 'physical' | 'postal';
@@ -66,27 +60,6 @@ interface Picture {
   bytes: Buffer;
 }
 
-interface Notification {
-  id: number;
-  timestamp: number;
-  title: string;
-  description: string;
-  action: string;
-  /** 3 or less opens a page by itself. */
-  priority: number;
-}
-
-export interface Town {
-  code: number;
-  name: string;
-  suburb: string;
-  postalCode: string;
-  region: string;
-  countryCode: string;
-  latitude: number;
-  longitude: number;
-}
-
 const PASSWORD = 'Protea-2027';
 
 /** The first world, dated around today. */
@@ -101,10 +74,18 @@ export function createWorld(): World {
       start: `${year - 8}-01-01`,
     },
     people: [naledi(), themba(), amo(year - 9)],
-    towns: createTowns(),
     tokens: new Map(),
-    answers: new Map(),
     configurationPatches: [],
+  };
+}
+
+/** What one subject keeps in a world: made with it, and gone with it. */
+export function inWorld<T>(create: (world: World) => T): (world: World) => T {
+  const made = new WeakMap<World, T>();
+  return (world) => {
+    const kept = made.get(world) ?? create(world);
+    made.set(world, kept);
+    return kept;
   };
 }
 
@@ -146,13 +127,6 @@ function naledi(): Person {
       id: '42',
       userName: 'naledi',
       password: PASSWORD,
-      notifications: notifications([
-        ['Your profile', 'Check that we have your latest contact details', '/profile'],
-        ['Your tax certificate is ready', 'Download it for your tax return', '/document-library'],
-        ['Your medicine is ready to collect', 'Blood pressure tablets, at Môreson Pharmacy', '/medication-manager'],
-        ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(12)}`, '/authorisation-page'],
-        ['We paid your claim', 'R 520.50 to Dr Thérèse Dube for your visit', '/claims-page'],
-      ]),
     },
   };
 }
@@ -175,12 +149,6 @@ function themba(): Person {
       id: '43',
       userName: 'themba',
       password: PASSWORD,
-      notifications: notifications([
-        ['Your profile', 'Check that we have your latest contact details', '/profile'],
-        ['We paid for your new glasses', 'R 1 200.00 to Karoo Optometrists', '/claims-page'],
-        ['Your flu vaccination is due', 'Your plan pays for one each year', '/bookings'],
-        ['Your benefit guide is here', `What Flexi 240 covers in ${new Date().getFullYear()}`, '/document-library'],
-      ]),
     },
   };
 }
@@ -205,56 +173,4 @@ function amo(birthYear: number): Person {
 function familyAddresses(): Record<AddressKind, Address> {
   const town = { suburb: 'Equestria', city: 'Pretoria', postalCode: '0184' };
   return { physical: { line: '12 Acacia Road', ...town }, postal: { line: 'PO Box 12', ...town } };
-}
-
-/** Newest first, one for each of the last days. */
-function notifications(rows: [title: string, description: string, action: string][]): Notification[] {
-  const dayLength = 24 * 60 * 60 * 1000;
-  return rows.map(([title, description, action], index) => ({
-    id: index + 1,
-    timestamp: Date.now() - index * dayLength,
-    title,
-    description,
-    action,
-    priority: 5 + index,
-  }));
-}
-
-function dayAndMonth(daysAhead: number): string {
-  const day = new Date();
-  day.setDate(day.getDate() + daysAhead);
-  return day.toLocaleDateString('en-ZA', { day: 'numeric', month: 'long' });
-}
-
-function createTowns(): Town[] {
-  const rows: [
-    code: number,
-    suburb: string,
-    name: string,
-    postalCode: string,
-    region: string,
-    latitude: number,
-    longitude: number,
-  ][] = [
-    [1234, 'Equestria', 'Pretoria', '0184', 'Gauteng', -25, 28],
-    [1235, 'Môreson', 'Pretoria', '0187', 'Gauteng', -25, 28],
-    [1236, 'Acacia Ridge', 'Pretoria', '0190', 'Gauteng', -25, 28],
-    [2101, 'Baobab Park', 'Johannesburg', '2190', 'Gauteng', -26, 28],
-    [2102, 'Marula Heights', 'Johannesburg', '2194', 'Gauteng', -26, 28],
-    [3101, 'Umoya Ridge', 'Durban', '4090', 'KwaZulu-Natal', -29, 31],
-    [3102, 'Equinox Bay', 'Durban', '4094', 'KwaZulu-Natal', -29, 31],
-    [4101, 'Protea Slopes', 'Cape Town', '7890', 'Western Cape', -33, 18],
-    [4102, 'Sering Park', 'Cape Town', '7894', 'Western Cape', -33, 18],
-    [5101, 'Karoo View', 'Bloemfontein', '9390', 'Free State', -29, 26],
-  ];
-  return rows.map(([code, suburb, name, postalCode, region, latitude, longitude]) => ({
-    code,
-    name,
-    suburb,
-    postalCode,
-    region,
-    countryCode: 'ZA',
-    latitude,
-    longitude,
-  }));
 }

@@ -1,13 +1,13 @@
-import { forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
 import type { Member } from './world.ts';
 
-/** The virtual-care partner, which also works out health scores. */
-export const partnerRoutes: Route[] = [
+/** Health scores, which the virtual-care partner works out. */
+export const healthScore: Route[] = below('/partner', [
   forMembers('POST', '/api/v1/Ombrix/RegisterPatientForHealthScore', ({ member }) =>
     json({ patientId: patientId(member) }),
   ),
   forMembers('GET', '/api/v1/Ombrix/GetLatestScoreList', latestScore),
-];
+]);
 
 const patientId = ({ code }: Member): string => `P${code}`;
 

@@ -1,0 +1,112 @@
+import { randomUUID } from 'node:crypto';
+import { type Form, operation, refusal } from './legacy.ts';
+import {
+  below,
+  type Call,
+  file,
+  forMembers,
+  json,
+  type MemberCall,
+  notFound,
+  open,
+  type Reply,
+  type Route,
+} from './router.ts';
+import { findPerson, findSignedIn, issueToken, type Member, members, type World } from './world.ts';
+
+/** Who can sign in, and what they change about themselves. */
+export const accounts: Route[] = [
+  ...below('/product', [
+    forMembers('POST', '/v1/:scheme/pushtoken', () => json({})),
+    forMembers('POST', '/v1/:scheme/profilepic', changePicture),
+    // Pictures load without credentials; their names can't be guessed.
+    open('GET', '/pictures/:id', ({ world, params }) => {
+      const picture = members(world).find(({ account }) => account.picture?.id === params.id)?.account.picture;
+      return picture ? file(picture.mimeType, picture.bytes) : notFound;
+    }),
+  ]),
+  ...below('/legacy/kelo/v2', [
+    operation('/user/login', (form, call) => {
+      const known = members(call.world).find(({ email }) => same(email, form.param1));
+      return known && known.account.password === form.param2
+        ? signIn(call, known)
+        : refusal('Please check your e-mail address and password');
+    }),
+    operation('/velt/user/auth', (form, call) => {
+      const userName = unescapeXml(form.username);
+      const known = members(call.world).find(({ account }) => same(account.userName, userName));
+      return known && known.code === form.dependantCode && known.account.password === unescapeXml(form.password)
+        ? signIn(call, known)
+        : refusal('Please check your user name and password');
+    }),
+    operation('/user/token/validate', (form, call) => {
+      const member = findSignedIn(call.world, form.token);
+      return member ? userRecord(call, member, form.token) : refusal('Please sign in again');
+    }),
+    operation('/velt/user/valid', (form, { world }) => JSON.stringify(checkMember(world, form))),
+    operation('/user/search', (form, { world }) =>
+      members(world).some(({ account }) => same(account.userName, form.query)) ? '1' : '0',
+    ),
+    operation('/validate-value', ({ value }) => {
+      const isValid = /^(\+27|0)\d{9}$/.test((value ?? '').replace(/\s/g, ''));
+      return JSON.stringify({ isValid, message: isValid ? '' : 'Enter a phone number like 082 000 0000' });
+    }),
+    operation('/otp/default', () => JSON.stringify({ otp: '' })),
+    operation('/otp/request', () => 'We sent you a PIN'),
+
+    operation('/user/organisations/:id/new', () => '[]'),
+  ]),
+];
+
+function signIn(call: Call, member: Member): string {
+  return userRecord(call, member, issueToken(call.world, member));
+}
+
+/** The person as the legacy back end words one: every value is a text or null. */
+function userRecord({ origin, world }: Call, member: Member, token: string | undefined): string {
+  const { account } = member;
+  return JSON.stringify({
+    ID: account.id,
+    userType: '0',
+    Name: member.firstName,
+    Surname: member.lastName,
+    UserUUID: member.idNumber,
+    DOB: member.birthDate,
+    Gender: member.gender === 'female' ? 'Female' : 'Male',
+    MSISDN: member.mobile,
+    Email: member.email,
+    FriendlyName: account.userName,
+    memberNumber: world.membership.number,
+    profileimg: account.picture ? `${origin}/product/pictures/${account.picture.id}` : null,
+    keloToken: token,
+  });
+}
+
+function checkMember(world: World, form: Form) {
+  const person = form.member_number === world.membership.number ? findPerson(world, form.dependant_code) : undefined;
+  if (!person) return { valid: false, message: 'We could not find this member number and dependant code' };
+  if (!person.mobile) return { valid: false, message: 'We have no phone number for this person' };
+  return { valid: true, message: `We sent a PIN to ${person.mobile.slice(0, 3)} *** ${person.mobile.slice(-4)}` };
+}
+
+/** Names and addresses are typed on phones, which like to begin them with a capital. */
+function same(known: string | null, typed: string | undefined): boolean {
+  return known !== null && known === typed?.trim().toLowerCase();
+}
+
+function unescapeXml(text = ''): string {
+  const characters: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
+  return text.replace(/&(amp|lt|gt|quot|apos);/g, (entity, name: string) => characters[name] ?? entity);
+}
+
+function changePicture({ body, origin, member }: MemberCall): Reply {
+  const { base64Image, mimeType } = JSON.parse(body);
+  if (!base64Image) {
+    member.account.picture = undefined;
+    return json({ url: null });
+  }
+  if (!/^image\/[\w.+-]+$/.test(mimeType)) return json({ error: 'Please choose a picture' }, 400);
+  const picture = { id: randomUUID(), mimeType, bytes: Buffer.from(base64Image, 'base64') };
+  member.account.picture = picture;
+  return json({ url: `${origin}/product/pictures/${picture.id}` });
+}

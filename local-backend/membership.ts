@@ -1,0 +1,145 @@
+import { accepted, EXTENSION_BASE, forMembership, refused } from './administrator.ts';
+import { createPdf } from './pdf.ts';
+import { below, file, forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
+import { findTown } from './towns.ts';
+import { type Address, type AddressKind, findPerson, type Person, type World } from './world.ts';
+
+/** The family and its cover: in full at the administrator, in short at the product back end. */
+export const membership: Route[] = [
+  ...below('/administrator', [
+    forMembership('GET', '/coverages', ({ world }) =>
+      json({ resourceType: 'Bundle', entry: world.people.map((person) => cover(world, person)) }),
+    ),
+    forMembership('GET', '/beneficiaries', ({ world }) =>
+      json({ resourceType: 'Bundle', entry: world.people.map(beneficiary) }),
+    ),
+    forMembership('GET', '/beneficiaries/:code', ({ world, params }) => {
+      const person = findPerson(world, params.code);
+      return person ? json(patient(world, person)) : notFound;
+    }),
+    forMembers('POST', '/memberships/:scheme/update', updateAddress),
+  ]),
+  ...below('/product', [
+    forMembers('POST', '/v1/:scheme/beneficiaries', ({ world }) =>
+      json({ beneficiaries: world.people.map((person) => beneficiaryV2(world, person)), timestamp: Date.now() }),
+    ),
+    forMembers('POST', '/v1/:scheme/plan/details', ({ world: { membership } }) =>
+      json({ planDetails: { ...membership.plan, schemeCode: membership.scheme }, timestamp: Date.now() }),
+    ),
+    forMembers('POST', '/v1/:scheme/isdpm', () => json({ isDPM: false })),
+    forMembers('POST', '/v1/:scheme/gp/nomination', () => json({ gpNomination: true })),
+    forMembers('GET', '/v1/:scheme/membership/card/:memberNumber', ({ world, params }) =>
+      params.memberNumber === world.membership.number ? file('application/pdf', membershipCard(world)) : notFound,
+    ),
+  ]),
+];
+
+function cover({ membership }: World, person: Person) {
+  return {
+    resource: {
+      id: person.code,
+      period: { start: membership.start },
+      payor: [{ identifier: { system: `${EXTENSION_BASE}/contributions#org_code`, value: membership.paypoint } }],
+      grouping: { plan: membership.plan.code, planDisplay: membership.plan.name },
+    },
+  };
+}
+
+function beneficiary(person: Person) {
+  return {
+    fullUrl: `Patient/${person.code}`,
+    resource: { id: person.code, active: true, name: [officialName(person)] },
+  };
+}
+
+function patient({ membership }: World, person: Person) {
+  return {
+    resourceType: 'Patient',
+    id: person.code,
+    identifier: [
+      { type: { text: 'MembershipNumber' }, value: membership.number },
+      { type: { text: 'BeneficiaryNumber' }, value: person.code },
+      { type: { text: 'IDNumber' }, value: person.idNumber },
+    ],
+    active: true,
+    name: [{ use: 'official', ...officialName(person) }],
+    telecom: [
+      { system: 'phone', value: person.mobile, use: 'mobile' },
+      { system: 'email', value: person.email, use: 'home' },
+    ].filter(({ value }) => value !== null),
+    gender: person.gender,
+    birthDate: person.birthDate,
+    address: [patientAddress('physical', person.addresses.physical), patientAddress('postal', person.addresses.postal)],
+    maritalStatus: { coding: [{ display: person.maritalStatus }] },
+  };
+}
+
+/** The administrator keeps names in capitals. */
+function officialName({ firstName, lastName, title }: Person) {
+  return { family: lastName.toUpperCase(), given: [firstName.toUpperCase()], prefix: [title] };
+}
+
+function patientAddress(type: AddressKind, { line, city, suburb, postalCode }: Address) {
+  return { use: 'home', type, line: [line], city, district: suburb, postalCode };
+}
+
+/** Changes one address of one beneficiary; `district` is a town's code. */
+function updateAddress({ world, body }: MemberCall): Reply {
+  const { id, identifier, address } = JSON.parse(body);
+  const code = identifier?.find((entry: { type: { text: string } }) => entry.type.text === 'BeneficiaryNumber')?.value;
+  const person = id === world.membership.number ? findPerson(world, code) : undefined;
+  if (!person) return refused('We could not find this member');
+
+  const [change] = address ?? [];
+  const old = person.addresses[change?.type as AddressKind];
+  if (!old || !change.line?.[0]) return refused('Please fill in the whole address');
+
+  const town = change.district ? addressOf(findTown(change.district)) : old;
+  if (!town) return refused('We could not find this suburb');
+
+  person.addresses[change.type as AddressKind] = {
+    ...town,
+    line: change.line[0],
+    postalCode: change.postalCode ?? town.postalCode,
+  };
+  return accepted();
+}
+
+function addressOf(town: ReturnType<typeof findTown>): Omit<Address, 'line'> | undefined {
+  return town && { suburb: town.suburb, city: town.name, postalCode: town.postalCode };
+}
+
+function beneficiaryV2({ membership }: World, person: Person) {
+  return {
+    MembershipNumber: membership.number,
+    BeneficiaryNumber: person.code,
+    IDNumber: person.idNumber,
+    UniqueId: person.uniqueId,
+    contacts: { phone: { mobile: person.mobile }, email: { home: person.email } },
+    address: { physical: address(person.addresses.physical), postal: address(person.addresses.postal) },
+    name: { official: { family: person.lastName, given: person.firstName, prefix: person.title } },
+    active: true,
+    gender: person.gender,
+    birthDate: person.birthDate,
+  };
+}
+
+function address({ line, city, postalCode, suburb }: Address) {
+  return { line: [line], city, postalCode, district: suburb };
+}
+
+/** As large as a bank card. */
+function membershipCard({ membership, people }: World): Buffer {
+  return createPdf({ width: 243, height: 153 }, [
+    { text: 'Kelo', x: 16, y: 122, size: 20, bold: true },
+    { text: membership.plan.name, x: 170, y: 124, size: 11 },
+    { text: 'Member number', x: 16, y: 100, size: 7 },
+    { text: membership.number, x: 16, y: 84, size: 15, bold: true },
+    ...people.map(({ code, firstName, lastName }, index) => ({
+      text: `${code}  ${firstName} ${lastName}`,
+      x: 16,
+      y: 60 - index * 14,
+      size: 10,
+    })),
+  ]);
+}
