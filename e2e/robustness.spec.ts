@@ -3,7 +3,7 @@ import { type App, expect, naledi, test } from './world';
 
 /** From the mark on, the phone's store refuses to write and to remove. */
 function letStoreFill(): void {
-  for (const method of ['put', 'delete'] as const) {
+  for (const method of ['add', 'put', 'delete'] as const) {
     const carryOut = IDBObjectStore.prototype[method] as (...args: unknown[]) => IDBRequest;
     IDBObjectStore.prototype[method] = function (this: IDBObjectStore, ...args: unknown[]) {
       const request = carryOut.apply(this, args);
@@ -35,6 +35,14 @@ test('a phone too full to forget the member still signs her out, also at the nex
   await expect(page.getByText('Have we met before?')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Have we met before?')).toBeVisible();
+});
+
+test('on a phone that was full from the first start on, the right password opens the home', async ({ app, page }) => {
+  await page.addInitScript(letStoreFill);
+  await page.addInitScript(() => sessionStorage.setItem('full', 'yes'));
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
 test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({

@@ -52,7 +52,7 @@ test('a fresh copy serves also on a phone too full to keep it, which is reported
   jest.spyOn(kv, 'set').mockRejectedValueOnce(full);
   const log = jest.spyOn(LogUtils, 'log');
   expect((await loadConfiguration()).appName).toBe('fresh');
-  expect(await TempData.get('config')).toBe(edition('stored', '0.9'));
+  expect(await TempData.get('config')).toBe(edition('fresh'));
   expect(log).toHaveBeenCalledWith('config', full);
 });
 

@@ -3,6 +3,7 @@ import { localTime } from '../dates';
 import { getOS } from '../getOS';
 import { type HttpReply, httpGet } from '../http/http';
 import { LogUtils } from '../log/LogUtils';
+import { orNull } from '../log/orNull';
 import { device } from '../platform/device';
 import { type KeyMap, own, parseJson } from '../records';
 import { SecureData } from '../stores/SecureData';
@@ -36,7 +37,7 @@ function build(copy: unknown): Config | null {
 
 /** The copy of this process, else of this phone; null on the first start. */
 async function keptCopy(): Promise<Config | null> {
-  for (const copy of [downloaded, await TempData.get('config')]) {
+  for (const copy of [downloaded, await orNull('config', () => TempData.get('config'))]) {
     const config = copy === null ? null : build(copy);
     if (config) return config;
   }
@@ -73,7 +74,8 @@ async function load(): Promise<Config> {
   fresh.catch(() => {});
   Variables.appVersion = device.app.version;
   Variables.appBuild = device.app.build;
-  await clearWhatIsOver();
+  // What a full phone refuses is over all the same, and no reason to stay closed.
+  await orNull('config', clearWhatIsOver);
 
   const kept = await keptCopy();
   let newer: Config | null = null;

@@ -1,5 +1,6 @@
 import { AESEncryptionKey, AESKeySize, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
 import { getItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } from 'expo-secure-store';
+import { debug } from '../log/debug';
 import { remembered } from './remembered';
 
 /** Makes texts unreadable to all but this installation on this phone. */
@@ -16,7 +17,9 @@ const deviceKey = remembered(async () => {
   const kept = await getItemAsync(KEY);
   if (kept) return AESEncryptionKey.import(kept, 'base64');
   const key = await AESEncryptionKey.generate(AESKeySize.AES256);
-  await setItemAsync(KEY, await key.encoded('base64'), { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY });
+  const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+  // A key that a full phone cannot keep serves this run.
+  await setItemAsync(KEY, await key.encoded('base64'), options).catch((error) => debug('seal', error));
   return key;
 });
 

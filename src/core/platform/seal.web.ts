@@ -16,11 +16,9 @@ const deviceKey = remembered(async () => {
   try {
     await inDatabase('keys', 'readwrite', (keys) => keys.add(made, KEY));
     return made;
-  } catch (error) {
-    // Another tab may have been first; then both must use its key.
-    const other = await keptKey();
-    if (other) return other;
-    throw error;
+  } catch {
+    // Another tab may have been first; then both must use its key. A key that cannot be kept serves this run.
+    return (await keptKey()) ?? made;
   }
 });
 

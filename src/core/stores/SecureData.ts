@@ -49,14 +49,15 @@ export const SecureData = {
   /** Null removes the entry. The only operation here that can fail. */
   saveData: (key: string, value: string | null): Promise<void> => withEntry(key, (entry) => entry.write(value)),
 
-  /** Removes one entry, else all that are not to be kept. */
-  async clearData({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> {
+  /** Removes one entry, else all that are not to be kept. Answers whether the phone carried it out. */
+  clearData({ key, notTheseKeys = [] }: Clearing = {}): Promise<boolean> {
     const kept = [...alwaysKept, ...notTheseKeys];
     const clear = async () => {
       const gone = key === undefined ? (await entryKeys()).filter((each) => !kept.includes(each)) : [key];
       await Promise.all(gone.map((each) => SecureData.saveData(each, null)));
+      return true;
     };
-    await reporting('clear_data', clear(), undefined);
+    return reporting('clear_data', clear(), false);
   },
 
   /** Null when the collection cannot be read. */
@@ -79,5 +80,5 @@ export const SecureData = {
     return reporting('save_collection_item', save, undefined);
   },
 
-  clearCollection: (): Promise<void> => SecureData.clearData({ key: USERS }),
+  clearCollection: (): Promise<boolean> => SecureData.clearData({ key: USERS }),
 };

@@ -15,11 +15,15 @@ const queue = new Queue();
 /** One after another, so that a value is there right after a save for which nobody waited. */
 const inTurn = <T>(work: () => Promise<T>): Promise<T> => queue.run('plain', work);
 
+type Value = string | number;
+
+const isValue = (value: unknown): value is Value => typeof value === 'string' || Number.isSafeInteger(value);
+
 /** A value that cannot be understood is reported, and counts as absent. */
-function readValue(key: string, stored: string): string | number | null {
+function readValue(key: string, stored: string): Value | null {
   try {
     const value = parseJson(stored, key);
-    return typeof value === 'string' || typeof value === 'number' ? value : refuse(key, 'text or number', value);
+    return isValue(value) ? value : refuse(key, 'text or whole number', value);
   } catch (error) {
     void LogUtils.log('temp_data', error);
     return null;
@@ -28,13 +32,17 @@ function readValue(key: string, stored: string): string | number | null {
 
 /** Markers, times and small texts that need no protection. A value is a text or a whole number and comes back as such. */
 export const TempData = {
-  get: (key: string): Promise<string | number | null> =>
+  get: (key: string): Promise<Value | null> =>
     inTurn(async () => {
       const stored = await area.get(key);
       return stored === null ? null : readValue(key, stored);
     }),
 
-  save: (key: string, value: string | number): Promise<void> => inTurn(() => area.set(key, JSON.stringify(value))),
+  /** A value of any other kind leaves the earlier one as it is. */
+  save: (key: string, value: unknown): Promise<void> =>
+    inTurn(async () => {
+      if (isValue(value)) await area.set(key, JSON.stringify(value));
+    }),
 
   /** Removes one entry, else all that are not to be kept. */
   clear: ({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> =>

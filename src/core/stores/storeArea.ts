@@ -1,23 +1,34 @@
 import { type KeyValueStore, kv } from '../platform/kv';
 
 /**
- * A part of the phone's key-value store whose keys never meet those of another part.
- * A removal counts from the moment it is asked for, also while the phone is too full to carry it out.
+ * A part of the phone's key-value store whose keys never meet those of another part. A change that a full phone refuses
+ * fails, but counts for this run all the same, and is made good after the next one that succeeds.
  */
 export function storeArea(name: string): KeyValueStore {
   const prefix = `${name}:`;
-  const removed = new Set<string>();
+  /** What the phone has yet to take; null for a removal. */
+  const due = new Map<string, string | null>();
+
+  async function handOver(key: string, value: string | null): Promise<void> {
+    due.set(key, value);
+    await (value === null ? kv.remove(prefix + key) : kv.set(prefix + key, value));
+    if (due.get(key) === value) due.delete(key);
+  }
+
+  async function change(key: string, value: string | null): Promise<void> {
+    const earlier = [...due];
+    await handOver(key, value);
+    const refused = earlier.filter(([late, old]) => due.get(late) === old);
+    await Promise.allSettled(refused.map((entry) => handOver(...entry)));
+  }
+
   return {
-    get: async (key) => (removed.has(key) ? null : kv.get(prefix + key)),
-    async set(key, value) {
-      await kv.set(prefix + key, value);
-      removed.delete(key);
+    get: async (key) => due.get(key) ?? (due.has(key) ? null : kv.get(prefix + key)),
+    set: change,
+    remove: (key) => change(key, null),
+    async keys() {
+      const kept = (await kv.keys()).filter((key) => key.startsWith(prefix)).map((key) => key.slice(prefix.length));
+      return [...new Set([...kept, ...due.keys()])];
     },
-    async remove(key) {
-      removed.add(key);
-      await kv.remove(prefix + key);
-      removed.delete(key);
-    },
-    keys: async () => (await kv.keys()).filter((key) => key.startsWith(prefix)).map((key) => key.slice(prefix.length)),
   };
 }

@@ -45,17 +45,25 @@ test('clearing the secure store takes saves with it that are still on their way,
   expect(await kv.keys()).toEqual(['plain:dateInstalled', 'secure:config']);
 });
 
-test('what was to be removed stays away though the phone is too full to remove it, until it is saved anew', async () => {
+test('what a full phone refuses counts for this run, and is made good once there is room', async () => {
   await SecureData.saveCollectionItem('users', { name: 'Naledi' });
   await TempData.save('userId', '1');
   const full = new Error('full');
-  jest.spyOn(kv, 'remove').mockRejectedValueOnce(full).mockRejectedValueOnce(full);
-  await SecureData.clearCollection();
-  await expect(TempData.clear()).rejects.toBe(full);
-  expect([await names('users'), await TempData.get('userId')]).toEqual([[], null]);
-
+  const refusals = (['set', 'remove'] as const).map((change) => jest.spyOn(kv, change).mockRejectedValue(full));
+  expect(await SecureData.clearCollection()).toBe(false);
   await SecureData.saveCollectionItem('users', { name: 'Themba' });
-  expect(await names('users')).toEqual(['Themba']);
+  await expect(TempData.clear()).rejects.toBe(full);
+  await expect(TempData.save('lastSeenAt', 'now')).rejects.toBe(full);
+  expect([await names('users'), await TempData.get('userId'), await TempData.get('lastSeenAt')]).toEqual([
+    ['Themba'],
+    null,
+    'now',
+  ]);
+
+  for (const refusal of refusals) refusal.mockRestore();
+  await Promise.all([SecureData.saveData('chats', '[]'), TempData.save('showAvatar', 1)]);
+  expect((await kv.keys()).sort()).toEqual(['plain:lastSeenAt', 'plain:showAvatar', 'secure:chats', 'secure:users']);
+  expect(await kv.get('secure:users')).toContain('Themba');
 });
 
 test('the plain store tells numbers from texts, and answers a value whose save nobody awaited', async () => {
@@ -64,6 +72,8 @@ test('the plain store tells numbers from texts, and answers a value whose save n
   await Promise.all(saving);
   await TempData.clear({ notTheseKeys: ['showAvatar'] });
   expect(await kv.keys()).toEqual(['plain:showAvatar']);
+  for (const other of [true, null, 1.5, {}]) await TempData.save('showAvatar', other);
+  expect(await TempData.get('showAvatar')).toBe(0);
 });
 
 test('what cannot be understood is reported with its place, and the app goes on', async () => {

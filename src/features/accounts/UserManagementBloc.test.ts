@@ -2,6 +2,7 @@ import appConfig from '../../../config/appconfig.json';
 import { appStatus } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { kv } from '../../core/platform/kv';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -26,6 +27,10 @@ function answer(reply: object): () => URLSearchParams {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply));
   return () => new URLSearchParams(String(fetched.mock.calls[0]?.[1]?.body));
 }
+
+/** The phone carries these changes of its store out no more. */
+const refuse = (...changes: ('set' | 'remove')[]) =>
+  changes.map((change) => jest.spyOn(kv, change).mockRejectedValue(new Error('full')));
 
 const login = () => users.login({ emailAddress: 'naledi@example.co.za', password1: 'Protea' });
 
@@ -92,6 +97,21 @@ describe('signing in with an e-mail address', () => {
     expect(forget).toHaveBeenCalledTimes(1);
   });
 
+  test("stores that could not be emptied don't become the next person's", async () => {
+    answer(naledi);
+    await login();
+    await users.saveUser(new User({ firstName: 'Amo' }));
+    await users.logout();
+
+    answer(themba);
+    const [refusal] = refuse('remove');
+    await login();
+    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
+    expect(await kv.keys()).toContain('secure:familyUsers');
+    expect(await kv.get('plain:userId')).toBe('"nobody"');
+    refusal?.mockRestore();
+  });
+
   test('keeps nothing of a try that was cancelled while the answer was on its way', async () => {
     const attempt = new AbortController();
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
@@ -128,10 +148,12 @@ describe("signing in with the administrator's credentials", () => {
     expect(await SecureData.getData('dependantCode')).toBeNull();
   });
 
-  test('on a phone that keeps nothing any more is no refusal', async () => {
+  test('a phone that keeps nothing any more lets her in for this run', async () => {
     answer(naledi);
-    jest.spyOn(TempData, 'save').mockRejectedValueOnce(new Error('full'));
-    expect(await soapLogin()).toBeNull();
+    const refusals = refuse('set', 'remove');
+    expect(await soapLogin()).toMatchObject({ id: 42 });
+    expect((await users.getUsers()).map(({ id }) => id)).toEqual([42]);
+    for (const refusal of refusals) refusal.mockRestore();
   });
 
   test('confirming the password of the signed-in member drops nothing', async () => {

@@ -116,7 +116,7 @@ export class UserManagementBloc {
     return { ...user.toMap(), ...removeNullValues(changes) };
   }
 
-  clearUser(): Promise<void> {
+  clearUser(): Promise<boolean> {
     return peopleStore.clear();
   }
 
@@ -198,7 +198,9 @@ export class UserManagementBloc {
   /** Another person's data leaves the stores before anything of this one is kept. */
   private async takeOver(user: User, dependantCode?: string): Promise<User | null> {
     await peopleStore.claimFor(user);
-    if (dependantCode !== undefined) await SecureData.saveData('dependantCode', dependantCode);
+    // A full phone keeps nothing, but lets her in.
+    if (dependantCode !== undefined)
+      await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
     return this.signIn(user);
   }
 

@@ -1,3 +1,4 @@
+import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -7,6 +8,9 @@ import { uuid } from '../../core/utils';
 const ACCOUNTS = 'users';
 /** The people whom the member looks after stay on the phone until another member signs in. */
 const FAMILY = 'familyUsers';
+
+/** The id of the person to whom the stores belong. */
+const OWNER = 'userId';
 
 /** What outlives a change of person: it belongs to the phone or to its installation. */
 const ofThePhone = ['config', 'dateInstalled', 'credentials', 'lastLoginAt', 'hasBeenOnboarded', 'neverAskBioAUth'];
@@ -29,20 +33,23 @@ export const peopleStore = {
     return SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: user.uuid });
   },
 
-  removeAccounts: (): Promise<void> => SecureData.clearCollection(),
+  removeAccounts: (): Promise<boolean> => SecureData.clearCollection(),
 
-  /** Removes all that was kept for a person, from both stores. */
-  async clear(): Promise<void> {
-    await SecureData.clearData({ notTheseKeys: ofThePhone });
-    await TempData.clear({ notTheseKeys: ofThePhone });
+  /** Removes all that was kept for a person, from both stores. Answers whether the phone carried it out. */
+  async clear(): Promise<boolean> {
+    const isSecureEmpty = await SecureData.clearData({ notTheseKeys: ofThePhone });
+    const isPlainEmpty = await orNull('clear_data', () =>
+      TempData.clear({ notTheseKeys: ofThePhone }).then(() => true),
+    );
+    return isSecureEmpty && isPlainEmpty === true;
   },
 
   /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
   async claimFor(user: User): Promise<void> {
     const id = String(user.id);
-    const owner = await TempData.get('userId');
-    if (owner === id) return;
-    if (owner !== null) await peopleStore.clear();
-    await TempData.save('userId', id);
+    if ((await orNull('owner', () => TempData.get(OWNER))) === id) return;
+    // As long as the phone has not emptied the stores they are nobody's, and the next sign-in empties them again.
+    await orNull('owner', () => TempData.save(OWNER, 'nobody'));
+    if (await peopleStore.clear()) await orNull('owner', () => TempData.save(OWNER, id));
   },
 };
