@@ -5,7 +5,7 @@ import { httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
-import { TempData } from '../../core/stores/TempData';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { HealthScoreDetail } from './HealthScoreDetail';
 import { Ombrix } from './Ombrix';
@@ -20,7 +20,7 @@ beforeEach(async () => {
   Variables.config = { scheme: 'TSY', zazazuzBaseUrlProduction: 'https://partner', ombrixConfig: {} } as Config;
   Variables.primaryUser = new User({ id: 7, idNumber: '8804120000000', keloToken: 'token' });
   memberChanges();
-  await TempData.clear();
+  await SecureData.clearData();
 });
 
 test('a member is registered once; a failed fetch leaves the last score, and the next member sees none', async () => {

@@ -6,7 +6,7 @@ import { Observer } from '../../core/Observer';
 import { record, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { slots } from '../../core/slots';
-import { TempData } from '../../core/stores/TempData';
+import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { Zazazuz } from '../virtual-care/Zazazuz';
 import { HealthScoreDetail } from './HealthScoreDetail';
@@ -46,9 +46,9 @@ export const Ombrix = {
   /** Makes the member known to the service, once on each phone. */
   async registerPatientForHealthScore(user: User): Promise<void> {
     const isSameMember = sameMember();
-    if ((await TempData.get(PATIENT_ID)) !== null) return;
+    if ((await SecureData.getData(PATIENT_ID)) !== null) return;
     const patientId = await register(user);
-    if (patientId !== null && isSameMember()) await TempData.save(PATIENT_ID, patientId);
+    if (patientId !== null && isSameMember()) await SecureData.saveData(PATIENT_ID, patientId);
   },
 
   /** Asks for the member's latest score. Without an answer the earlier one stays; fails only without a connection. */

@@ -4,7 +4,7 @@ import { httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
-import { TempData } from '../../core/stores/TempData';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { DynamicFeed } from './DynamicFeed';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
   Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
   memberChanges();
-  await TempData.clear();
+  await SecureData.clearData();
 });
 
 test('a feed is asked for once a run, also by two pages at the same moment, and again for the next member', async () => {
@@ -81,10 +81,10 @@ test.each(['v1/tsy/beneficiaries', 'v5/get/feed/../../user', 'https://other/v5/g
 );
 
 test('a feed that is called like an entry of the app leaves that one alone', async () => {
-  await TempData.save('userId', '42');
+  await SecureData.saveData('chats', '[]');
   answer(feed('Mine now'));
-  await DynamicFeed.getFeed('v5/get/feed/tsy/userId');
-  expect(await TempData.get('userId')).toBe('42');
+  await DynamicFeed.getFeed('v5/get/feed/tsy/chats');
+  expect(await SecureData.getData('chats')).toBe('[]');
 });
 
 test('a reply that comes after its member has gone is dropped', async () => {

@@ -5,7 +5,7 @@ import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
-import { TempData } from '../../core/stores/TempData';
+import { SecureData } from '../../core/stores/SecureData';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
@@ -70,7 +70,7 @@ async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
   if (!isSameMember()) return null;
   feeds.set(key, feed);
-  TempData.save(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
+  SecureData.saveData(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;
 }
 
@@ -102,7 +102,7 @@ export const DynamicFeed = {
   /** The copy of an earlier run. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
     const key = feedKey(path, data);
-    const body = await TempData.get(entryOf(key)).catch(() => null);
-    return typeof body === 'string' ? read(key, body) : null;
+    const body = await SecureData.getData(entryOf(key));
+    return body === null ? null : read(key, body);
   },
 };
