@@ -1,6 +1,9 @@
 import { createElement } from 'react';
+import { signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
+import { own } from '../core/records';
 import { type Slots, slots } from '../core/slots';
+import { configuration } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { MedicalAidBloc } from '../features/member';
 import { PageToCome } from './PageToCome';
@@ -27,7 +30,20 @@ const filling: Slots = {
   sendHealthData: unavailable,
 };
 
+/** Whether the edition has the wellness programme, and with it health scores. */
+const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnabled') === true;
+
+/** What the features do when somebody has signed in. Their code comes only now. */
+function joinSignIn(): void {
+  signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
+  signedIn.add('identify_person', async () => (await import('../features/accounts')).identifyPerson());
+  signedIn.add('health_score', async () => {
+    if (hasWellness()) await (await import('../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
+  });
+}
+
 export function wire(): void {
   Nav.routes = routes;
   Object.assign(slots, filling);
+  joinSignIn();
 }

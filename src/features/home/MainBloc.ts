@@ -3,11 +3,11 @@ import { localTime } from '../../core/dates';
 import { deviceInfo } from '../../core/deviceInfo';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
-import { own } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -27,9 +27,6 @@ export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed
 const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
-
-// Its code is not needed for the first screen.
-const loadHealthScore = async () => (await import('../../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
 
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
@@ -70,12 +67,12 @@ export class MainBloc {
     // The home's code comes while its data does.
     inBackground('home', Nav.load(homeRoute()));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
-    const { scheme, organisationTypeId, version } = configuration();
+    const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
-    if (own(version ?? {}, 'vivraEnabled') === true) inBackground('health_score', loadHealthScore());
     inBackground('get_notifications', this.getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
+    signedIn.begin();
     await loadCover();
     if (!isSameMember()) return;
     changeState('isLoggedIn');

@@ -5,6 +5,7 @@ import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { type HomeVersion, homeVersion } from './homeVersion';
 import { MainPageV1 } from './MainPageV1';
+import { useHomeShown } from './useHomeShown';
 import { usePushMessages } from './usePushMessages';
 
 /** The home as the product back end describes it. */
@@ -19,6 +20,7 @@ const versions: Partial<Record<HomeVersion, ComponentType>> = { feed: FeedHome, 
 /** The home, in the version that the edition chose. */
 export function MainPage() {
   usePushMessages();
+  useHomeShown();
   const Version = versions[homeVersion(configuration())] ?? MainPageV1;
   return <Version />;
 }

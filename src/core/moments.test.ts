@@ -1,0 +1,16 @@
+import { LogUtils } from './log/LogUtils';
+import { homeShown } from './moments';
+
+test('works follow each other, and one that fails stops none', async () => {
+  const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+  const done: string[] = [];
+  homeShown.add('reminders', async () => {
+    await new Promise(setImmediate);
+    done.push('reminders');
+  });
+  homeShown.add('chat', () => Promise.reject(new Error('The gateway is down')));
+  homeShown.add('bookings', async () => done.push('bookings'));
+  await homeShown.inTurn();
+  expect(done).toEqual(['reminders', 'bookings']);
+  expect(log).toHaveBeenCalledWith('chat', expect.any(Error));
+});
