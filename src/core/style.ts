@@ -20,7 +20,8 @@ export const mediumText: TextStyle = { fontSize: 15 };
 export const xlargeText: TextStyle = { fontSize: 17 };
 export const largeText: TextStyle = { fontSize: 22 };
 export const boldText: TextStyle = { fontWeight: 600 };
-export const italicText: TextStyle = { fontStyle: 'italic' };
+/** What stands back behind the rest. Upright all the same: the font has no slanted letters, and faked ones tire old eyes. */
+export const italicText = (): TextStyle => ({ ...mediumText, ...textStyleColor('App', 'color8') });
 
 /** The rule under a row of a list. */
 export const greyBottomBorder = (): ViewStyle => ({

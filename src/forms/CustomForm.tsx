@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
-import { PrimaryOutlineButton } from '../kit/buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../kit/buttons/WideButtonPrimarySolid';
 import { CallbackField } from './CallbackField';
 import { ChoiceField } from './ChoiceField';
 import { DateInputComponent } from './DateInputComponent';
@@ -60,7 +60,7 @@ function Bottom({ buttonText, bottomBuilder, save }: BottomProps) {
   if (!buttonText) return null;
   return (
     <View style={styles.button}>
-      <PrimaryOutlineButton wide label={buttonText} onPress={save} />
+      <WideButtonPrimarySolid inForm label={buttonText} onPress={save} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { type HostInstance, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type HostInstance, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import {
   boldText,
   customOutlineBorder,
@@ -8,9 +8,8 @@ import {
   mediumText,
   xlargeText,
 } from '../core/style';
-import { Text } from '../kit/Text';
+import { drawn, Text } from '../kit/Text';
 import { faded } from '../kit/theme/colour';
-import { fontOf } from '../kit/theme/fonts';
 import { status } from '../kit/theme/status';
 import { FieldError } from './FieldError';
 
@@ -26,8 +25,8 @@ interface Props {
   children: ReactNode;
 }
 
-/** What a field's text looks like, typed or chosen. */
-export const fieldText = () => ({ ...xlargeText, fontFamily: fontOf(400), color: getColor('App', 'color7') });
+/** What a typed text looks like. The phone places its line by itself. */
+export const fieldText = (): TextStyle => ({ ...drawn(xlargeText), lineHeight: undefined });
 export const hintColor = (): string => getColor('CustomForm', 'color8');
 
 function border(hasError: boolean, inUse: boolean): ViewStyle {

@@ -1,10 +1,10 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { type Ref, useId, useState } from 'react';
 import { type HostInstance, Keyboard, Pressable, StyleSheet } from 'react-native';
-import { getColor } from '../core/style';
+import { getColor, xlargeText } from '../core/style';
 import { Text } from '../kit/Text';
 import { describedBy } from './FieldError';
-import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
+import { FieldFrame, hintColor, withoutRing } from './FieldFrame';
 
 interface Props {
   frame?: Ref<HostInstance>;
@@ -40,7 +40,7 @@ export function PickBox({ frame, control, label, text, hint = '', error = null, 
         {...describedBy(errorId, error)}
         style={({ pressed }) => [styles.control, pressed && styles.pressed]}
       >
-        <Text style={[fieldText(), styles.text, !text && { color: hintColor() }]}>{text || hint}</Text>
+        <Text style={[xlargeText, styles.text, !text && { color: hintColor() }]}>{text || hint}</Text>
         <ChevronDown color={getColor('CustomForm', onPress ? 'color1' : 'color8')} size={24} />
       </Pressable>
     </FieldFrame>

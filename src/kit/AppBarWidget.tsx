@@ -12,11 +12,12 @@ import { Text } from './Text';
 import { column } from './theme/layout';
 import { BackContext } from './useBack';
 import { useHasPageBeneath } from './useHasPageBeneath';
+import { useSize } from './useSize';
 
 interface Props {
   /** A text is the title of the page, its first heading; any other view stands in its place. */
   title?: string | ReactElement;
-  /** Icon buttons at the end, before the help icon. */
+  /** At the end, before the help icon: icon buttons, or one `WhiteOutlineButton` that is `onBar`. */
   actions?: ReactNode;
   leading?: ReactElement;
   /** Whether the bar brings its own arrow back when there is no `leading`. */
@@ -48,7 +49,7 @@ export function AppBarWidget({
     <View role="banner">
       <View style={{ backgroundColor, paddingTop: useSafeAreaInsets().top }}>
         <View style={[column(), styles.bar]}>
-          <View style={styles.end}>
+          <End>
             {leading ??
               (goesBack && (
                 <IconButton
@@ -58,9 +59,9 @@ export function AppBarWidget({
                   onPress={back ?? (() => close())}
                 />
               ))}
-          </View>
+          </End>
           <View style={styles.title}>{typeof title === 'string' ? title && <Title text={title} /> : title}</View>
-          <View style={[styles.end, styles.trailing]}>
+          <End isTrailing>
             {actions}
             {offersHelp && (
               <IconButton
@@ -70,10 +71,22 @@ export function AppBarWidget({
                 onPress={slots.openSupport}
               />
             )}
-          </View>
+          </End>
         </View>
       </View>
       {bottom}
+    </View>
+  );
+}
+
+/** Both ends take the same width, so that the title stands in the middle; a long one takes what they can spare. */
+function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNode }) {
+  const [{ width }, sized] = useSize();
+  return (
+    <View style={[styles.end, isTrailing && styles.trailing, { minWidth: Math.max(width, 48) }]}>
+      <View {...sized} style={styles.buttons}>
+        {children}
+      </View>
     </View>
   );
 }
@@ -91,7 +104,8 @@ const Title = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 5 },
-  end: { flexDirection: 'row', minWidth: 48 },
-  trailing: { justifyContent: 'flex-end' },
-  title: { flex: 1, alignItems: 'center' },
+  end: { flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
+  trailing: { alignItems: 'flex-end' },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, paddingHorizontal: 5 },
 });

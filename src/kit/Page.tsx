@@ -21,7 +21,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getColor } from '../core/style';
 import { isDark } from './theme/colour';
-import { column, fill } from './theme/layout';
+import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
 
 interface Props {
@@ -37,6 +37,8 @@ interface Props {
   scrolls?: boolean;
   /** No space at the sides, for rows that bring their own. */
   flush?: boolean;
+  /** On a wide screen a form is no wider than what is typed into it. */
+  isForm?: boolean;
   /** The children stand in the middle of the page. */
   centred?: boolean;
 }
@@ -59,12 +61,15 @@ export function Page({
   background = getColor('App', 'color5'),
   scrolls = true,
   flush,
+  isForm,
   centred,
 }: Props) {
   const insets = useSafeAreaInsets();
   const [back, setBack] = useState<() => void>();
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
-  const body = [column(), styles.body, !flush && styles.edges, centred && styles.centred];
+  const width = isForm ? formColumn : scrolls && !flush ? listColumn : column();
+  const [isLonger, setLonger] = useState(!scrolls);
+  const body = [width, styles.body, !flush && styles.edges, centred && styles.centred];
   return (
     <BackContext value={wayBack}>
       <View style={[fill, { backgroundColor: background }]}>
@@ -73,7 +78,7 @@ export function Page({
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(scrolls)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             {scrolls ? (
-              <Scroller>
+              <Scroller onOverflow={setLonger}>
                 {band}
                 <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
                   {children}
@@ -86,22 +91,51 @@ export function Page({
               </>
             )}
           </View>
-          {pinned && <View style={[column(), styles.pinned, { paddingBottom: insets.bottom + 20 }]}>{pinned}</View>}
+          {pinned && (
+            <View style={[styles.line, { borderColor: isLonger ? getColor('App', 'color6') : 'transparent' }]}>
+              <View
+                style={[
+                  isForm ? formColumn : listColumn,
+                  styles.pinned,
+                  { paddingBottom: Math.max(insets.bottom, 30) },
+                ]}
+              >
+                {pinned}
+              </View>
+            </View>
+          )}
         </KeyboardAvoidingView>
       </View>
     </BackContext>
   );
 }
 
-function Scroller({ children }: { children: ReactNode }) {
+interface ScrollerProps {
+  children: ReactNode;
+  /** Told whether there is more than the page has room for. */
+  onOverflow: (isLonger: boolean) => void;
+}
+
+function Scroller({ children, onOverflow }: ScrollerProps) {
   const scroller = useRef<ScrollViewInstance>(null);
+  const heights = useRef({ room: 0, content: 0 });
+  const compare = (changed: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, changed);
+    onOverflow(heights.current.content > heights.current.room + 1);
+  };
   const reveal = useCallback<Reveal>((view) => {
     const content = scroller.current?.getInnerViewRef();
     if (content) view?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: top - 20 }));
   }, []);
   return (
     <RevealContext value={reveal}>
-      <ScrollView ref={scroller} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={scroller}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        onLayout={({ nativeEvent }) => compare({ room: nativeEvent.layout.height })}
+        onContentSizeChange={(_width, content) => compare({ content })}
+      >
         {children}
       </ScrollView>
     </RevealContext>
@@ -114,5 +148,6 @@ const styles = StyleSheet.create({
   breathing: { flexShrink: 0, paddingVertical: 20 },
   edges: { paddingHorizontal: 20 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  pinned: { paddingHorizontal: 20, paddingTop: 10 },
+  pinned: { paddingHorizontal: 20, paddingTop: 15 },
+  line: { borderTopWidth: 1 },
 });

@@ -1,24 +1,35 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
+import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
-import { boldText } from '../core/style';
+import { boldText, getColor } from '../core/style';
 import { Text } from './Text';
+import { faded } from './theme/colour';
 import { status } from './theme/status';
 
-const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert };
+const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, info: Info };
 
 interface Props {
+  /** Approved or done; rejected; partly approved or waiting; anything else. */
   kind: keyof typeof icons;
   label: string;
+  /** A line of a row, without the pill around it. */
+  isPlain?: boolean;
+}
+
+function colours(kind: Props['kind']): { text: string; tint: string } {
+  if (kind !== 'info') return status[kind];
+  const text = getColor('App', 'color1');
+  return { text, tint: faded(text, 0.07) };
 }
 
 /** How something stands, in colour, icon and word. */
-export function StatusTag({ kind, label }: Props) {
-  const { text, tint } = status[kind];
+export function StatusTag({ kind, label, isPlain }: Props) {
+  const { text, tint } = colours(kind);
   const Icon = icons[kind];
   return (
-    <View style={[styles.tag, { backgroundColor: tint }]}>
+    <View style={[styles.tag, !isPlain && [styles.pill, { backgroundColor: tint }]]}>
       <Icon color={text} size={20} />
       <Text style={[boldText, styles.label, { color: text }]}>{label}</Text>
     </View>
@@ -26,14 +37,7 @@ export function StatusTag({ kind, label }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tag: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 8,
-    paddingVertical: 6,
-    paddingHorizontal: 10,
-    borderRadius: 24,
-  },
+  tag: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, paddingVertical: 4 },
+  pill: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 24 },
   label: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
+import { drawnScale } from '../core/platform/textScale';
 import { getColor, mediumText } from '../core/style';
 import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
@@ -14,16 +15,28 @@ interface Props extends Omit<TextProps, 'style' | 'role'> {
 const SMALLEST = 13;
 const lineHeights: Readonly<Record<number, number>> = { 13: 19, 15: 21, 17: 23, 22: 28, 30: 36, 62: 62 };
 
-/** The one way to write text. */
-export function Text({ style, heading, ...props }: Props) {
-  const { fontSize = 0, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
+/** A style as it is drawn: in the app's font, and large enough. */
+export function drawn(style: StyleProp<TextStyle>, mostEnlarged = Number.POSITIVE_INFINITY): TextStyle {
+  const { fontSize = 0, lineHeight, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
   const size = Math.max(SMALLEST, fontSize);
-  const drawn = {
+  const scale = Math.min(drawnScale, mostEnlarged);
+  return {
     color: getColor('App', 'color7'),
     fontFamily: fontOf(fontWeight),
-    fontSize: size,
-    lineHeight: lineHeights[size] ?? Math.round(size * 1.35),
+    fontSize: size * scale,
+    lineHeight: (lineHeight ?? lineHeights[size] ?? Math.round(size * 1.35)) * scale,
+    ...rest,
   };
+}
+
+/** The one way to write text. */
+export function Text({ style, heading, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : NativeText;
-  return <Element {...props} {...(heading && { role: 'heading', 'aria-level': heading })} style={[drawn, rest]} />;
+  return (
+    <Element
+      {...props}
+      {...(heading && { role: 'heading', 'aria-level': heading })}
+      style={drawn(style, props.maxFontSizeMultiplier ?? undefined)}
+    />
+  );
 }

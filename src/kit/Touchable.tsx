@@ -11,17 +11,20 @@ import {
 } from 'react-native';
 import { getColor } from '../core/style';
 import { faded } from './theme/colour';
+import { pageGrey } from './theme/status';
 
-interface Props
+export interface TouchableProps
   extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style' | 'onFocus' | 'onBlur'> {
   ref?: Ref<HostInstance>;
-  /** What a screen reader says. */
-  label: string;
+  /** What a screen reader says. Null: the texts on it. */
+  label: string | null;
   onPress?: () => void;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** Colour of the ripple on Android: that of the text on it. */
   ripple?: string;
+  /** One of many that fill the width of a list: it greys under the mouse, and its ring has no room around it. */
+  isRow?: boolean;
 }
 
 /** In a browser a tap gives focus too; elsewhere only a keyboard does. */
@@ -36,14 +39,24 @@ const isSpaceOnThese = (role: string, { nativeEvent }: KeyDownEvent): boolean =>
   Platform.OS === 'web' && nativeEvent.key === ' ' && setBySpace.includes(role);
 
 /** The base of everything that can be tapped: spoken label, pressed state, focus ring. Dead without `onPress`. */
-export function Touchable({ role = 'button', label, onPress, disabled, style, ripple, ...props }: Props) {
+export function Touchable({
+  role = 'button',
+  label,
+  onPress,
+  disabled,
+  style,
+  ripple,
+  isRow,
+  ...props
+}: TouchableProps) {
   const [focused, setFocused] = useState(false);
+  const [pointedAt, setPointedAt] = useState(false);
   const ink = getColor('App', 'color7');
   return (
     <Pressable
       {...props}
       role={role}
-      aria-label={label}
+      aria-label={label ?? undefined}
       disabled={disabled ?? !onPress}
       onPress={() => onPress?.()}
       onKeyDown={(event) => {
@@ -54,12 +67,15 @@ export function Touchable({ role = 'button', label, onPress, disabled, style, ri
       }}
       onFocus={(event) => setFocused(isFromKeyboard(event.target))}
       onBlur={() => setFocused(false)}
+      onHoverIn={() => setPointedAt(true)}
+      onHoverOut={() => setPointedAt(false)}
       android_ripple={{ color: faded(ripple ?? ink, 0.12), foreground: true }}
       style={({ pressed }) => [
         styles.base,
         style,
+        isRow && pointedAt && styles.pointedAt,
         pressed && styles.pressed,
-        focused && { outlineColor: ink, ...styles.focused },
+        focused && { outlineColor: ink, ...(isRow ? styles.focusedRow : styles.focused) },
       ]}
     />
   );
@@ -68,6 +84,8 @@ export function Touchable({ role = 'button', label, onPress, disabled, style, ri
 const styles = StyleSheet.create({
   base: { minHeight: 48, minWidth: 48, overflow: 'hidden' },
   pressed: { opacity: 0.85 },
+  pointedAt: { backgroundColor: pageGrey },
+  focusedRow: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 },
   // A dark line around a white one: one of the two shows on every colour.
   focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2, boxShadow: '0 0 0 2px #FFFFFF' },
 });

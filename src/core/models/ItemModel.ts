@@ -10,6 +10,8 @@ export interface ItemModel {
   action?: string;
   /** A picture: a text that contains "http" is fetched, any other names one of the app's own. */
   imageUrl?: string;
+  /** A small picture at the head of a row, in place of the icon; named as `imageUrl` is. */
+  imageIconUrl?: string;
   callback?: () => void;
   /** Draws a control of its own in place of the standard row. */
   widget?: () => ReactNode;

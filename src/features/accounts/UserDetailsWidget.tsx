@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { greyBottomBorder } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { formTables } from '../../forms/formTables';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
@@ -42,11 +41,5 @@ export function UserDetailsWidget({ user, items = [] }: Props) {
     },
     ...items,
   ];
-  return (
-    <CustomPlainListWidget
-      items={entries}
-      decoration={greyBottomBorder()}
-      onPress={(index) => entries[index]?.callback?.()}
-    />
-  );
+  return <CustomPlainListWidget items={entries} onPress={(index) => entries[index]?.callback?.()} />;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type Module, ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
-import { getColor, greyBottomBorder } from '../../core/style';
+import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
@@ -22,11 +22,7 @@ export function MainPageV1() {
   return (
     <Page band={<HomeBand />} background={white} flush>
       <View style={styles.heading}>{Header.get(getString().myServices, 22)}</View>
-      <CustomPlainListWidget
-        items={items}
-        decoration={greyBottomBorder()}
-        onPress={(index) => services[index] && open(services[index])}
-      />
+      <CustomPlainListWidget items={items} onPress={(index) => services[index] && open(services[index])} />
       {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}
     </Page>
   );

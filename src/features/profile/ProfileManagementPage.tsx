@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { slots } from '../../core/slots';
-import { getColor, greyBottomBorder, smallText, textStyleColor } from '../../core/style';
+import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
@@ -48,11 +48,7 @@ export function ProfileManagementPage() {
       }
       background={getColor(KEY, 'color5')}
     >
-      <CustomPlainListWidget
-        items={items}
-        onPress={(index) => items[index]?.callback?.()}
-        decoration={greyBottomBorder()}
-      />
+      <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
       <BrandingWidget inverted />
       <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
         {`v${Variables.appVersion}.${Variables.appBuild}`}

@@ -3,7 +3,6 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
-import { followed, spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -62,13 +61,13 @@ function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => vo
   };
   return (
     <Touchable
-      label={spoken(title, state)}
+      label={null}
       onPress={open}
       ripple={white}
       style={[styles.row, { borderColor: color }, done && { backgroundColor: faded(LIGHT_GREEN, 0.1) }]}
     >
       <Icon color={color} size={24} />
-      <Text style={[mediumText, styles.title, text]}>{followed(title ?? '')}</Text>
+      <Text style={[mediumText, styles.title, text]}>{title}</Text>
       <Text style={[mediumText, boldText, text]}>{state}</Text>
     </Touchable>
   );

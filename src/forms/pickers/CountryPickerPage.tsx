@@ -5,7 +5,6 @@ import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
-import { followed, spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { type Country, getClosestCountries } from './countries';
 import { SearchPage } from './SearchPage';
@@ -56,7 +55,6 @@ export function CountryPickerPage() {
         return choice ? <Row text={choice.text} action={action} isSetOff={!isCountry} /> : null;
       }}
       callback={(index) => close(choices[index])}
-      labelOf={(index) => spoken(choices[index]?.text, action)}
     />
   );
 }
@@ -72,9 +70,7 @@ function Row({ text, action, isSetOff }: RowProps) {
   const [paper, ink] = isSetOff ? (['color1', 'color5'] as const) : (['color5', 'color1'] as const);
   return (
     <View style={[styles.row, { backgroundColor: getColor(KEY, paper), borderColor: getColor(KEY, 'color6') }]}>
-      <Text style={[xlargeText, styles.name, textStyleColor(KEY, isSetOff ? 'color5' : 'color7')]}>
-        {followed(text)}
-      </Text>
+      <Text style={[xlargeText, styles.name, textStyleColor(KEY, isSetOff ? 'color5' : 'color7')]}>{text}</Text>
       <View style={[styles.action, { borderColor: getColor(KEY, ink) }]}>
         <Text style={[boldText, textStyleColor(KEY, ink)]}>{action.toUpperCase()}</Text>
       </View>

@@ -5,7 +5,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { DateDialog } from './DateDialog';
@@ -53,12 +52,12 @@ export function DateRangeWidget({ startDate = null, endDate, callback }: Props) 
   const ink = getColor(KEY, 'color7');
   return (
     <View style={styles.row}>
-      <Touchable label={spoken(startLabel, spellDay(shown.start))} onPress={() => setOpen('start')} style={styles.end}>
+      <Touchable label={`${startLabel} ${spellDay(shown.start)}`} onPress={() => setOpen('start')} style={styles.end}>
         <CalendarDays color={getColor(KEY, 'color1')} size={20} />
         <Text style={textStyleColor(KEY, 'color7')}>{spellDay(shown.start)}</Text>
       </Touchable>
       <ChevronRight color={ink} size={20} />
-      <Touchable label={spoken(endLabel, spellDay(shown.end))} onPress={() => setOpen('end')} style={styles.end}>
+      <Touchable label={`${endLabel} ${spellDay(shown.end)}`} onPress={() => setOpen('end')} style={styles.end}>
         <Text style={textStyleColor(KEY, 'color7')}>{spellDay(shown.end)}</Text>
         <ChevronDown color={getColor(KEY, 'color1')} size={20} />
       </Touchable>

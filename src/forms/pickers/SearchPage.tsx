@@ -7,10 +7,7 @@ import { TextField } from '../TextField';
 import { useForm } from '../useForm';
 import { PickerPage } from './PickerPage';
 
-/** Rows are tapped as a whole, or bring controls of their own. */
-type Taps = { callback?: undefined } | { callback: (index: number) => void; labelOf: (index: number) => string };
-
-type Props = Taps & {
+interface Props {
   title: string;
   entry: FormEntry;
   /** Receives the text at the start and at each change; the owner then hands over other rows. */
@@ -18,14 +15,16 @@ type Props = Taps & {
   /** The index of the last row: row 0 is the owner's to use as a header. */
   count: number;
   itemBuilder: (index: number) => ReactElement | null;
+  /** Opens a row. Without it the rows bring controls of their own. */
+  callback?: (index: number) => void;
   initialText?: string;
   autofocus?: boolean;
   /** Receives the way to empty the field. */
   resetHook?: (reset: () => void) => void;
-};
+}
 
 /** A page with one field and the rows that match it. */
-export function SearchPage({ title, entry, filter, count, itemBuilder, initialText = '', ...props }: Props) {
+export function SearchPage({ title, entry, filter, count, itemBuilder, callback, initialText = '', ...props }: Props) {
   const form = useForm(
     {
       fields: [entry],
@@ -38,10 +37,9 @@ export function SearchPage({ title, entry, filter, count, itemBuilder, initialTe
   );
   const rowAt = (index: number): ReactElement | null => {
     const row = itemBuilder(index);
-    if (!row || !props.callback) return row;
-    const { callback, labelOf } = props;
+    if (!row || !callback) return row;
     return (
-      <Touchable label={labelOf(index)} onPress={() => callback(index)}>
+      <Touchable label={null} onPress={() => callback(index)}>
         {row}
       </Touchable>
     );

@@ -2,7 +2,6 @@ import Check from 'lucide-react-native/icons/check';
 import { Fragment, type ReactElement, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
-import { spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { moveFocus } from '../arrowKeys';
@@ -113,7 +112,7 @@ function RowEnd({
   if (trailingBuilder) return trailingBuilder(index);
   if (!actionText || index === hideActionIndex) return null;
   return (
-    <Touchable label={spoken(actionText, label)} onPress={() => callback(index)} style={styles.action}>
+    <Touchable label={`${actionText} ${label}`} onPress={() => callback(index)} style={styles.action}>
       <Text style={[boldText, textStyleColor(KEY, 'color1')]}>{actionText}</Text>
     </Touchable>
   );

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { debug } from '../../core/log/debug';
 import { pickers } from '../../core/platform/pickers';
 import { boldText, getColor, mediumText } from '../../core/style';
-import { spoken } from '../../kit/spoken';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -38,7 +37,7 @@ export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) 
       {label && <FieldLabel text={label} />}
       <Touchable
         ref={control}
-        label={spoken(label, INVITATION)}
+        label={label ? `${label} ${INVITATION}` : INVITATION}
         onPress={isDisabled ? undefined : pick}
         {...describedBy(errorId, error)}
         style={[styles.tile, { backgroundColor: faded(color, 0.1) }, error !== null && styles.wrong]}

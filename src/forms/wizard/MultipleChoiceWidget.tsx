@@ -17,5 +17,5 @@ export function MultipleChoiceWidget({ name, initialSelection = [], allowMultipl
     setSelection(next);
     onChanged?.({ [name]: next });
   };
-  return <OptionList {...look} selection={selection} onPress={onChanged && toggle} />;
+  return <OptionList {...look} allowMultiple={allowMultiple} selection={selection} onPress={onChanged && toggle} />;
 }

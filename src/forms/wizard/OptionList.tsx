@@ -1,9 +1,9 @@
+import Check from 'lucide-react-native/icons/check';
 import Circle from 'lucide-react-native/icons/circle';
 import CircleDot from 'lucide-react-native/icons/circle-dot';
 import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
-import { followed, spoken } from '../../kit/spoken';
+import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
@@ -25,6 +25,7 @@ export interface OptionLook {
 
 interface Props extends OptionLook {
   selection: readonly string[];
+  allowMultiple?: boolean | null;
   /** Without it the list is disabled. */
   onPress?: (option: string) => void;
 }
@@ -32,14 +33,16 @@ interface Props extends OptionLook {
 const KEY = 'MultipleChoiceWidget';
 
 /** Options in boxes. Which of them are chosen is the owner's affair. */
-export function OptionList({ label, selection, onPress, sectionLabels = {}, ...look }: Props) {
+export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
+  // Over one of several sections the label is no question, but the name of the first.
+  const LabelText = sectionLabels ? SectionLabel : QuestionText;
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
-      {label && <Heading text={label} />}
+      {label && <LabelText text={label} />}
       {look.options.map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
         <Fragment key={index}>
-          {sectionLabels[index] && <Heading text={sectionLabels[index]} />}
+          {sectionLabels?.[index] && <SectionLabel text={sectionLabels[index]} />}
           <Option
             {...look}
             index={index}
@@ -52,32 +55,46 @@ export function OptionList({ label, selection, onPress, sectionLabels = {}, ...l
   );
 }
 
-function Heading({ text }: { text: string }) {
-  return (
-    <View style={styles.heading}>
-      <View style={[greyBottomBorder(), styles.rule]} />
-      <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.headingText]}>{text}</Text>
-      <View style={[greyBottomBorder(), styles.rule]} />
-    </View>
-  );
+const QuestionText = ({ text }: { text: string }) => <Text style={[largeText, boldText, styles.question]}>{text}</Text>;
+
+const SectionLabel = ({ text }: { text: string }) => (
+  <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.section]}>{text}</Text>
+);
+
+interface MarkerProps {
+  isSelected: boolean;
+  allowMultiple?: boolean | null;
 }
 
-interface OptionProps extends Omit<OptionLook, 'label' | 'sectionLabels'> {
+/** A ring says "one only", a square "as many as fit". */
+function Marker({ isSelected, allowMultiple }: MarkerProps) {
+  const white = getColor(KEY, 'color5');
+  const color = isSelected ? white : status.control.text;
+  if (allowMultiple) {
+    return (
+      <View style={[styles.square, { borderColor: color }]}>
+        {isSelected && <Check color={white} size={16} strokeWidth={3} />}
+      </View>
+    );
+  }
+  const Ring = isSelected ? CircleDot : Circle;
+  return <Ring color={color} size={24} />;
+}
+
+interface OptionProps extends MarkerProps, Omit<OptionLook, 'label' | 'sectionLabels'> {
   index: number;
-  isSelected: boolean;
   onPress?: () => void;
 }
 
-function Option({ index, isSelected, onPress, options, subLabels, optionBuilder, ...selected }: OptionProps) {
-  const { selectedColor = getColor(KEY, 'accent2'), selectedTextStyle } = selected;
+function Option({ index, isSelected, onPress, options, subLabels, optionBuilder, ...rest }: OptionProps) {
+  const { selectedColor = getColor(KEY, 'accent2'), selectedTextStyle, allowMultiple } = rest;
   const text = options[index] ?? '';
   const subLabel = subLabels?.[index];
   const white = textStyleColor(KEY, 'color5');
-  const filling = onPress ? selectedColor : status.disabled;
-  const Marker = isSelected ? CircleDot : Circle;
+  const filling = onPress ? selectedColor : status.control.text;
   return (
     <Touchable
-      label={spoken(text, subLabel)}
+      label={optionBuilder ? text : null}
       onPress={onPress}
       {...chosenState(isSelected)}
       style={[
@@ -86,11 +103,11 @@ function Option({ index, isSelected, onPress, options, subLabels, optionBuilder,
         isSelected && { backgroundColor: filling, borderColor: filling },
       ]}
     >
-      <Marker color={isSelected ? getColor(KEY, 'color5') : status.control.text} size={24} />
+      <Marker isSelected={isSelected} allowMultiple={allowMultiple} />
       <View style={styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
-            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{followed(text)}</Text>
+            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{text}</Text>
             {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{subLabel}</Text>}
           </>
         )}
@@ -101,9 +118,9 @@ function Option({ index, isSelected, onPress, options, subLabels, optionBuilder,
 
 const styles = StyleSheet.create({
   list: { gap: 10 },
-  heading: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 15 },
-  headingText: { flexShrink: 1 },
-  rule: { flex: 1 },
+  question: { marginBottom: 10 },
+  section: { marginTop: 10 },
+  square: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 6 },
   option: {
     minHeight: 60,
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useReveal } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { useBack } from '../../kit/useBack';
@@ -39,7 +39,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   // It comes for wrong answers too: whoever still stands in the last field learns from it what is wrong there.
   const next = (save: () => void) => (
     <View style={styles.next}>
-      {filledAt === way && <PrimaryOutlineButton wide label={getString().next} onPress={save} />}
+      {filledAt === way && <WideButtonPrimarySolid inForm label={getString().next} onPress={save} />}
     </View>
   );
   return (
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   description: { ...withoutRing, alignItems: 'center', marginBottom: 20 },
   text: { textAlign: 'center' },
   // Keeps its room while there is no button.
-  next: { minHeight: 52, marginTop: 10 },
+  next: { minHeight: 56, marginTop: 10 },
 });

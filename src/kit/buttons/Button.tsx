@@ -1,8 +1,10 @@
 import type { LucideIcon } from 'lucide-react-native';
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type Insets, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { status } from '../theme/status';
+import { useIsLarge } from '../useIsLarge';
 
 export interface ButtonProps {
   label: string;
@@ -12,8 +14,11 @@ export interface ButtonProps {
 
 interface Props extends ButtonProps {
   color: string;
+  /** Of a solid button. */
+  background?: string;
   capitals?: boolean;
   icon?: LucideIcon;
+  hitSlop?: Insets;
   style: ViewStyle;
   textStyle?: TextStyle;
 }
@@ -22,19 +27,27 @@ interface Props extends ButtonProps {
 export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
 
 /** What the buttons of the kit have in common: a pill with a label on one line. */
-export function Button({ label, onPress, color, capitals, icon: Icon, style, textStyle }: Props) {
+export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, textStyle, ...colours }: Props) {
+  const isSolid = colours.background !== undefined;
+  const isResting = !onPress && isSolid;
+  const { text: color, tint: background } = isResting
+    ? status.disabled
+    : { text: colours.color, tint: colours.background };
+  // Large letters may need a second line.
+  const isLarge = useIsLarge();
   return (
     <Touchable
       label={label}
       onPress={onPress}
       ripple={color}
-      style={[styles.pill, style, !onPress && !style.backgroundColor && styles.faint]}
+      hitSlop={hitSlop}
+      style={[styles.pill, { backgroundColor: background }, style, !onPress && !isSolid && styles.faint]}
     >
       <View style={styles.content}>
         {Icon && <Icon color={color} size={20} />}
         <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
+          numberOfLines={isLarge ? undefined : 1}
+          adjustsFontSizeToFit={!isLarge}
           style={[mediumText, boldText, capitals && styles.capitals, styles.label, { color }, textStyle]}
         >
           {capitals ? label.toUpperCase() : label}
@@ -46,7 +59,7 @@ export function Button({ label, onPress, color, capitals, icon: Icon, style, tex
 
 const styles = StyleSheet.create({
   // Larger than half of any button's height, also with large letters.
-  pill: { borderRadius: 100, justifyContent: 'center', maxWidth: '100%' },
+  pill: { borderRadius: 100, justifyContent: 'center', maxWidth: '100%', paddingVertical: 8 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
   label: { flexShrink: 1, textAlign: 'center' },
   capitals: { letterSpacing: 0.3 },

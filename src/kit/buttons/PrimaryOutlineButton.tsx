@@ -4,11 +4,10 @@ interface Props extends Omit<ButtonProps, 'label'> {
   label?: string;
   borderColor?: string;
   color?: string;
-  /** The submit button of a form takes the full width. */
-  wide?: boolean;
 }
 
-export function PrimaryOutlineButton({ label = '', onPress, wide, ...colours }: Props) {
+/** Any action beside the main one. */
+export function PrimaryOutlineButton({ label = '', onPress, ...colours }: Props) {
   const { color = buttonColor('color1'), borderColor = buttonColor('color1') } = colours;
   return (
     <Button
@@ -16,7 +15,7 @@ export function PrimaryOutlineButton({ label = '', onPress, wide, ...colours }: 
       label={label}
       onPress={onPress}
       color={color}
-      style={{ minHeight: 52, width: wide ? '100%' : undefined, paddingHorizontal: 20, borderWidth: 2, borderColor }}
+      style={{ minHeight: 52, paddingHorizontal: 20, borderWidth: 2, borderColor }}
     />
   );
 }

@@ -1,16 +1,14 @@
-import { status } from '../theme/status';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
   color?: string;
 }
 
-export function PrimarySolidButton({ color = buttonColor('color1'), ...button }: Props) {
-  return (
-    <Button
-      {...button}
-      color={buttonColor('color5')}
-      style={{ minHeight: 52, paddingHorizontal: 20, backgroundColor: button.onPress ? color : status.disabled }}
-    />
-  );
-}
+export const PrimarySolidButton = ({ color = buttonColor('color1'), ...button }: Props) => (
+  <Button
+    {...button}
+    color={buttonColor('color5')}
+    background={color}
+    style={{ minHeight: 52, paddingHorizontal: 20 }}
+  />
+);

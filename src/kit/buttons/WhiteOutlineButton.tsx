@@ -1,15 +1,24 @@
 import { Button, type ButtonProps, buttonColor } from './Button';
 
+interface Props extends ButtonProps {
+  /** The first of several: the one that most people want. */
+  isMain?: boolean;
+  /** On an app bar it is lower; a finger finds it all the same. */
+  onBar?: boolean;
+}
+
 /** Stands on indigo, ink or blue only. */
-export function WhiteOutlineButton(props: ButtonProps) {
-  const color = buttonColor('color5');
+export function WhiteOutlineButton({ isMain, onBar, ...button }: Props) {
+  const white = buttonColor('color5');
   return (
     <Button
-      {...props}
+      {...button}
       capitals
-      color={color}
-      style={{ paddingHorizontal: 20, paddingVertical: 10, borderWidth: 1, borderColor: color }}
-      textStyle={{ fontSize: 14 }}
+      color={isMain ? buttonColor('color1') : white}
+      background={isMain ? white : undefined}
+      hitSlop={onBar ? { top: 5, bottom: 5 } : undefined}
+      style={{ minHeight: onBar ? 38 : 48, paddingHorizontal: onBar ? 15 : 20, borderWidth: 1, borderColor: white }}
+      textStyle={{ fontSize: onBar ? 13 : 14 }}
     />
   );
 }

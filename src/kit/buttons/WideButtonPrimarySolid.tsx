@@ -1,24 +1,23 @@
 import { xlargeText } from '../../core/style';
-import { status } from '../theme/status';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
   color?: string;
   /** Follows the page's validation: "Next step" wakes up when the step is complete. */
   enabled?: boolean;
+  /** Under the fields of a form it is lower than at the foot of a page. */
+  inForm?: boolean;
 }
 
-/** The one button that ends a page. */
-export function WideButtonPrimarySolid({ label, onPress, color = buttonColor('color1'), enabled = true }: Props) {
-  const action = enabled ? onPress : undefined;
-  return (
-    <Button
-      capitals
-      label={label}
-      onPress={action}
-      color={buttonColor('color5')}
-      style={{ minHeight: 60, width: '100%', paddingHorizontal: 20, backgroundColor: action ? color : status.disabled }}
-      textStyle={xlargeText}
-    />
-  );
-}
+/** The one main action of a page. */
+export const WideButtonPrimarySolid = ({ label, onPress, enabled = true, inForm, ...look }: Props) => (
+  <Button
+    capitals
+    label={label}
+    onPress={enabled ? onPress : undefined}
+    color={buttonColor('color5')}
+    background={look.color ?? buttonColor('color1')}
+    style={{ minHeight: inForm ? 56 : 60, width: '100%', paddingHorizontal: 20 }}
+    textStyle={xlargeText}
+  />
+);

@@ -1,46 +1,44 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { getColor } from '../../core/style';
 import { toInitials } from '../../core/utils';
-import { Emblem } from '../drawings/Emblem';
+import { Picture } from '../drawings/Picture';
 import { KeloIcon } from '../icons/KeloIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { usePicture } from '../usePicture';
-
-/** Photographs that come with the app; every other picture of its own is an emblem. */
-const photographs: Readonly<Record<string, ImageSourcePropType>> = {
-  'assets/images/avatar.png': require('../../../assets/images/avatar.png'),
-};
 
 interface Props {
   item: ItemModel;
   onPress?: () => void;
 }
 
+/** On a wide screen more would only be larger, not clearer. */
+const WIDEST = 94;
+
 /** A round picture of an item; if it has none that loads, its icon, else its initials. */
 export function CircularWidget({ item, onPress }: Props) {
-  const radius = Constants.maxWidth * 0.12;
+  const width = Math.min(Constants.maxWidth * 0.24, WIDEST);
   return (
     <Touchable
       label={item.title}
       onPress={onPress}
-      style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color5') }]}
+      style={[styles.circle, disc(width), { backgroundColor: getColor('CircularWidget', 'color5') }]}
     >
-      <Content item={item} radius={radius - 3} />
+      <Content item={item} width={width - 6} />
     </Touchable>
   );
 }
 
-const disc = (radius: number) => ({ width: radius * 2, height: radius * 2, borderRadius: radius });
+const disc = (width: number) => ({ width, height: width, borderRadius: width / 2 });
 
-function Content({ item, radius }: { item: ItemModel; radius: number }) {
+function Content({ item, width }: { item: ItemModel; width: number }) {
   const { imageUrl, icon, title } = item;
   const [picture, onError] = usePicture(imageUrl);
-  if (picture) return <Picture name={picture} radius={radius} onError={onError} />;
+  if (picture) return <Picture name={picture} size={width} style={disc(width)} onError={onError} />;
   return (
-    <View style={[styles.circle, disc(radius), { backgroundColor: getColor('CircularWidget', 'color4') }]}>
+    <View style={[styles.circle, disc(width), { backgroundColor: getColor('CircularWidget', 'color4') }]}>
       {icon ? (
         <KeloIcon code={icon} size={45} color={getColor('CircularWidget', 'color5')} />
       ) : (
@@ -50,12 +48,6 @@ function Content({ item, radius }: { item: ItemModel; radius: number }) {
       )}
     </View>
   );
-}
-
-function Picture({ name, radius, onError }: { name: string; radius: number; onError: () => void }) {
-  const source = name.includes('http') ? { uri: name } : photographs[name];
-  if (!source) return <Emblem asset={name} size={radius * 2} />;
-  return <Image source={source} onError={onError} style={disc(radius)} />;
 }
 
 const styles = StyleSheet.create({

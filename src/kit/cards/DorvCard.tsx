@@ -4,8 +4,8 @@ import { getColor } from '../../core/style';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** What a screen reader says. */
-  label: string;
+  /** What a screen reader says. Null: the texts on it. */
+  label: string | null;
   onPress?: () => void;
   background?: 'accent2' | 'color7';
   style: StyleProp<ViewStyle>;

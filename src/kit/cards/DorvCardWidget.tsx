@@ -1,7 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { boldText, smallText, xlargeText } from '../../core/style';
-import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { faded } from '../theme/colour';
 import { DorvCard, dorvColor } from './DorvCard';
@@ -18,13 +17,13 @@ export function DorvCardWidget({ label, description, margin, onPress }: Props) {
   const color = dorvColor('color5');
   return (
     <DorvCard
-      label={spoken(label, description)}
+      label={null}
       onPress={onPress}
       background="color7"
       style={margin === undefined ? styles.apart : { margin }}
     >
       <View style={styles.texts}>
-        <Text style={[xlargeText, boldText, { color }]}>{followed(label)}</Text>
+        <Text style={[xlargeText, boldText, { color }]}>{label}</Text>
         {description && <Text style={[smallText, { color }]}>{description}</Text>}
       </View>
       <ChevronRight color={faded(color, 0.4)} />

@@ -1,7 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Contact from 'lucide-react-native/icons/contact';
 import { StyleSheet, View } from 'react-native';
-import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
 import { DorvCard, dorvColor } from './DorvCard';
 
@@ -15,10 +14,10 @@ interface Props {
 export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   const color = dorvColor('color5');
   return (
-    <DorvCard label={spoken(label, description)} onPress={onPress} style={styles.card}>
+    <DorvCard label={null} onPress={onPress} style={styles.card}>
       <Contact color={color} />
       <View style={styles.texts}>
-        <Text style={{ color }}>{followed(label)}</Text>
+        <Text style={{ color }}>{label}</Text>
         {description && <Text style={{ color }}>{description}</Text>}
       </View>
       <ChevronRight color={color} />

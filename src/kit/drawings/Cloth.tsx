@@ -1,10 +1,13 @@
 import { useId } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
+import { useSize } from '../useSize';
 import { dot, eightTimes, petal } from './flower';
 
+/** Each flower and each star has a square of this side. */
+const SQUARE = 30;
 /** The print repeats after so many points. */
-const TILE = 60;
+const TILE = 2 * SQUARE;
 
 const flower = (x: number, y: number): string =>
   dot(1, 0, { x, y }) +
@@ -18,21 +21,33 @@ const star = (x: number, y: number): string =>
 
 const PRINT = flower(15, 15) + flower(45, 45) + star(45, 15) + star(15, 45);
 
+/** As many whole squares as there is room for: the cloth is never cut through its flowers. */
+const whole = (length: number): number => Math.floor(length / SQUARE) * SQUARE;
+
 /** The flower print, over the whole of its parent. Never behind long text. */
 export function Cloth() {
   const id = useId();
+  const [{ width, height }, sized] = useSize();
   return (
-    <Svg width="100%" height="100%" aria-hidden style={styles.cloth}>
-      <Defs>
-        <Pattern id={id} width={TILE} height={TILE} patternUnits="userSpaceOnUse">
-          <Path d={PRINT} fill="#FFFFFF" />
-        </Pattern>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
+    <View {...sized} aria-hidden style={styles.cloth}>
+      <Svg width={whole(width)} height={whole(height)}>
+        <Defs>
+          <Pattern id={id} width={TILE} height={TILE} patternUnits="userSpaceOnUse">
+            <Path d={PRINT} fill="#FFFFFF" />
+          </Pattern>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  cloth: { ...StyleSheet.absoluteFill, opacity: 0.12, pointerEvents: 'none' },
+  cloth: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.12,
+    pointerEvents: 'none',
+  },
 });

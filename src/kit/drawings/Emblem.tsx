@@ -27,7 +27,7 @@ export function Emblem({ asset, size = 150, onDark }: Props) {
   const outcome = outcomes[pictureName(asset)];
   const color = outcome ? status[outcome].text : getColor('App', 'color1');
   const white = getColor('App', 'color5');
-  const disc = size * 0.45;
+  const disc = size * 0.4;
   return (
     <View aria-hidden style={[styles.emblem, { width: size, height: size }]}>
       <Rosette size={size} color={onDark ? faded(white, 0.2) : faded(color, 0.12)} />

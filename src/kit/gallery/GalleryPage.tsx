@@ -29,10 +29,12 @@ function Family({ name, examples }: { name: string; examples: Example[] }) {
       <Text heading={2} style={[largeText, boldText, styles.family]}>
         {name}
       </Text>
-      {examples.map(({ name: control, example, onDark }) => (
+      {examples.map(({ name: control, example, onDark, isFlush }) => (
         <View key={control} style={styles.example}>
-          <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{control}</Text>
-          <View style={[styles.room, onDark && [styles.dark, { backgroundColor: indigo() }]]}>{example}</View>
+          <Text style={[xMediumText, textStyleColor('App', 'color8'), styles.edges]}>{control}</Text>
+          <View style={[styles.room, !isFlush && styles.edges, onDark && [styles.dark, { backgroundColor: indigo() }]]}>
+            {example}
+          </View>
         </View>
       ))}
     </>
@@ -41,7 +43,8 @@ function Family({ name, examples }: { name: string; examples: Example[] }) {
 
 const styles = StyleSheet.create({
   family: { margin: 20 },
-  example: { gap: 5, marginHorizontal: 20, marginBottom: 20 },
+  example: { gap: 5, marginBottom: 20 },
+  edges: { marginHorizontal: 20 },
   room: { gap: 10 },
   dark: { alignItems: 'center', padding: 15, borderRadius: 14 },
 });

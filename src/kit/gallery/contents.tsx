@@ -5,11 +5,10 @@ import { AppBarWidget } from '../AppBarWidget';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { ImageViewPage } from '../documents/ImageViewPage';
 import { PDFPage } from '../documents/PDFPage';
+import { ListRow } from '../lists/ListRow';
 import { SimpleListWidget } from '../lists/SimpleListWidget';
 import { Page } from '../Page';
 import { showInfoPopup } from '../prompts/showInfoPopup';
-import { followed, spoken } from '../spoken';
-import { Text } from '../Text';
 import { BotWidget } from '../web/BotWidget';
 import { WebViewPage } from '../web/WebViewPage';
 
@@ -39,17 +38,20 @@ const report = `<h1>Your lifestyle</h1><button onclick="App.postMessage('Done')"
 const show = (title: string, message: string) =>
   showInfoPopup(title, message, (close) => <PrimaryOutlineButton label="OK" onPress={close} />);
 
-const row = (index: number) => [String(index + 1), 'Dr Lerato Dube', 'Approved', 'R 450.00'];
-
 /** The yardstick for scrolling; `tools/bench` measures it. */
 const LongList = () => (
-  <Page scrolls={false} appBar={<AppBarWidget title="5,000 rows" />}>
+  <Page scrolls={false} flush appBar={<AppBarWidget title="5,000 rows" />}>
     <SimpleListWidget
       itemCount={5000}
-      style="style2"
-      labelOf={(index) => spoken(...row(index))}
-      onPress={() => {}}
-      rowBuilder={(index) => row(index).map((text) => <Text key={text}>{followed(text)}</Text>)}
+      rowBuilder={(index) => (
+        <ListRow
+          title="Dr Lerato Dube"
+          description={`Claim ${index + 1}`}
+          status={{ kind: 'success', label: 'Approved' }}
+          value="R 450.00"
+          onPress={() => {}}
+        />
+      )}
     />
   </Page>
 );

@@ -1,17 +1,8 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { type ReactElement, useState } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import {
-  boldText,
-  getColor,
-  greyBottomBorder,
-  italicText,
-  largeText,
-  smallText,
-  textStyleColor,
-  xlargeText,
-} from '../../core/style';
+import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
 import { WhiteButtonGreyText } from '../buttons/WhiteButtonGreyText';
@@ -28,13 +19,9 @@ import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
-import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
-import { ListHeaderWidget } from '../lists/ListHeaderWidget';
-import { ListWidgetFromMap } from '../lists/ListWidgetFromMap';
-import { type SimpleListStyle, SimpleListWidget } from '../lists/SimpleListWidget';
-import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
 import { Text } from '../Text';
 import { drawings } from './drawings';
+import { lists } from './lists';
 import { states } from './states';
 
 export interface Example {
@@ -42,6 +29,8 @@ export interface Example {
   example: ReactElement;
   /** Stands on indigo. */
   onDark?: boolean;
+  /** Brings its own space at the sides. */
+  isFlush?: boolean;
 }
 
 const tap = () => {};
@@ -55,7 +44,7 @@ const texts = (): Example[] => [
         <Text>Your membership number</Text>
         <Text style={[xlargeText, boldText]}>Your membership number</Text>
         <Text style={[largeText, boldText]}>Your membership number</Text>
-        <Text style={italicText}>In case of emergency</Text>
+        <Text style={italicText()}>In case of emergency</Text>
       </>
     ),
   },
@@ -88,16 +77,16 @@ const texts = (): Example[] => [
 const buttons = (): Example[] => [
   { name: 'WideButtonPrimarySolid', example: <WideButtonPrimarySolid label="Next step" onPress={tap} /> },
   { name: '… not enabled', example: <WideButtonPrimarySolid label="Next step" onPress={tap} enabled={false} /> },
+  { name: '… in a form', example: <WideButtonPrimarySolid label="Complete registration" onPress={tap} inForm /> },
   {
     name: 'WideButtonPrimaryOutline',
     example: <WideButtonPrimaryOutline label="Add another person" icon={Plus} onPress={tap} />,
   },
   {
-    name: 'PrimaryOutlineButton, wide, disabled',
+    name: 'PrimaryOutlineButton, disabled',
     example: (
       <View style={styles.column}>
         <PrimaryOutlineButton label="Select" onPress={tap} />
-        <PrimaryOutlineButton label="Sign in" onPress={tap} wide />
         <PrimaryOutlineButton label="Select" />
       </View>
     ),
@@ -111,7 +100,17 @@ const buttons = (): Example[] => [
       </View>
     ),
   },
-  { name: 'WhiteOutlineButton', onDark: true, example: <WhiteOutlineButton label="Export" onPress={tap} /> },
+  {
+    name: 'WhiteOutlineButton: main, beside it, on an app bar',
+    onDark: true,
+    example: (
+      <>
+        <WhiteOutlineButton label="Use existing account" onPress={tap} isMain />
+        <WhiteOutlineButton label="I forgot my details" onPress={tap} />
+        <WhiteOutlineButton label="Export" onPress={tap} onBar />
+      </>
+    ),
+  },
   {
     name: 'WhiteButtonGreyText',
     onDark: true,
@@ -163,58 +162,6 @@ const cards = (): Example[] => [
     ),
   },
 ];
-
-const rows: readonly SimpleListStyle[] = ['style1', 'style2', 'style3', 'style4', 'style5', 'style6'];
-
-const lists = (): Example[] => [
-  {
-    name: 'CustomPlainListWidget',
-    example: (
-      <CustomPlainListWidget
-        onPress={tap}
-        decoration={greyBottomBorder()}
-        items={[
-          { title: 'My services' },
-          { title: 'Emergency', description: 'In case of emergency', icon: 0xe816 },
-          { title: 'Questionnaires', description: 'Complete medical aid questionnaires', icon: 0xe834 },
-          { title: 'Messages', description: '', icon: 0xe827 },
-        ]}
-      />
-    ),
-  },
-  { name: 'ToggleSettingsListTile', example: <Toggle /> },
-  { name: 'ListHeaderWidget', example: <ListHeaderWidget title="Your claims" subtitle="The last three months" /> },
-  {
-    name: 'ListWidgetFromMap',
-    example: (
-      <ListWidgetFromMap items={['Savings Account', 'Cheque Account']} itemBuilder={(item) => <Text>{item}</Text>} />
-    ),
-  },
-  ...rows.map((style) => ({
-    name: `SimpleListWidget, ${style}`,
-    example: (
-      <SimpleListWidget
-        itemCount={1}
-        style={style}
-        labelOf={() => 'Open the row'}
-        onPress={tap}
-        rowBuilder={() => ['One', 'Two', 'Three', 'Four', 'Five', 'Six'].map((text) => <Text key={text}>{text}</Text>)}
-      />
-    ),
-  })),
-];
-
-function Toggle() {
-  const [isOn, setOn] = useState(true);
-  return (
-    <ToggleSettingsListTile
-      title="Enable biometric login"
-      subtitle="Sign in with your face or fingerprint"
-      value={isOn}
-      onChange={setOn}
-    />
-  );
-}
 
 /** Every control of the kit in each of its states, by family. */
 export const controls: Readonly<Record<string, () => Example[]>> = {

@@ -45,7 +45,7 @@ const Icons = () => (
     {Object.keys(KeloIcons).map((code) => (
       <View key={code} style={styles.icon}>
         <KeloIcon code={Number(code)} color={getColor('App', 'color1')} />
-        <Text>{code}</Text>
+        <Text maxFontSizeMultiplier={1.3}>0x{Number(code).toString(16)}</Text>
       </View>
     ))}
   </View>
@@ -53,5 +53,5 @@ const Icons = () => (
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  icon: { width: 60, alignItems: 'center' },
+  icon: { minWidth: 60, alignItems: 'center' },
 });

@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { Nav } from '../../core/Nav';
+import { useTextScale } from '../../core/platform/textScale';
 import { boldText, getColor, mediumText, textStyleColor, xMediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Header } from '../Header';
@@ -55,8 +56,7 @@ function SmallScore({ detail }: { detail: HealthScore }) {
 
 /** A sentence that is too long for the ring, or too large, stands under it. */
 function LargeScore({ detail: { healthScore, benchmark } }: { detail: HealthScore }) {
-  const { fontScale } = useWindowDimensions();
-  const fits = benchmark.length * fontScale <= ROOM_IN_RING;
+  const fits = benchmark.length * useTextScale() <= ROOM_IN_RING;
   const sentence = <Text style={[xMediumText, textStyleColor(KEY, 'color5'), styles.sentence]}>{benchmark}</Text>;
   return (
     <View style={styles.below}>

@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
 import { Text } from '../Text';
+import { listColumn } from '../theme/layout';
 
 interface Props {
   title?: string;
@@ -10,20 +11,15 @@ interface Props {
 /** Stands above a list. */
 export function ListHeaderWidget({ title, subtitle }: Props) {
   return (
-    <>
+    <View style={[listColumn, styles.header]}>
       {title && (
-        <Text heading={2} style={[largeText, boldText, textStyleColor('ListHeaderWidget', 'color7'), styles.title]}>
+        <Text heading={2} style={[largeText, boldText, textStyleColor('ListHeaderWidget', 'color7')]}>
           {title}
         </Text>
       )}
-      {subtitle && (
-        <Text style={[xMediumText, textStyleColor('ListHeaderWidget', 'color8'), styles.subtitle]}>{subtitle}</Text>
-      )}
-    </>
+      {subtitle && <Text style={[xMediumText, textStyleColor('ListHeaderWidget', 'color8')]}>{subtitle}</Text>}
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  title: { margin: 20 },
-  subtitle: { marginHorizontal: 20, marginBottom: 30 },
-});
+const styles = StyleSheet.create({ header: { gap: 5, padding: 20 } });

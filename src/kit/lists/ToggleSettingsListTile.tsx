@@ -1,10 +1,9 @@
 import Settings2 from 'lucide-react-native/icons/settings-2';
-import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { SwitchMark } from '../drawings/SwitchMark';
-import { followed, spoken } from '../spoken';
 import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { RowColumns } from './RowColumns';
+import { RowFrame } from './RowFrame';
 
 interface Props {
   title: string;
@@ -18,24 +17,17 @@ interface Props {
 export function ToggleSettingsListTile({ title, subtitle, value, onChange }: Props) {
   const color = getColor('ToggleSettingsListTile', 'color1');
   return (
-    <Touchable
-      role="switch"
-      aria-checked={value}
-      label={spoken(title, subtitle)}
-      onPress={onChange && (() => onChange(!value))}
-      style={styles.row}
-    >
-      <Settings2 color={color} />
-      <View style={styles.texts}>
-        <Text style={[xlargeText, boldText]}>{followed(title)}</Text>
-        <Text style={textStyleColor('ToggleSettingsListTile', 'color8')}>{subtitle}</Text>
-      </View>
-      <SwitchMark isOn={value} color={color} />
-    </Touchable>
+    <RowFrame role="switch" aria-checked={value} onPress={onChange && (() => onChange(!value))}>
+      <RowColumns
+        start={<Settings2 color={color} />}
+        lines={
+          <>
+            <Text style={[xlargeText, boldText]}>{title}</Text>
+            <Text style={textStyleColor('ToggleSettingsListTile', 'color8')}>{subtitle}</Text>
+          </>
+        }
+        end={<SwitchMark isOn={value} color={color} />}
+      />
+    </RowFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 15, minHeight: 64 },
-  texts: { flex: 1 },
-});

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { DottedRing } from '../drawings/DottedRing';
+import { Text } from '../Text';
 import { centred } from '../theme/layout';
 
 interface Props {
-  /** What is being waited for; a screen reader says it. */
+  /** What is being waited for. */
   text?: string;
   /** Whoever can give up waiting gets a button for it. */
   onCancel?: () => void;
@@ -22,12 +23,19 @@ export function LoadingWidget({
 }: Props) {
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
-      <View role="progressbar" aria-label={text} aria-live="polite">
+      <View role="progressbar" aria-label={text} aria-live="polite" style={styles.waiting}>
         <DottedRing />
+        <Text aria-hidden style={[xlargeText, textStyleColor('LoadingWidget', 'color5'), styles.text]}>
+          {text}
+        </Text>
       </View>
       {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ view: { gap: 40 } });
+const styles = StyleSheet.create({
+  view: { gap: 30, padding: 20 },
+  waiting: { alignItems: 'center', gap: 20 },
+  text: { maxWidth: 300, textAlign: 'center' },
+});

@@ -50,4 +50,4 @@ export function AlertPage({ title, message, buttons, success = true, buttonWidth
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
-const styles = StyleSheet.create({ button: { maxWidth: '100%', marginVertical: 10 } });
+const styles = StyleSheet.create({ button: { maxWidth: '100%' } });

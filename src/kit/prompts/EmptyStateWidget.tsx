@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { getColor, italicText, mediumText, textStyleColor } from '../../core/style';
+import { getColor, italicText, textStyleColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
@@ -23,7 +23,7 @@ export function EmptyStateWidget({ message, label, onPress, showAppBar }: Props)
       appBar={showAppBar ? <AppBarWidget /> : undefined}
     >
       <Emblem asset="no_data" />
-      <Text heading={1} style={[mediumText, italicText, textStyleColor('EmptyStateWidget', 'color8'), styles.message]}>
+      <Text heading={1} style={[italicText(), textStyleColor('EmptyStateWidget', 'color8'), styles.message]}>
         {message}
       </Text>
       {label && <PrimaryOutlineButton label={label} onPress={onPress} />}

@@ -5,6 +5,4 @@ interface Props extends OutcomeProps {
 }
 
 /** Ends a flow that failed. */
-export const ErrorPage = (props: Props) => (
-  <OutcomePage {...props} asset="assets/images/icon_error_bg.png" indent="10%" />
-);
+export const ErrorPage = (props: Props) => <OutcomePage {...props} asset="assets/images/icon_error_bg.png" />;

@@ -3,15 +3,20 @@ import { useObserver } from '../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Overlay } from '../Overlay';
 import { Text } from '../Text';
-import { infoPopup } from './showInfoPopup';
-
-const close = () => infoPopup.setValue(null);
+import { type InfoPopup, infoPopup } from './showInfoPopup';
 
 /** Draws the pop-up of `showInfoPopup`; stands once, above all pages. */
 export function InfoPopups() {
   const popup = useObserver(infoPopup);
-  if (!popup) return null;
+  return popup && <Popup key={infoPopup.version} popup={popup} />;
+}
+
+function Popup({ popup }: { popup: InfoPopup }) {
   const { title, message, secondRowText, actions } = popup;
+  // An answer may have opened the next one: that stays.
+  const close = () => {
+    if (infoPopup.latest === popup) infoPopup.setValue(null);
+  };
   return (
     <Overlay label={title} onDismiss={close} style={styles.middle}>
       <View style={[styles.box, { backgroundColor: getColor('showInfoPopup', 'color5') }]}>

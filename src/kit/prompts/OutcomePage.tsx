@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { boldText, largeText, textStyleColor } from '../../core/style';
+import { boldText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
@@ -10,6 +10,7 @@ export interface OutcomeProps {
   /** Title of the flow that ends here, such as "Add a claim". */
   title: string;
   heading: string;
+  /** What happens next. */
   description: string;
   onPress: () => void;
 }
@@ -17,26 +18,24 @@ export interface OutcomeProps {
 interface Props extends OutcomeProps {
   asset: string;
   label: string;
-  indent: `${number}%`;
 }
 
 /** What the last page of a flow looks like, however it ends. */
-export function OutcomePage({ title, heading, description, onPress, asset, label, indent }: Props) {
-  return (
-    <Page
-      centred
-      appBar={<AppBarWidget title={title} />}
-      pinned={<WideButtonPrimarySolid label={label} onPress={onPress} />}
-    >
-      <Text heading={2} style={[largeText, boldText, styles.text]}>
-        {heading}
-      </Text>
-      <Text style={[largeText, textStyleColor('ErrorPage', 'color8'), styles.text, { marginHorizontal: indent }]}>
-        {description}
-      </Text>
-      <Emblem asset={asset} />
-    </Page>
-  );
-}
+export const OutcomePage = ({ title, heading, description, onPress, asset, label }: Props) => (
+  <Page
+    centred
+    appBar={<AppBarWidget title={title} />}
+    pinned={<WideButtonPrimarySolid label={label} onPress={onPress} />}
+  >
+    <Emblem asset={asset} />
+    <Text heading={2} style={[largeText, boldText, styles.heading]}>
+      {heading}
+    </Text>
+    <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{description}</Text>
+  </Page>
+);
 
-const styles = StyleSheet.create({ text: { marginBottom: 20, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
+  description: { maxWidth: 300, textAlign: 'center' },
+});

@@ -1,8 +1,8 @@
 import { Fragment, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
-import { boldText, getColor, largeText, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../cards/BrandingWidget';
@@ -57,23 +57,26 @@ export function PromptPage({ content, onTap, popAfterTap, buttonBuilder = usualB
       appBar={hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined}
       pinned={hasBranding && !isLow && <BrandingWidget textOnly />}
     >
-      {topWidget}
+      {topWidget && <View style={styles.picture}>{topWidget}</View>}
       {title !== '' && (
-        <Text heading={1} style={[largeText, boldText, white, styles.title]}>
+        <Text heading={1} style={[largeText, boldText, white, styles.centred]}>
           {title}
         </Text>
       )}
       {description && (
-        <Text style={[title === '' ? largeText : xMediumText, boldText, white, styles.description]}>{description}</Text>
+        <Text style={[title === '' ? [largeText, boldText] : xlargeText, white, styles.centred]}>{description}</Text>
       )}
-      {items.map((item, index) => (
-        <Fragment key={item.title}>{buttonBuilder(index, item, () => choose(index))}</Fragment>
-      ))}
+      <View style={styles.answers}>
+        {items.map((item, index) => (
+          <Fragment key={item.title}>{buttonBuilder(index, item, () => choose(index))}</Fragment>
+        ))}
+      </View>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: 50, textAlign: 'center' },
-  description: { maxWidth: 280, marginTop: 10, marginBottom: 20, textAlign: 'center' },
+  picture: { marginBottom: 40 },
+  centred: { maxWidth: 300, marginTop: 10, textAlign: 'center' },
+  answers: { maxWidth: '100%', alignItems: 'center', gap: 20, marginTop: 30 },
 });

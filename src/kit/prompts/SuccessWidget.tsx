@@ -2,5 +2,5 @@ import { OutcomePage, type OutcomeProps } from './OutcomePage';
 
 /** Ends a flow that worked. */
 export const SuccessWidget = (props: OutcomeProps) => (
-  <OutcomePage {...props} asset="assets/images/icon_approved_bg.png" label="Got it" indent="5%" />
+  <OutcomePage {...props} asset="assets/images/icon_approved_bg.png" label="Got it" />
 );

@@ -80,7 +80,7 @@ test('everything drawn from the palette can be read', () => {
   expect(weak).toEqual([]);
 });
 
-test.each(['error', 'success', 'warning', 'control'] as const)(
+test.each(['error', 'success', 'warning', 'control', 'disabled'] as const)(
   'the %s colour can be read on white and on its tint',
   (name) => {
     const { text, tint } = status[name];
@@ -88,7 +88,3 @@ test.each(['error', 'success', 'warning', 'control'] as const)(
     expect(contrast(text, tint)).toBeGreaterThanOrEqual(name === 'control' ? LARGE : TEXT);
   },
 );
-
-test('the label of a button that is not ready can be read', () => {
-  expect(contrast('#FFFFFF', status.disabled)).toBeGreaterThanOrEqual(LARGE);
-});

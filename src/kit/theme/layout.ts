@@ -4,5 +4,11 @@ import { Constants } from '../../core/Constants';
 /** The centred column that all content keeps on wide screens. */
 export const column = (): ViewStyle => ({ width: '100%', maxWidth: Constants.maxWidth, alignSelf: 'center' });
 
+/** Rows and running text are no wider: an eye would lose the line. */
+export const listColumn: ViewStyle = { width: '100%', maxWidth: 640, alignSelf: 'center' };
+
+/** A field need not be wider than what is typed into it. */
+export const formColumn: ViewStyle = { ...listColumn, maxWidth: 480 };
+
 export const fill: ViewStyle = { flex: 1 };
 export const centred: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center' };

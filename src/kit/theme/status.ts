@@ -4,6 +4,9 @@ export const status = {
   success: { text: '#14713F', tint: '#E7F4EC' },
   warning: { text: '#8A5300', tint: '#FFF4DC' },
   control: { text: '#66738A', tint: '#E9ECF1' },
-  /** Behind the white label of a button that is not ready. */
-  disabled: '#6F7A8E',
+  /** A solid button that is not ready: the quietest thing on the page. */
+  disabled: { text: '#4F5D75', tint: '#E9ECF1' },
 } as const;
+
+/** Under a row that the mouse points at, and behind white cards. */
+export const pageGrey = '#F5F6F9';

@@ -1,6 +1,6 @@
 import { Touchable } from '../../../kit/Touchable';
 import { kinds } from './kinds';
-import { type Control, wordsOf } from './readScreen';
+import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
 
 /** Draws a described control with all that stands in it. */
@@ -23,7 +23,7 @@ export function ScreenNode({ control }: { control: Control }) {
   );
   if (!isButton) return drawn;
   return (
-    <Touchable label={wordsOf(control)} onPress={onPress}>
+    <Touchable label={null} onPress={onPress}>
       <SurroundingsContext value={{ ...surroundings, onTap: null }}>{drawn}</SurroundingsContext>
     </Touchable>
   );

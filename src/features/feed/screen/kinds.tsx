@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Children, type ComponentType, type ReactNode } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { useTextScale } from '../../../core/platform/textScale';
 import { boldText, getColor, greyBottomBorder, largeText, type Slot, xlargeText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
@@ -8,7 +9,6 @@ import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { Page } from '../../../kit/Page';
-import { followed } from '../../../kit/spoken';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
 import type { Control } from './readScreen';
@@ -41,11 +41,11 @@ const ColumnNode = ({ children }: Props) => <View style={styles.column}>{childre
 
 /** Side by side while there is room for their words. */
 function RowNode({ children }: Props) {
-  const { fontScale } = useWindowDimensions();
+  const scale = useTextScale();
   return (
     <View style={styles.row}>
       {Children.map(children, (child) => (
-        <View style={[styles.cell, { flexBasis: 130 * fontScale }]}>{child}</View>
+        <View style={[styles.cell, { flexBasis: 130 * scale }]}>{child}</View>
       ))}
     </View>
   );
@@ -80,8 +80,8 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
         </View>
       )}
       <View style={styles.texts}>
-        {title && <Text style={[xlargeText, boldText, { color: ink }]}>{followed(title)}</Text>}
-        {text && <Text style={{ color: soft }}>{followed(text)}</Text>}
+        {title && <Text style={[xlargeText, boldText, { color: ink }]}>{title}</Text>}
+        {text && <Text style={{ color: soft }}>{text}</Text>}
       </View>
       {value && <Text style={[boldText, { color: ink }]}>{value}</Text>}
       {onPress && <ChevronRight color={soft} size={20} />}
@@ -122,7 +122,7 @@ function FigureNode({ control }: Props) {
   const [ink, soft] = [useInk(), useInk(true)];
   return (
     <View>
-      {control.label && <Text style={{ color: soft }}>{followed(control.label)}</Text>}
+      {control.label && <Text style={{ color: soft }}>{control.label}</Text>}
       <Text style={[largeText, boldText, styles.figure, { color: ink }]}>{control.value}</Text>
     </View>
   );

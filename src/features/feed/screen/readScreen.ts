@@ -47,7 +47,3 @@ export function readScreen(description: unknown, depth = 0): Control | null {
     return null;
   }
 }
-
-/** Everything that a control says, for those who hear it. */
-export const wordsOf = ({ title, text, label, value, children }: Control): string =>
-  [title, text, label, value, ...children.map(wordsOf)].filter(Boolean).join(' ');

@@ -1,0 +1,75 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, italicText, xlargeText } from '../../core/style';
+import { Picture } from '../drawings/Picture';
+import { KeloIcon } from '../icons/KeloIcon';
+import { StatusTag } from '../StatusTag';
+import { Text } from '../Text';
+import { faded } from '../theme/colour';
+import { RowChevron } from './RowChevron';
+import { RowColumns } from './RowColumns';
+import { RowFrame } from './RowFrame';
+
+interface Props {
+  title: string;
+  /** The second line. */
+  description?: string | null;
+  /** Code point in `KeloIcons`. */
+  icon?: number;
+  /** A picture in place of the icon: an address, or the name of one of the app's own. */
+  picture?: string;
+  /** Any other view in their place. */
+  start?: ReactNode;
+  /** An amount, a number, a date. */
+  value?: string;
+  /** How it stands, in icon and word. */
+  status?: ComponentProps<typeof StatusTag>;
+  /** Further lines under these. */
+  children?: ReactNode;
+  /** A button, on a row that does not open anything itself. */
+  end?: ReactNode;
+  onPress?: () => void;
+}
+
+/** The row of nearly every list. What it shows is also what a screen reader says. */
+export function ListRow({ title, description, icon, picture, value, status, children, onPress, ...ends }: Props) {
+  const {
+    start = picture ? <Picture name={picture} size={TILE} style={styles.tile} /> : icon && <IconTile icon={icon} />,
+    end,
+  } = ends;
+  return (
+    <RowFrame onPress={onPress}>
+      <RowColumns
+        start={start}
+        lines={
+          <>
+            <Text style={[xlargeText, boldText]}>{title}</Text>
+            {description ? <Text style={italicText()}>{description}</Text> : null}
+            {status && <StatusTag isPlain {...status} />}
+            {children}
+          </>
+        }
+        end={value === undefined ? end : <Text style={[xlargeText, boldText, styles.value]}>{value}</Text>}
+        mark={onPress && <RowChevron />}
+        atTop={children !== undefined}
+      />
+    </RowFrame>
+  );
+}
+
+const TILE = 46;
+
+function IconTile({ icon }: { icon: number }) {
+  const color = getColor('CustomPlainListWidget', 'color1');
+  return (
+    <View style={[styles.tile, styles.iconTile, { backgroundColor: faded(color, 0.07) }]}>
+      <KeloIcon code={icon} color={color} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: TILE, height: TILE, borderRadius: 13 },
+  iconTile: { alignItems: 'center', justifyContent: 'center' },
+  value: { fontVariant: ['tabular-nums'] },
+});

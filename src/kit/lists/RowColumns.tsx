@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsLarge } from '../useIsLarge';
+
+interface Props {
+  /** A picture or a mark before the lines. */
+  start?: ReactNode;
+  lines: ReactNode;
+  /** A value or a button after the lines; it comes under them where there is no room. */
+  end?: ReactNode;
+  /** Stands at the very end, and gives way to large letters. */
+  mark?: ReactNode;
+  /** Start and end stand beside the first line, not in the middle of the row. */
+  atTop?: boolean;
+}
+
+/** How the parts of a row stand together, so that no word is ever cut or squeezed. */
+export function RowColumns({ start, lines, end, mark, atTop }: Props) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={isLarge ? styles.stack : [styles.row, atTop && styles.atTop]}>
+      {start}
+      <View style={isLarge ? [styles.stack, styles.whole] : styles.wrapping}>
+        <View style={isLarge ? styles.whole : styles.lines}>{lines}</View>
+        {end}
+      </View>
+      {!isLarge && mark}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { alignItems: 'flex-start', gap: 10 },
+  whole: { width: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  atTop: { alignItems: 'flex-start' },
+  wrapping: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 15,
+    rowGap: 5,
+  },
+  // Half of the room is the lines' own: a longer end moves under them.
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../core/style';
+import { Touchable, type TouchableProps } from '../Touchable';
+import { listColumn } from '../theme/layout';
+
+interface Props extends Pick<TouchableProps, 'role' | 'aria-checked'> {
+  /** Without it the row is there to be read only. */
+  onPress?: () => void;
+  /** A rule beneath the row, as lists have it. */
+  hasRule?: boolean;
+  children: ReactNode;
+}
+
+/** The place of a row: from edge to edge, so that its list or page has no space at the sides. */
+export function RowFrame({ onPress, hasRule = true, children, ...control }: Props) {
+  return (
+    <View style={listColumn}>
+      {onPress ? (
+        <Touchable {...control} isRow label={null} onPress={onPress} style={styles.row}>
+          {children}
+        </Touchable>
+      ) : (
+        <View style={styles.row}>{children}</View>
+      )}
+      {hasRule && <View style={[styles.rule, { backgroundColor: getColor('BoxDecoration', 'color6') }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 64,
+    justifyContent: 'center',
+    marginHorizontal: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 14,
+    borderRadius: 10,
+  },
+  rule: { height: 1, marginHorizontal: 20 },
+});
