@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
@@ -30,7 +30,13 @@ function offer(...items: { title: string; required?: boolean }[]) {
   });
 }
 
-const rows = () => screen.queryAllByRole('button').map((row) => row.props.accessibilityLabel);
+const rows = () =>
+  screen.queryAllByRole('button').map((row) =>
+    within(row)
+      .getAllByText(/./)
+      .map((text) => text.props.children)
+      .join(' '),
+  );
 
 beforeEach(() => {
   Variables.config = Config.fromMap(appConfig);
