@@ -1,10 +1,10 @@
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
-import { Beneficiaries } from './Beneficiaries';
-import { BeneficiaryDetails } from './BeneficiaryDetails';
-import { Coverage } from './Coverage';
+import { Beneficiaries } from './membership/Beneficiaries';
+import { BeneficiaryDetails } from './membership/BeneficiaryDetails';
+import { Coverage } from './membership/Coverage';
+import { VeltLocation } from './membership/VeltLocation';
 import { administratorAddress, currentCode, lookup, membershipAddress } from './requests';
-import { VeltLocation } from './VeltLocation';
 import { write } from './write';
 
 /** The whole family's cover. */

@@ -1,5 +1,5 @@
-import { Beneficiaries } from '../../clients/administrator/Beneficiaries';
-import { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';

@@ -1,13 +1,13 @@
-import type { Beneficiaries } from '../../clients/administrator/Beneficiaries';
-import type { BeneficiaryDetails } from '../../clients/administrator/BeneficiaryDetails';
-import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/Coverage';
 import {
   getBeneficiaries,
   getBeneficiaryDetails,
   getCoverage,
   updateUserDetails,
 } from '../../clients/administrator/membership';
-import { VeltMemberDetails } from '../../clients/administrator/VeltMemberDetails';
+import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
+import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import { getMembershipCard, isDPM } from '../../clients/product/membership';
 import { Api } from '../../core/http/Api';
 import { orNull } from '../../core/log/orNull';

@@ -1,4 +1,4 @@
-import { day, flag, list, moment, nested, record, text } from '../../core/records';
+import { day, flag, list, moment, nested, record, text } from '../../../core/records';
 import { sentenceCase, writtenInSentenceCase } from './sentenceCase';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}

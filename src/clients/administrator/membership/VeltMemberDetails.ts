@@ -1,5 +1,5 @@
-import { localTime } from '../../core/dates';
-import { flag, type KeyMap, record, text, type Values } from '../../core/records';
+import { localTime } from '../../../core/dates';
+import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
 import type { BeneficiaryDetails } from './BeneficiaryDetails';
 
 /** In the order in which the profile editor's form holds them. */

@@ -1,4 +1,4 @@
-import { list, moment, nested, record, text } from '../../core/records';
+import { list, moment, nested, record, text } from '../../../core/records';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
 

@@ -1,5 +1,5 @@
-import { type Kind, text } from '../../core/records';
-import { toSentenceCase } from '../../core/utils';
+import { type Kind, text } from '../../../core/records';
+import { toSentenceCase } from '../../../core/utils';
 
 const cased = (words: string | null): string | null => (words === null ? null : toSentenceCase(words));
 

@@ -1,4 +1,4 @@
-import { flag, list, moment, nested, record, required, text } from '../../core/records';
+import { flag, list, moment, nested, record, required, text } from '../../../core/records';
 import { sentenceCase } from './sentenceCase';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}

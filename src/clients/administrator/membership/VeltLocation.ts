@@ -1,4 +1,4 @@
-import { list, named, nested, record, text, whole } from '../../core/records';
+import { list, named, nested, record, text, whole } from '../../../core/records';
 
 class TownInfo extends record({
   code: whole,
