@@ -1,4 +1,4 @@
-import { CallFailure, type Fields } from '../../core/http/http';
+import { CallFailure, type Fields, type HttpReply, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
@@ -21,7 +21,7 @@ export const administratorAddress = (...parts: (string | null)[]): Address => ad
 export const membershipAddress = (memberNumber: string | null, ...parts: (string | null)[]): Address =>
   administratorAddress('memberships', currentCode(), memberNumber, ...parts);
 
-export function credentials(): Fields {
+function credentials(): Fields {
   if (!Variables.primaryUser) throw new CallFailure('refused');
   return Variables.primaryUser.credentials;
 }
@@ -50,4 +50,10 @@ export async function lookup<R>(
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   if (address !== null && isSameMember()) void Cache.update(address, body, sessionId);
   return understand(body, read);
+}
+
+/** Posts to the administrator, and answers the reply whatever its status. */
+export async function post(address: Address, body: object): Promise<HttpReply> {
+  if (address === null) throw new CallFailure('not found');
+  return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
 }

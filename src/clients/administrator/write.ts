@@ -1,4 +1,4 @@
-import { type HttpReply, httpPost } from '../../core/http/http';
+import type { HttpReply } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
@@ -6,18 +6,22 @@ import { anything, type KeyMap, nested, record } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { getString } from '../../core/Variables';
 import type { Address } from '../ask';
-import { credentials } from './requests';
+import { post } from './requests';
 
 /** How the administrator answers one kind of write. */
 interface Terms {
   /** The usage event that reports a failure. */
   event: string;
-  /** Where the outcome's code stands; the number 200 means accepted. */
-  code: 'resultCode' | 'status';
+  /** Where the outcome's code stands, "either" being "resultCode" and else "status"; the number 200 means accepted. */
+  code: 'resultCode' | 'status' | 'either';
   /** What the member is told of an accepted write. */
   message: 'description' | 'referenceNo';
   /** Whether the HTTP status must be 200 too. */
   needsStatus200?: boolean;
+  /** Whether HTTP status 200 is enough when the administrator says nothing more. */
+  mayBeSilent?: boolean;
+  /** What the member is told of a refusal without a reason, in place of the edition's text. */
+  withoutReason?: string;
 }
 
 class Answer extends record({
@@ -41,26 +45,48 @@ const wording = (value: unknown): string | null =>
 /** A page of markup or a piece of JSON tells a member nothing. */
 const plainText = (body: string): string | null => (/^\s*["[{]|</.test(body) ? null : wording(body));
 
-async function outcomeOf({ status, text: body }: HttpReply, terms: Terms): Promise<Result> {
-  const answer = await orNull(terms.event, () => Envelope.fromJson(body).Response);
-  if (answer?.[terms.code] === 200 && (status === 200 || !terms.needsStatus200)) {
-    return { success: true, message: wording(answer[terms.message]) };
-  }
-  // The administrator words its refusals under "stackTrace".
-  return refused(wording(answer?.stackTrace) ?? wording(answer?.description) ?? plainText(body));
+function isAccepted(answer: Answer | null | undefined, status: number, terms: Terms): boolean {
+  if (status !== 200 && terms.needsStatus200) return false;
+  if (!answer) return status === 200 && terms.mayBeSilent === true;
+  return (terms.code === 'either' ? (answer.resultCode ?? answer.status) : answer[terms.code]) === 200;
 }
 
-/** Sends a change to the administrator. Never fails: what goes wrong is a refusal in words for the member. */
-export async function write(address: Address, body: KeyMap, terms: Terms): Promise<Result> {
-  if (address === null) return refused(null);
+/** Reads the envelope in which the administrator answers most writes. */
+const inEnvelope =
+  (terms: Terms) =>
+  async ({ status, text: body }: HttpReply): Promise<Result> => {
+    const answer = await orNull(terms.event, () => Envelope.fromJson(body).Response);
+    if (isAccepted(answer, status, terms)) return { success: true, message: wording(answer?.[terms.message]) };
+    // The administrator words its refusals under "stackTrace".
+    const reason = wording(answer?.stackTrace) ?? wording(answer?.description) ?? plainText(body);
+    return refused(reason ?? terms.withoutReason ?? null);
+  };
+
+/**
+ * Sends a change to the administrator, and answers what the reader makes of the reply. Rejects when none comes:
+ * then nobody knows whether the change was made.
+ */
+async function send(
+  address: Address,
+  body: object,
+  read: (reply: HttpReply) => Result | Promise<Result>,
+): Promise<Result> {
+  const outcome = await read(await post(address, body));
+  // What was read before the change would otherwise be shown after it.
+  if (outcome.success) await SecureData.clearData({ key: 'cache' });
+  return outcome;
+}
+
+/** The same without failing: what goes wrong is a refusal in words for the member. */
+async function inWords(event: string, change: Promise<Result>): Promise<Result> {
   try {
-    const headers = { accept: 'application/json', ...credentials() };
-    const outcome = await outcomeOf(await httpPost(address, headers, { body: JSON.stringify(body) }), terms);
-    // What was read before the change would otherwise be shown after it.
-    if (outcome.success) await SecureData.clearData({ key: 'cache' });
-    return outcome;
+    return await change;
   } catch (error) {
-    void LogUtils.log(terms.event, error);
+    void LogUtils.log(event, error);
     return refused(null);
   }
 }
+
+/** Sends a change and reads the envelope that answers it. Never fails. */
+export const write = (address: Address, body: KeyMap, terms: Terms): Promise<Result> =>
+  inWords(terms.event, send(address, body, inEnvelope(terms)));

@@ -6,6 +6,10 @@ export const environment = {
   legacyUrl: process.env.EXPO_PUBLIC_LEGACY_URL ?? '',
   /** Host under which the administrator's extension and identifier addresses live. */
   adminExtensionBase: process.env.EXPO_PUBLIC_ADMIN_EXTENSION_BASE ?? '',
+  /** Host under which the administrator's own lists live, such as that of the banks. */
+  adminDataSystemBase: process.env.EXPO_PUBLIC_ADMIN_DATA_SYSTEM_BASE ?? '',
+  /** Host of the register in which every doctor and hospital has a number. */
+  practitionerRegisterBase: process.env.EXPO_PUBLIC_PRACTITIONER_REGISTER_BASE ?? '',
   /** The site of the chat bots: only pages below this address are told who the member is. */
   botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
   /** Web socket of the chat: the bot's and the agents'. */
