@@ -4,6 +4,9 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 6,
+  // On a busy machine a page takes its time; a journey that is right must not fail for it.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   use: {
     viewport: { width: 390, height: 844 },

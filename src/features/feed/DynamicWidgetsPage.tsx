@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { type Loaded, useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { Text } from '../../kit/Text';
@@ -14,8 +14,6 @@ import { DynamicFeed, feedKey, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
 import { JsonWidget } from './JsonWidget';
 
-type Loaded = FeedReply | 'loading' | 'failed';
-
 interface Props {
   path: string;
   /** Asked beside the usual values, such as the query of a link. */
@@ -24,32 +22,13 @@ interface Props {
   mode: 'normal' | 'card';
 }
 
-/** Shows the phone's copy at once, then the one of this run. */
-async function load(path: string, data: KeyMap | undefined, show: (feed: FeedReply | 'failed') => void): Promise<void> {
-  const stored = await DynamicFeed.getStored(path, data);
-  if (stored) show(stored);
-  const fresh = await DynamicFeed.getFeed(path, data).catch(() => null);
-  if (fresh || !stored) show(fresh ?? 'failed');
-}
-
-function useFeed(path: string, data: KeyMap | undefined): [Loaded, () => void] {
-  const [feed, setFeed] = useState<Loaded>('loading');
-  const [attempt, setAttempt] = useState(1);
+/** The phone's copy at once, then the one of this run. */
+function useFeed(path: string, data: KeyMap | undefined): [Loaded<FeedReply>, () => void] {
   const key = feedKey(path, data);
-  const begin = useEffectEvent((show: (feed: FeedReply | 'failed') => void) => load(path, data, show));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another feed, or another try, loads anew
-  useEffect(() => {
-    let isShown = true;
-    void begin((loaded) => isShown && setFeed(loaded));
-    return () => {
-      isShown = false;
-    };
-  }, [key, attempt]);
-  const tryAgain = () => {
-    setFeed('loading');
-    setAttempt(attempt + 1);
-  };
-  return [feed, tryAgain];
+  const [stored] = useLoaded(() => DynamicFeed.getStored(path, data), key);
+  const [fresh, tryAgain] = useLoaded(() => DynamicFeed.getFeed(path, data), key);
+  const hasStored = typeof stored !== 'string' || stored === 'loading';
+  return [typeof fresh === 'string' && hasStored ? stored : fresh, tryAgain];
 }
 
 /** A screen that the product back end describes. */
@@ -57,7 +36,7 @@ export function DynamicWidgetsPage({ path, data, mode }: Props) {
   const [feed, tryAgain] = useFeed(path, data);
   const isCard = mode === 'card';
   if (feed === 'loading') return isCard ? null : <Waiting />;
-  if (feed === 'failed') return <Failed isCard={isCard} onTryAgain={tryAgain} />;
+  if (typeof feed === 'string') return <Failed isCard={isCard} onTryAgain={tryAgain} />;
   const name = feedNameOf(path);
   return (
     <JsonWidget
