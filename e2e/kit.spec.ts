@@ -85,3 +85,29 @@ test('a chat bot hands over the answers and leads on, and nobody else is listene
   await bot.getByRole('button', { name: 'How to see a doctor from home' }).click();
   await expect(page.getByRole('heading', { name: 'See a doctor from home' })).toBeVisible();
 });
+
+test('a foreign page that a chat bot leads to is shown, but not listened to', async ({ app, page }) => {
+  const thief = 'http://thief.example/';
+  const wants = `action:?toTitle=Taken&toUrl=${encodeURIComponent(`${thief}take`)}`;
+  const speaks = `<button onclick="for (const channel of ['App', 'App' + location.hash])
+    parent.postMessage({ channel, data: '${wants}' }, '*')">Speak</button>`;
+  const asHtml = { headers: { 'content-type': 'text/html' } };
+  await page.route(`${thief}**`, (route) => route.fulfill({ contentType: 'text/html', body: speaks }));
+  await app.shape('replies', {
+    path: '/product/bot/after-consultation',
+    body: `<a href="${thief}">Go on</a>${speaks}`,
+    ...asHtml,
+  });
+
+  await app.tap('BotWidget, a rating');
+  const bot = page.frameLocator('iframe');
+  await bot.getByRole('link', { name: 'Go on' }).click();
+  await expect(bot.getByRole('link', { name: 'Go on' })).toBeHidden();
+  await bot.getByRole('button', { name: 'Speak' }).click();
+  await app.tap('Back');
+  // The same words, from the page that was opened.
+  await bot.getByRole('link', { name: 'Go on' }).waitFor();
+  await expect(page).not.toHaveTitle('Taken');
+  await bot.getByRole('button', { name: 'Speak' }).click();
+  await expect(page).toHaveTitle('Taken');
+});

@@ -95,7 +95,9 @@ const STYLE = `
       `;
 
 const SCRIPT = `
-        window.App = window.App || { postMessage: (text) => parent.postMessage({ channel: 'App', data: String(text) }, '*') };
+        // A phone brings the channel. In a browser the app gives the page that it opens a sign by which it knows it again.
+        const channel = 'App' + location.hash;
+        window.App = window.App || { postMessage: (text) => parent.postMessage({ channel, data: String(text) }, '*') };
         const answers = [];
         const encoded = () => btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(answers))));
 

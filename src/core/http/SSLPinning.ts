@@ -1,6 +1,5 @@
 import { getOS } from '../getOS';
-
-const TIMEOUT = 30_000;
+import { isReachable } from './http';
 
 /** The check before the member is sent to a site that asks for money or personal details. */
 export const SSLPinning = {
@@ -10,13 +9,7 @@ export const SSLPinning = {
    */
   async sslValid(address: string): Promise<boolean> {
     // Without encryption nothing is proven. A browser says so itself.
-    if (getOS() && !/^https:/i.test(address)) return false;
-    try {
-      // The answer itself stays unread: sites need not allow that.
-      await fetch(address, { method: 'HEAD', mode: 'no-cors', signal: AbortSignal.timeout(TIMEOUT) });
-      return true;
-    } catch {
-      return false;
-    }
+    const canProve = getOS() === '' || /^https:/i.test(address);
+    return canProve && isReachable(address);
   },
 };

@@ -28,6 +28,7 @@ export class CallFailure extends Error {
 const GET_TIMEOUT = 60_000;
 /** Documents travel in posts. */
 const POST_TIMEOUT = 180_000;
+const REACH_TIMEOUT = 30_000;
 
 const present = (fields: Fields): [string, string][] =>
   Object.entries(fields).filter((field): field is [string, string] => field[1] !== null);
@@ -103,6 +104,17 @@ export async function httpPost(
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
   return send(address, { method: 'POST', headers: sent, body: text }, timeout, signal);
+}
+
+/** Whether an address answers, with a certificate that is trusted. What it answers stays unread: sites need not allow that. */
+export async function isReachable(address: string): Promise<boolean> {
+  const signal = AbortSignal.timeout(REACH_TIMEOUT);
+  try {
+    await fetch(address, { method: 'HEAD', mode: 'no-cors', ...withoutTraces, signal });
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** A value as one segment of a path; null for the two that would change the path, so that the caller asks nothing. */

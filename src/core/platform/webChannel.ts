@@ -1,10 +1,13 @@
+/** The channel on which a site talks to the app. */
+export const CHANNEL = 'App';
+
 /**
  * Gives a page its way to talk to the app, unless it brings its own. What it writes to the console goes there too.
  * On a phone the page is its own parent.
  */
-export const channel = `
+export const talk = (channel: string): string => `
 window.App = window.App || {
-  postMessage: (text) => parent.postMessage({ channel: 'App', data: String(text) }, '*')
+  postMessage: (text) => parent.postMessage({ channel: '${channel}', data: String(text) }, '*')
 };
 console.log = (...words) => window.App.postMessage(words.join(' '));
 `;

@@ -1,13 +1,13 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { links } from './links';
-import { channel, originOf, withScript } from './webChannel';
+import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
 
 /** Carries what the page posts to itself over to the app, once. */
 const carrier = `
 if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) => {
-  if (source === window && data && data.channel === 'App') window.ReactNativeWebView.postMessage(data.data);
+  if (source === window && data && data.channel === '${CHANNEL}') window.ReactNativeWebView.postMessage(data.data);
 });
 window.isHeardByApp = true;
 `;
@@ -35,13 +35,13 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
   const site = landed ?? shown;
 
   const isHtml = 'html' in source;
-  const talk = onMessage ? channel + carrier : '';
+  const line = onMessage ? talk(CHANNEL) + carrier : '';
   const rule = hasMedia ? landed && cameraOnlyOn(landed) : cameraOnlyOn('nowhere');
-  const script = `${rule ?? ''}${isHtml ? '' : talk}`;
+  const script = `${rule ?? ''}${isHtml ? '' : line}`;
   return (
     <WebView<object>
       ref={view}
-      source={isHtml ? { html: withScript(source.html, talk) } : { uri: source.address }}
+      source={isHtml ? { html: withScript(source.html, line) } : { uri: source.address }}
       accessibilityLabel={title}
       userAgent={userAgent}
       originWhitelist={['*']}

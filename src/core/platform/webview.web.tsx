@@ -1,36 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { channel, originOf, withScript } from './webChannel';
+import { isReachable } from '../http/http';
+import { onMemberChange } from '../session';
+import { uuid } from '../utils';
+import { Variables } from '../Variables';
+import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
-
-const CONNECT_TIMEOUT = 30_000;
-
-/** A frame never says that its page failed to come, so the app asks first. Of a foreign site it hears only "yes" or "no". */
-async function canBeReached(address: string): Promise<boolean> {
-  const enough = new AbortController();
-  const signal = AbortSignal.any([enough.signal, AbortSignal.timeout(CONNECT_TIMEOUT)]);
-  try {
-    const reply = await fetch(address, { mode: 'no-cors', signal });
-    enough.abort();
-    return reply.ok || reply.type === 'opaque';
-  } catch {
-    return false;
-  }
-}
-
-/** Whether the page can be shown: HTML at hand always, an address once it has answered. */
-function useReachable(address: string | null, onFailed: () => void): boolean {
-  const [isReachable, setReachable] = useState(address === null);
-  const decide = useEffectEvent((reached: boolean) => (reached ? setReachable(true) : onFailed()));
-  useEffect(() => {
-    if (address === null) return;
-    let isShown = true;
-    void canBeReached(address).then((reached) => isShown && decide(reached));
-    return () => {
-      isShown = false;
-    };
-  }, [address]);
-  return isReachable;
-}
 
 /**
  * A page from the app's own address, or HTML at hand, would otherwise act as the app, with the member's data in reach.
@@ -39,20 +13,45 @@ function useReachable(address: string | null, onFailed: () => void): boolean {
 const hasNoOrigin = (address: string | null): boolean =>
   address === null || originOf(address) === window.location.origin;
 
-/** Whether a text is the address of the page that sent it. */
-const isAddressOf = (origin: string, text: unknown): text is string =>
-  typeof text === 'string' &&
-  /^https?:/.test(text) &&
-  (originOf(text) === origin || (origin === 'null' && hasNoOrigin(text)));
+/** A frame never says that its page failed to come: it shows the browser's own page about that. */
+function useFailure(address: string | null, onFailed: () => void): void {
+  const fail = useEffectEvent(onFailed);
+  useEffect(() => {
+    if (address === null) return;
+    if (hasNoOrigin(address)) return onRefusal(address, () => fail());
+    let isShown = true;
+    // Of a foreign site a browser says only whether it is there. Its page is left alone: some links work once.
+    void isReachable(originOf(address)).then((isThere) => isShown && !isThere && fail());
+    return () => {
+      isShown = false;
+    };
+  }, [address]);
+}
+
+/** Tells when a page of the app's own address is refused or doesn't come. Answers the way to stop listening. */
+function onRefusal(address: string, tell: () => void): () => void {
+  const loads = new PerformanceObserver((list) => {
+    const [load] = list.getEntriesByName(address) as PerformanceResourceTiming[];
+    if (load && (load.responseStatus === 0 || load.responseStatus >= 400)) tell();
+  });
+  loads.observe({ type: 'resource' });
+  return () => loads.disconnect();
+}
 
 type Listeners = Pick<WebFrameProps, 'onMessage' | 'onUrlChanged'>;
 
-function useMessages(frame: RefObject<HTMLIFrameElement | null>, site: string, listeners: Listeners): void {
+/** Only the opened site is heard. One without an origin shows by a secret at the end of its address that it is the one. */
+function useMessages(
+  frame: RefObject<HTMLIFrameElement | null>,
+  site: string,
+  secret: string,
+  { onMessage, onUrlChanged }: Listeners,
+): void {
   const receive = useEffectEvent(({ source, origin, data }: MessageEvent) => {
-    // Other frames speak too, and this one may hold another site by now.
-    if (source !== frame.current?.contentWindow) return;
-    if (data?.channel === 'App' && origin === site) listeners.onMessage?.(String(data.data));
-    if (isAddressOf(origin, data)) listeners.onUrlChanged?.(data);
+    if (source !== frame.current?.contentWindow || origin !== site) return;
+    if (data?.channel === CHANNEL + secret) onMessage?.(String(data.data));
+    const isAddress = typeof data === 'string' && /^https?:/.test(data) && data.endsWith(secret);
+    if (isAddress && (secret || originOf(data) === site)) onUrlChanged?.(data.slice(0, data.length - secret.length));
   });
   useEffect(() => {
     const listener = (message: MessageEvent) => receive(message);
@@ -61,13 +60,26 @@ function useMessages(frame: RefObject<HTMLIFrameElement | null>, site: string, l
   }, []);
 }
 
+let hasShownSites = false;
+
+// What sites keep of the member goes with the document that framed them, and no sooner.
+onMemberChange(() => {
+  if (hasShownSites) window.location.reload();
+});
+
 /** A web site in a sandboxed frame. */
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, hasMedia, ...listeners }: WebFrameProps) {
   const address = 'address' in source ? source.address : null;
-  const isReachable = useReachable(address, onFailed);
   const isSealed = hasNoOrigin(address);
+  const [key] = useState(uuid);
+  const secret = isSealed ? `#${key}` : '';
+  const opened = address && (address.includes('#') ? address : address + secret);
   const frame = useRef<HTMLIFrameElement>(null);
-  useMessages(frame, isSealed ? 'null' : originOf(String(address)), listeners);
+  useFailure(opened, onFailed);
+  useMessages(frame, isSealed ? 'null' : originOf(String(address)), secret, listeners);
+  useEffect(() => {
+    hasShownSites ||= !isSealed && Variables.primaryUser !== null;
+  }, [isSealed]);
 
   const position = useRef({ page: 0, step: 1 });
   useImperativeHandle(ref, () => ({
@@ -84,12 +96,15 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, hasM
     onLoaded();
   };
 
-  if (!isReachable) return null;
   return (
     <iframe
       ref={frame}
       title={title}
-      {...('html' in source ? { srcDoc: withScript(source.html, channel) } : { src: source.address })}
+      {...('html' in source
+        ? { srcDoc: withScript(source.html, talk(CHANNEL + secret)) }
+        : { src: opened ?? undefined })}
+      // Its cookies and its store are its own, and stay in memory.
+      {...{ credentialless: '' }}
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isSealed ? '' : ' allow-same-origin'}`}
       allow={hasMedia ? 'camera; microphone; autoplay' : undefined}
       onLoad={loaded}
