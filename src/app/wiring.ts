@@ -9,8 +9,6 @@ import { MedicalAidBloc } from '../features/member';
 import { PageToCome } from './PageToCome';
 import { routes } from './routes';
 
-const unavailable = () => Promise.reject(new Error('The health-data platform is not connected'));
-
 /** What the lower layers need of the features, all in this one place. */
 const filling: Slots = {
   openSupport: () => void Nav.push('/medical-aid-support'),
@@ -26,8 +24,6 @@ const filling: Slots = {
   currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
   isDPM: () => MedicalAidBloc.instance.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),
-  registerHealthProvider: unavailable,
-  sendHealthData: unavailable,
 };
 
 /** Whether the edition has the wellness programme, and with it health scores. */

@@ -19,15 +19,20 @@ export function addressUnder(base: string | null, ...parts: (string | null)[]): 
   return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
 }
 
+/** The same reply; one that is no good is a failure with a word. */
+export function goodReply(reply: HttpReply): HttpReply {
+  if (reply.outcome === 'answered') return reply;
+  throw new CallFailure(reply.status === 404 ? 'not found' : 'refused', { cause: reply.status });
+}
+
 /** The reply, if it is a good one. */
 export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: Question = {}) {
   if (address === null) throw new CallFailure('not found');
-  const reply: HttpReply =
+  return goodReply(
     body === undefined
       ? await httpGet(address, { headers, ...waiting })
-      : await httpPost(address, headers, { body, ...waiting });
-  if (reply.outcome === 'answered') return reply;
-  throw new CallFailure(reply.status === 404 ? 'not found' : 'refused', { cause: reply.status });
+      : await httpPost(address, headers, { body, ...waiting }),
+  );
 }
 
 /** What a body says. One that the reader does not understand is a failure with a word, like any other. */

@@ -1,6 +1,3 @@
-import type { HealthPlatform, HealthProvider } from './native/healthRecords';
-import type { HealthReading } from './platform/health';
-
 /** What the lower layers need of the higher ones. */
 export interface Slots {
   /** Opens the support chat; the help icon of every page calls it. */
@@ -32,12 +29,6 @@ export interface Slots {
 
   /** Tells the health record, which is being set up, that its questionnaire is answered. */
   finishHealthQuestionnaire(): void;
-
-  /** Makes the member's iPhone known to the health-data platform as a source of data. */
-  registerHealthProvider(provider: HealthProvider): Promise<void>;
-
-  /** Sends what the phone knows of the member's health to the health-data platform. */
-  sendHealthData(to: HealthPlatform, clientProfileCode: string, readings: readonly HealthReading[]): Promise<void>;
 }
 
 /** `app/wiring.ts` fills every one of them before the app starts. */

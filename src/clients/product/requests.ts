@@ -6,7 +6,7 @@ import { configuration, Variables } from '../../core/Variables';
 import { type Address, addressUnder, ask, type Question } from '../ask';
 
 /** The scheme's code, as the product back end wants it in addresses. */
-const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
+export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
 
 export const productAddress = (...parts: (string | null)[]): Address => addressUnder(Config.baseApiUrl, ...parts);
 

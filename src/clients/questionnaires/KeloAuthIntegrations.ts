@@ -1,31 +1,57 @@
-import { httpPost, segment } from '../../core/http/http';
+import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
-import type { KeyMap } from '../../core/records';
+import { updateGraph } from '../../core/models/User';
+import { type KeyMap, list, nested, parseJson, record } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
+import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
 import { Zazazuz } from '../virtual-care/Zazazuz';
+import { KeloQuestionnaire } from './KeloQuestionnaire';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
 
-/** Where the answers go; null when the name would lead elsewhere. A name may have several parts. */
-function responseAddress(name: string): string | null {
-  const { baseUrl, scheme } = configuration();
-  const parts = name.split('/').map(segment);
-  return parts.includes(null) ? null : `${baseUrl}/questionnaires/${parts.join('/')}/response/${scheme?.toLowerCase()}`;
+class Offer extends record({ data: list(nested(KeloQuestionnaire)) }) {}
+
+function readOffer(body: string): KeloQuestionnaire[] {
+  const reply = parseJson(body);
+  const { data } = Offer.fromMap(reply);
+  if (data) updateGraph('questionnaires', reply);
+  return data ?? [];
 }
 
-/** The service that evaluates questionnaires. */
+const serviceAddress = (...parts: string[]): Address =>
+  addressUnder(configuration().baseUrl, ...parts, configuration().scheme?.toLowerCase() ?? null);
+
+/** The service that offers questionnaires and evaluates them. */
 export const KeloAuthIntegrations = {
-  /** Saves the signed-in member's answers; null when the service did not take them. */
-  async saveQuestionnaireResponse(name: string, answers: KeyMap): Promise<SubmitAnswersResponse | null> {
-    const { primaryUser } = Variables;
-    const address = responseAddress(name);
-    if (!primaryUser || address === null) return null;
-    return orNull('save_questionnaire_response', async () => {
-      const data = { ...answers, uniquePersonId: primaryUser.uniquePersonId };
-      const body = JSON.stringify({ name, data, token: await Zazazuz.init() });
-      const reply = await httpPost(address, primaryUser.credentials, { body });
-      void LogUtils.log('save_questionnaire_response', reply.status);
-      return reply.status === 200 ? SubmitAnswersResponse.fromJson(reply.text) : null;
-    });
+  /** Lets the app see what is on offer. It belongs to no member, so it is kept until the service refuses it. */
+  token: null as string | null,
+
+  async init(): Promise<void> {
+    KeloAuthIntegrations.token = await ask(configuration().authUrl, (body) => body.replaceAll('"', ''));
+  },
+
+  /** The questionnaires for members of the scheme. */
+  async getQuestionnaires(): Promise<KeloQuestionnaire[]> {
+    const isKept = KeloAuthIntegrations.token !== null;
+    if (!isKept) await KeloAuthIntegrations.init();
+    const headers = { authorization: `Bearer ${KeloAuthIntegrations.token}` };
+    try {
+      return await ask(serviceAddress('v3', 'questionnaires'), readOffer, { headers });
+    } catch (error) {
+      const isRefused = error instanceof CallFailure && error.cause === 401;
+      if (isRefused) KeloAuthIntegrations.token = null;
+      if (isRefused && isKept) return KeloAuthIntegrations.getQuestionnaires();
+      throw error;
+    }
+  },
+
+  /** Saves the signed-in member's answers. The name of a questionnaire may have several parts. */
+  async saveQuestionnaireResponse(name: string, answers: KeyMap): Promise<SubmitAnswersResponse> {
+    const { credentials, uniquePersonId } = Variables.primaryUser ?? {};
+    const data = { ...answers, uniquePersonId };
+    const body = JSON.stringify({ name, data, token: await Zazazuz.init() });
+    const address = serviceAddress('questionnaires', ...name.split('/'), 'response');
+    const reply = await fetchReply(address, { headers: credentials, body });
+    void LogUtils.log('save_questionnaire_response', reply.status);
+    return understand(reply.text, (text) => SubmitAnswersResponse.fromJson(text));
   },
 };

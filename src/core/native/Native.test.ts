@@ -1,15 +1,10 @@
 import { LogUtils } from '../log/LogUtils';
 import { alarms } from '../platform/alarms';
-import { TempData } from '../stores/TempData';
 import { methods } from './methods';
 import { Native } from './Native';
 
-let mockOS = 'ios';
-jest.mock('../getOS', () => ({ getOS: () => mockOS }));
-
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
 beforeEach(() => {
-  mockOS = 'ios';
   log.mockClear();
 });
 
@@ -65,22 +60,4 @@ describe('reminders', () => {
     await Native.schedule(plan([10]));
     expect((await pending()).sort((one, other) => one - other)).toEqual([10, ...later.slice(0, -1)]);
   });
-});
-
-test.each([
-  ['ios', '1', true],
-  ['ios', '0', false],
-  ['android', '1', null],
-])('%s, marked %p: health data linked is %p', async (os, mark, linked) => {
-  mockOS = os;
-  await TempData.save('healthkitDialogueShown', mark);
-  expect(await Native.healthKitLinked()).toBe(linked);
-});
-
-test('health data that cannot be had ends nothing, and phones without any are not asked', async () => {
-  await Native.requestHealthKitPermission();
-  expect(log).toHaveBeenCalledTimes(1);
-  mockOS = 'android';
-  await Native.requestHealthKitPermission();
-  expect(log).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,5 @@
-import { getOS } from '../getOS';
 import { LogUtils } from '../log/LogUtils';
-import { type KeyMap, keyMap, parseJson, required } from '../records';
-import { TempData } from '../stores/TempData';
+import { keyMap, parseJson, required } from '../records';
 import { methods } from './methods';
 
 /** The phone could not do what it was asked for, or was not allowed to. */
@@ -21,11 +19,6 @@ async function ask(event: string, method: string, argument?: string): Promise<un
     void LogUtils.log(event, error);
     return null;
   }
-}
-
-/** Only iPhones have the health data that the app reads. */
-async function askIPhone(event: string, method: string, argument?: KeyMap): Promise<void> {
-  if (getOS() === 'ios') await ask(event, method, argument && JSON.stringify(argument));
 }
 
 /** The app's one door to what the phone does by itself. Whatever is handed over is a JSON object, written as text. */
@@ -52,23 +45,5 @@ export const Native = {
   async requestPermission(method: string): Promise<boolean | null> {
     const answer = await ask('request_permission', method);
     return answer === null ? null : answer === 'granted';
-  },
-
-  registerHealthKitProvider: (clientProfileCode: string, schemeCode: string): Promise<void> =>
-    askIPhone('register_healthkit_provider', 'registerHealthKitProvider', { clientProfileCode, schemeCode }),
-
-  initOmbrixHealthKit: (credentials: KeyMap): Promise<void> =>
-    askIPhone('init_ombrix_healthkit', 'initOmbrix', credentials),
-
-  ombrixSyncHealthKitData: (clientProfileCode: string): Promise<void> =>
-    askIPhone('ombrix_permission_request', 'ombrixSyncData', { clientProfileCode }),
-
-  requestHealthKitPermission: (): Promise<void> => askIPhone('ombrix_permission_request', 'ombrixPermissionRequest'),
-
-  openHealthApp: (): Promise<void> => askIPhone('open_health_app', 'openHealthApp'),
-
-  /** Whether the member has linked the phone's health data; null where there is none. */
-  async healthKitLinked(): Promise<boolean | null> {
-    return getOS() === 'ios' ? (await TempData.get('healthkitDialogueShown')) === '1' : null;
   },
 };

@@ -1,5 +1,6 @@
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import type { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { User } from '../../core/models/User';
@@ -43,7 +44,7 @@ describe('what the bot has collected', () => {
 
   test('is saved under the name of the questionnaire', async () => {
     Zazazuz.init = async () => 'partner-1';
-    post.mockResolvedValue({ status: 200, text: '{"success":true,"results":[]}' } as never);
+    post.mockResolvedValue(reply({ success: true, results: [] }));
     expect(await saveBotAnswers('health/back pain', payload, {})).toMatchObject({ success: true });
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect(address).toBe('https://questions/questionnaires/health/back%20pain/response/tsy');
@@ -53,11 +54,11 @@ describe('what the bot has collected', () => {
   });
 
   test.each([
-    ['a refusal', payload, { status: 500, text: '{"success":true,"results":[]}' }],
-    ['a reply without results', payload, { status: 200, text: '{"success":true}' }],
-    ['answers that nobody can read', '!', { status: 200, text: '{"success":true,"results":[]}' }],
-  ])('is not saved: %s', async (_, collected, reply) => {
-    post.mockResolvedValue(reply as never);
+    ['a refusal', payload, reply({ success: true, results: [] }, 500)],
+    ['a reply without results', payload, reply({ success: true })],
+    ['answers that nobody can read', '!', reply({ success: true, results: [] })],
+  ])('is not saved: %s', async (_, collected, answer) => {
+    post.mockResolvedValue(answer);
     expect(await saveBotAnswers('sleep', collected, {})).toBeNull();
   });
 });

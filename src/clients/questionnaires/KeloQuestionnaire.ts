@@ -1,4 +1,4 @@
-import { record, text, whole } from '../records';
+import { record, text, whole } from '../../core/records';
 
 /** A questionnaire that the questionnaire service offers. */
 export class KeloQuestionnaire extends record({

@@ -1,0 +1,142 @@
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { type Health, type HealthReading, health } from '../../core/platform/health';
+import { memberChanges } from '../../core/session';
+import { slots } from '../../core/slots';
+import { SecureData } from '../../core/stores/SecureData';
+import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
+import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { HealthScoreDetail } from './HealthScoreDetail';
+import { healthKitLinked, linkHealthKit, syncHealthKitData } from './healthKit';
+import { Ombrix } from './Ombrix';
+import { registerNewProfile, requestDeviceLinkURL } from './wearables';
+
+jest.mock('../../core/platform/health', () => ({
+  health: { isAvailable: () => true, requestPermission: jest.fn(), read: jest.fn() },
+}));
+
+beforeEach(async () => {
+  Config.baseApiUrl = 'https://product';
+  slots.currentBeneficiary = () => '00';
+  Variables.config = {
+    scheme: 'TSY',
+    appName: 'Kelo',
+    zazazuzBaseUrlProduction: 'https://partner',
+    views: { 'dead-end': 'https://product/dead-end' },
+    ombrixConfig: {},
+  } as unknown as Config;
+  Variables.primaryUser = new User({ id: 42, idNumber: '88', uniquePersonId: 'U1', keloToken: 'token' });
+  memberChanges();
+  await SecureData.clearData();
+  await TempData.clear();
+});
+
+const who = { id: '42', authorization: 'token', scheme: 'TSY' };
+
+testOperations({
+  getLatestScoreList: {
+    call: Ombrix.getLatestScoreList,
+    sends: 'GET https://partner/api/v1/Ombrix/GetLatestScoreList?legalReferenceNumber=88&numberOfScores=15',
+    headers: who,
+    reply: { patientId: 'P1', healthScore: 72, dateCalculated: '2026-05-04T08:00:00' },
+    gives: { healthScore: 72, benchmark: '', healthScoreHistory: null },
+  },
+  registerNewProfile: {
+    call: registerNewProfile,
+    sends: 'POST https://partner/api/v1/OmbrixActivity/RegisterNewProfile',
+    headers: who,
+    body: { clientProfileCode: 'U1', legalReferenceNumber: '88', organizationCode: 'Orvalis' },
+    reply: { profileId: 'PR1' },
+    gives: 'PR1',
+  },
+  requestDeviceLinkURL: {
+    call: requestDeviceLinkURL,
+    sends: 'POST https://partner/api/v1/OmbrixActivity/RequestDeviceLinkURL',
+    headers: who,
+    body: {
+      clientProfileCode: 'U1',
+      callerPageName: 'Kelo',
+      organizationCode: 'Orvalis',
+      returnUrl: 'https://product/dead-end',
+    },
+    reply: { redirectURL: 'https://partner/devices' },
+    gives: 'https://partner/devices',
+  },
+});
+
+testBadReplies({ 'asking for the score': Ombrix.getLatestScoreList, 'registering a profile': registerNewProfile });
+
+/** Answers each operation, by the last part of its address, and remembers what was asked. */
+function answer(replies: Record<string, readonly [body: unknown, status?: number]>) {
+  return jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const [body, status = 200] = replies[/(\w+)(\?|$)/.exec(String(address))?.[1] ?? ''] ?? ['', 404];
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
+  });
+}
+const asked = (fetched: ReturnType<typeof answer>) =>
+  fetched.mock.calls.map(([address]) => /(\w+)(\?|$)/.exec(String(address))?.[1]);
+
+test('a member is registered until it works; a failed fetch leaves the last score, and the next member sees none', async () => {
+  const score = { GetLatestScoreList: [{ healthScore: 72 }] } as const;
+  answer({ ...score, RegisterPatientForHealthScore: [{}] });
+  await Ombrix.getLatestScoreList();
+  const fetched = answer({ ...score, RegisterPatientForHealthScore: [{ patientId: 'P1' }] }).mockClear();
+  await Ombrix.getLatestScoreList();
+  await Ombrix.getLatestScoreList();
+  expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
+
+  answer({ GetLatestScoreList: [{ healthScoreHistory: [{ healthScore: 7.5 }] }] });
+  await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'unreadable' });
+  expect(Ombrix.healthScoreObserver.latest).toMatchObject({ healthScore: 72 });
+  memberChanges();
+  expect(Ombrix.healthScoreObserver.latest).toBeNull();
+});
+
+test('nobody is asked about without an identity number', async () => {
+  const fetched = answer({}).mockClear();
+  Variables.primaryUser = new User({ id: 42 });
+  await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'not found' });
+  expect(fetched).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['', 409],
+  ['{"error":"Profile with Organization Code already exists"}', 400],
+])('a profile that is there already will do: %s %d', async (body, status) => {
+  answer({ RegisterNewProfile: [body, status] });
+  expect(await registerNewProfile()).toBe('exists');
+});
+
+test("the phone's health data is sent once all of its linking has worked", async () => {
+  const platform = { api: [{ key: 'k', secret: 's', url: 'https://platform' }], RegisterProvider: [''] } as const;
+  answer({ ...platform, RegisterNewProfile: ['', 500] });
+  await expect(linkHealthKit()).rejects.toMatchObject({ outcome: 'refused' });
+  expect(await healthKitLinked()).toBe(false);
+
+  const fetched = answer({ ...platform, RegisterNewProfile: [{ profileId: 'PR1' }], AddReadings: [''] }).mockClear();
+  await syncHealthKitData();
+  expect(fetched).not.toHaveBeenCalled();
+  await linkHealthKit();
+  expect(await healthKitLinked()).toBe(true);
+
+  const steps = { kind: 'steps', value: 5000 } as HealthReading;
+  jest.mocked(health as Health).read.mockResolvedValue([steps]);
+  await syncHealthKitData();
+  expect(asked(fetched)).toEqual(['RegisterNewProfile', 'api', 'RegisterProvider', 'AddReadings']);
+  const [, request] = fetched.mock.lastCall ?? [];
+  expect(new Headers(request?.headers).get('authorization')).toBe(`Basic ${btoa('k:s')}`);
+  expect(JSON.parse(String(request?.body))).toEqual({ clientProfileCode: 'U1', readings: [steps] });
+});
+
+test.each([
+  [undefined, ['BMI'], false],
+  [['bmi,weight', 'Glucose'], ['Weight', 'glucose'], false],
+  [['bmi,weight', 'Glucose'], ['Weight'], true],
+  [['bmi, weight'], ['weight'], true],
+  [['bmi'], null, true],
+])('where %j must be known, a score that rests on %j is hidden: %p', (requiredBiometricDataPoints, names, hidden) => {
+  Variables.config = { ombrixConfig: { requiredBiometricDataPoints } } as unknown as Config;
+  const biometricDataPoints = names?.map((biometric) => ({ biometric, score: 1 })) ?? null;
+  expect(HealthScoreDetail.fromMap({ biometricDataPoints }).hide).toBe(hidden);
+});

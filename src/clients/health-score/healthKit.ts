@@ -1,0 +1,63 @@
+import { Constants } from '../../core/Constants';
+import { DateUtil } from '../../core/dates';
+import { type Health, health } from '../../core/platform/health';
+import { type KeyMap, record, required, text } from '../../core/records';
+import { sameMember } from '../../core/session';
+import { TempData } from '../../core/stores/TempData';
+import { stringToBase64 } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+import { fetchReply } from '../ask';
+import { askProduct, productAddress } from '../product/requests';
+import { registerNewProfile } from './wearables';
+
+const LINKED = 'healthkitDialogueShown';
+
+/** The way into the health-data platform. It is the app's, not the member's, and stays in memory. */
+class Credentials extends record({ key: required(text), secret: required(text), url: required(text) }) {}
+
+let credentials: Credentials | null = null;
+
+async function syncCredentials(): Promise<Credentials> {
+  credentials ??= await askProduct(productAddress('ombrix', 'api'), (body) => Credentials.fromJson(body), {
+    body: { env: 'prod' },
+  });
+  return credentials;
+}
+
+async function tellPlatform(operation: string, body: KeyMap): Promise<void> {
+  const { key, secret, url } = await syncCredentials();
+  const headers = { authorization: `Basic ${stringToBase64(`${key}:${secret}`)}` };
+  await fetchReply(`${url}/api/v1/HealthData/${operation}`, { headers, body: JSON.stringify(body) });
+}
+
+/** Only iPhones have the health data that the app reads. */
+function iPhone(): Health {
+  if (!health?.isAvailable()) throw new Error('Health data is not available');
+  return health;
+}
+
+export const openHealthApp = (): Promise<void> => iPhone().openApp();
+
+/** Whether the phone's health data goes to the platform. */
+export const healthKitLinked = async (): Promise<boolean> => (await TempData.get(LINKED)) === '1';
+
+/** Asks the member for the phone's health data, and makes the phone known to the platform as a source of it. */
+export async function linkHealthKit(): Promise<void> {
+  const isSameMember = sameMember();
+  await iPhone().requestPermission();
+  await registerNewProfile();
+  await tellPlatform('RegisterProvider', {
+    clientProfileCode: Variables.primaryUser?.uniquePersonId,
+    schemeCode: configuration().scheme,
+  });
+  if (isSameMember()) await TempData.save(LINKED, '1');
+}
+
+/** Sends the last four weeks, day by day: a delivery that was missed is made good by the next one. */
+export async function syncHealthKitData(): Promise<void> {
+  const clientProfileCode = Variables.primaryUser?.uniquePersonId;
+  if (!clientProfileCode || !(await healthKitLinked())) return;
+  const isSameMember = sameMember();
+  const readings = await iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month));
+  if (isSameMember()) await tellPlatform('AddReadings', { clientProfileCode, readings });
+}

@@ -1,0 +1,36 @@
+import { CallFailure, httpPost } from '../../core/http/http';
+import { own, record, required, text } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { goodReply, understand } from '../ask';
+import { askPartner, partnerAddress, partnerHeaders } from '../virtual-care/requests';
+
+class Profile extends record({ profileId: required(text) }) {}
+
+class DeviceLink extends record({ redirectURL: required(text) }) {}
+
+/** The platform knows the members of every edition under this name. */
+const organizationCode = 'Orvalis';
+
+/** Makes the signed-in member known to the health-data platform. Answers the profile, or "exists". */
+export async function registerNewProfile(): Promise<string> {
+  const address = partnerAddress('api/v1/OmbrixActivity/RegisterNewProfile');
+  const { uniquePersonId, idNumber } = Variables.primaryUser ?? {};
+  if (!address || !uniquePersonId) throw new CallFailure('not found');
+  const profile = { clientProfileCode: uniquePersonId, legalReferenceNumber: idNumber, organizationCode };
+  const reply = await httpPost(address, partnerHeaders(), { body: JSON.stringify(profile) });
+  if (reply.status === 409 || reply.text.includes('Profile with Organization Code already')) return 'exists';
+  return understand(goodReply(reply).text, (body) => Profile.fromJson(body).profileId);
+}
+
+/** The platform's page on which a member with a profile links a device. It leads to the edition's "dead end" after that. */
+export const requestDeviceLinkURL = (): Promise<string> =>
+  askPartner(
+    partnerAddress('api/v1/OmbrixActivity/RequestDeviceLinkURL'),
+    (body) => DeviceLink.fromJson(body).redirectURL,
+    {
+      clientProfileCode: Variables.primaryUser?.uniquePersonId,
+      callerPageName: configuration().appName,
+      organizationCode,
+      returnUrl: own(configuration().views ?? {}, 'dead-end'),
+    },
+  );

@@ -1,0 +1,27 @@
+import { anything, record, text } from '../../core/records';
+
+/** A medicine, as the legacy back end lists it. */
+export class Medication extends record({
+  ID: text,
+  DepartmentCode: anything,
+  StockCode: anything,
+  ReferredStockCode: anything,
+  /** The full name. */
+  LongDescription: text,
+  SupplierCode: anything,
+  SupplierStockCode: anything,
+  AllocationCode: anything,
+  ManufacturerCode: anything,
+  PackSize: text,
+  Dosage: text,
+  Format: text,
+  ZazazuzFormat: text,
+  CreationDate: anything,
+  Barcode: text,
+  NAPPICode: text,
+  Schedule: anything,
+  ShortDescription: anything,
+  Temp: anything,
+  TypeID: text,
+  IncompleteType: text,
+}) {}

@@ -1,0 +1,41 @@
+import { record, text, whole } from '../../core/records';
+
+/** An appointment, as the phone keeps it. */
+export class Booking extends record({
+  id: text,
+  dob: text,
+  patientSurname: text,
+  patientGender: text,
+  memberNumber: text,
+  /** Who must be there, such as "Doctor/Nurse". */
+  bookingType: text,
+  appointmentId: text,
+  practitionerId: text,
+  workplaceId: text,
+  patientId: whole,
+  patientName: text,
+  patientContactNumber: text,
+  patientEmail: text,
+  patientReason: text,
+  patientUuid: text,
+  /** "2026-03-05" */
+  appointmentDate: text,
+  /** "09:30" */
+  appointmentTime: text,
+  /** Minutes. */
+  appointmentDuration: text,
+  providerName: text,
+  providerAddress: text,
+  providerContactNumber: text,
+  providerLatitude: text,
+  providerLongitude: text,
+  startDate: text,
+  startTimeShort: text,
+  endTimeShort: text,
+  bookedBy: whole,
+  /** The partner's reservation. */
+  bookingId: text,
+  /** Any number, 0 too, marks a cancelled booking. */
+  deleted: whole,
+  status: text,
+}) {}

@@ -1,0 +1,20 @@
+import { list, nested, record, text, whole } from '../../core/records';
+
+class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
+
+class Consultation extends record({
+  branchName: text,
+  visitDate: text,
+  assessmentID: text,
+  serviceCode: text,
+  serviceName: text,
+  consultationServiceMeasurements: list(nested(ConsultationServiceMeasurement)),
+}) {}
+
+/** What was measured at a member's visits. */
+export class HealthRecord extends record({
+  code: whole,
+  status: text,
+  patientID: text,
+  consultations: list(nested(Consultation)),
+}) {}

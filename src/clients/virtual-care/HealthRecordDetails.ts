@@ -1,0 +1,18 @@
+import { list, nested, record, required, text, whole } from '../../core/records';
+
+class Report extends record({
+  id: text,
+  reportName: text,
+  visitId: text,
+  /** A document in base64, or what `getHtmlReport` makes a page of. */
+  report: text,
+  /** "PDF" or "JSON". */
+  mimeType: text,
+}) {}
+
+/** The reports of one assessment. */
+export class HealthRecordDetails extends record({
+  code: whole,
+  status: text,
+  reports: required(list(nested(Report))),
+}) {}

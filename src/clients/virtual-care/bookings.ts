@@ -1,0 +1,75 @@
+import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { addressUnder } from '../ask';
+import { BookingReason } from './BookingReason';
+import type { Provider } from './Provider';
+import { Rating } from './Rating';
+import { askPartner, partnerAddress } from './requests';
+import { Slot } from './Slot';
+import type { Specialty } from './Specialty';
+import { VcDoctor } from './VcDoctor';
+import { Zazazuz } from './Zazazuz';
+
+class Reservation extends record({ id: required(text) }) {}
+
+class Confirmation extends record({
+  /** "Confirmed" when the booking stands. */
+  status: text,
+}) {}
+
+/** The doctors who take video calls, in the country where the member is. */
+export async function getDoctorsBySpecialty(specialty: Specialty | null): Promise<Provider[]> {
+  if (!specialty?.code) return [];
+  const country = Variables.locationEstimate?.countryCode?.toLowerCase() ?? null;
+  const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', country];
+  return askPartner(addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code), (body) =>
+    recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),
+  );
+}
+
+/** What a practice can be visited for. */
+export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
+  askPartner(partnerAddress('api/v1/data/bookingreasons', { workplaceId }), (body) =>
+    recordsFromJson(BookingReason, body),
+  );
+
+/** The free times of a day, "2026-03-05". */
+export const getAvailableSlots = (
+  workplaceId: string | null,
+  bookingReasonId: string | null,
+  day: string,
+): Promise<Slot[]> =>
+  askPartner(partnerAddress('api/v1/diary/timeslots', { workplaceId, bookingReasonId, day }), (body) =>
+    recordsFromJson(Slot, body),
+  );
+
+/** Holds a time for the member until the reservation is confirmed. Refused when somebody else was faster. */
+export const reserveSlot = (slot: Slot): Promise<Reservation> =>
+  askPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), slot.toMap());
+
+/** Says for whom the time is reserved. */
+export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
+  askPartner(
+    partnerAddress('/api/v1/reservation/confirm'),
+    (body) => required(keyMap).read(parseJson(body), ''),
+    patient,
+  );
+
+export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
+  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
+    reservationId,
+  });
+
+type Opinion = Pick<Rating, 'ratingReferenceId' | 'rating' | 'comment' | 'ratingType'>;
+
+/** Tells the partner what the signed-in member thinks of an appointment. */
+export function saveRating(opinion: Opinion): Promise<void> {
+  const rater = Variables.primaryUser?.id;
+  const rating = new Rating({
+    ...opinion,
+    rater: rater === null || rater === undefined ? null : String(rater),
+    scheme: configuration().scheme,
+    timestamp: String(Date.now()),
+  });
+  return askPartner(partnerAddress('api/v2/Rating/SaveRating'), () => {}, rating.toMap());
+}

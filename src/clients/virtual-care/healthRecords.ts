@@ -1,0 +1,64 @@
+import { Constants } from '../../core/Constants';
+import { Config } from '../../core/config/Config';
+import { localTime } from '../../core/dates';
+import { Observer } from '../../core/Observer';
+import { recordsFromJson } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { askProduct, productAddress, schemeCode } from '../product/requests';
+import { HealthRecord } from './HealthRecord';
+import { HealthRecordDetails } from './HealthRecordDetails';
+import { askPartner, partnerAddress } from './requests';
+import { type SavedFile, VcConsultation, VcDocumentData } from './VcConsultation';
+
+const PERIOD = 90 * Constants.day;
+
+/** The health record that was read last; null before the first one has come. */
+export const healthRecordsObserver = new Observer<HealthRecord | null>(null);
+onMemberChange(() => healthRecordsObserver.setValue(null));
+
+/** The signed-in member's consultations by video. */
+export async function getConsultations(): Promise<VcConsultation[]> {
+  const email = Variables.primaryUser?.emailAddress;
+  if (!email) return [];
+  return askPartner(partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }), (body) =>
+    recordsFromJson(VcConsultation, body),
+  );
+}
+
+export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
+  askPartner(partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }), (body) =>
+    VcDocumentData.fromJson(body),
+  );
+
+/** What was measured in the last three months. The partner finds a person by identity number. */
+export async function getHealthRecords({ user = Variables.primaryUser } = {}): Promise<HealthRecord> {
+  const isSameMember = sameMember();
+  const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
+  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
+    firstName: user?.firstName?.split(' ')[0],
+    surname: user?.lastName,
+    legalReferenceNumber: user?.idNumber,
+    dateOfBirth: user?.dob,
+    dateFrom: localTime(new Date(Date.now() - PERIOD)),
+    dateTo: localTime(),
+  });
+  if (isSameMember()) healthRecordsObserver.setValue(healthRecord);
+  return healthRecord;
+}
+
+export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>
+  // The partner spells it so.
+  askPartner(partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }), (body) =>
+    HealthRecordDetails.fromJson(body),
+  );
+
+/** Has a web page made of a report that is no document. */
+export const getHtmlReport = (payload: string): Promise<string> =>
+  askProduct(productAddress('questionnaires', 'reports', 'template', schemeCode()), (html) => html, {
+    body: JSON.stringify({
+      payload,
+      memberNumber: Variables.primaryUser?.memberNumber,
+      env: Config.environment === 's' ? 'dev' : 'prod',
+    }),
+  });

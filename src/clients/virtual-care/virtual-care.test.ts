@@ -1,0 +1,220 @@
+import { Config } from '../../core/config/Config';
+import { Api } from '../../core/http/Api';
+import { IpLocation } from '../../core/models/IpLocation';
+import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { Booking } from './Booking';
+import {
+  bookingReasons,
+  confirmBooking,
+  confirmReservation,
+  getAvailableSlots,
+  getDoctorsBySpecialty,
+  reserveSlot,
+  saveRating,
+} from './bookings';
+import {
+  getConsultations,
+  getDocumentData,
+  getHealthRecords,
+  getHealthReport,
+  getHtmlReport,
+  healthRecordsObserver,
+} from './healthRecords';
+import { getMedicationByBarcode, getMedicationByName } from './medicines';
+import { Slot } from './Slot';
+import { Specialty } from './Specialty';
+import { SavedFile, VcConsultation } from './VcConsultation';
+import { VcDoctor } from './VcDoctor';
+import { Zazazuz } from './Zazazuz';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 4, 9, 30), doNotFake: ['setTimeout'] });
+  Config.baseApiUrl = 'https://product';
+  Config.environment = 'p';
+  Variables.config = { scheme: 'TSY', zazazuzBaseUrlProduction: 'https://partner' } as Config;
+  Variables.locationEstimate = new IpLocation({ countryCode: 'ZAF' });
+  Variables.primaryUser = new User({
+    id: 42,
+    keloToken: 'token',
+    firstName: 'Naledi Grace',
+    lastName: 'Mokwena',
+    dob: '1988-04-12',
+    idNumber: '8804120000000',
+    memberNumber: '004127758',
+    emailAddress: 'naledi+kelo@example.co.za',
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+const who = { id: '42', authorization: 'token', scheme: 'TSY', accept: 'application/json' };
+const slot = {
+  diaryId: 'D1',
+  startDate: '2026-06-01T09:00:00',
+  endDate: '2026-06-01T07:15:00Z',
+  minutes: '15',
+  bookingReasonId: 'B1',
+};
+
+testOperations({
+  getDoctorsBySpecialty: {
+    call: () => getDoctorsBySpecialty(new Specialty({ code: '014/5' })),
+    sends: 'GET https://partner/api/v2/doctor/AllDoctorsNextAvailability/zaf/014%2F5',
+    headers: who,
+    reply: [
+      {
+        available: true,
+        userProduct: {
+          contractDetails: JSON.stringify({
+            lastName: 'Dube',
+            practiceName: 'Dube Practice',
+            practiceNumber: '0145678',
+            accountNumber: 12,
+            specialities: [{ name: 'Doctor', code: '014', subSpecialties: [{ name: 'Skin' }] }],
+          }),
+        },
+      },
+    ],
+    gives: [{ name: 'Dube', companyName: 'Dube Practice', practiceNumber: '0145678', vcReady: true, isBookable: true }],
+  },
+  bookingReasons: {
+    call: () => bookingReasons('0145678'),
+    sends: 'GET https://partner/api/v1/data/bookingreasons?workplaceId=0145678',
+    reply: [{ id: 'B1', name: 'Check-up', duration: 15, requiresAvailabilityFor: ['Doctor'] }],
+    gives: [{ id: 'B1', requiresAvailability: null, requiresAvailabilityFor: ['Doctor'] }],
+  },
+  getAvailableSlots: {
+    call: () => getAvailableSlots('0145678', 'B&1', '2026-06-01'),
+    sends: 'GET https://partner/api/v1/diary/timeslots?workplaceId=0145678&bookingReasonId=B%261&day=2026-06-01',
+    reply: [{ ...slot, minutes: 15 }],
+    gives: [slot],
+  },
+  reserveSlot: {
+    call: () => reserveSlot(Slot.fromMap(slot)),
+    sends: 'POST https://partner/api/v1/Reservation/request',
+    headers: who,
+    body: slot,
+    reply: { id: 'RES1' },
+    gives: { id: 'RES1' },
+  },
+  confirmReservation: {
+    call: () => confirmReservation({ FirstName: 'Naledi', id: 'RES1' }),
+    sends: 'POST https://partner//api/v1/reservation/confirm',
+    body: { FirstName: 'Naledi', id: 'RES1' },
+    reply: { id: 'RES1' },
+    gives: { id: 'RES1' },
+  },
+  confirmBooking: {
+    call: () => confirmBooking('RES1'),
+    sends: 'POST https://partner//api/v1/booking/confirm?reservationId=RES1',
+    body: { reservationId: 'RES1' },
+    reply: { status: 'Confirmed' },
+    gives: { status: 'Confirmed' },
+  },
+  saveRating: {
+    call: () => saveRating({ ratingReferenceId: 'RES1', rating: '5', comment: null, ratingType: 'booking' }),
+    sends: 'POST https://partner/api/v2/Rating/SaveRating',
+    body: {
+      ratingReferenceId: 'RES1',
+      rating: '5',
+      comment: null,
+      ratingType: 'booking',
+      rater: '42',
+      scheme: 'TSY',
+      timestamp: String(new Date(2026, 4, 4, 9, 30).getTime()),
+    },
+    reply: '',
+    gives: undefined,
+  },
+
+  getConsultations: {
+    call: getConsultations,
+    sends: 'GET https://partner/api/v1/Consultation/GetPatientConsultationRecords?email=naledi%2Bkelo%40example.co.za',
+    headers: who,
+    reply: [{ patient: { dependantCode: 1 }, consultation: { consultationId: 7 }, savedFiles: [{ contentId: 'F1' }] }],
+    gives: [{ consultation: { consulationId: null }, savedFiles: [{ contentId: 'F1', mimeType: null }] }],
+  },
+  getDocumentData: {
+    call: () => getDocumentData(new SavedFile({ contentId: 'F1' })),
+    sends: 'GET https://partner/api/v1/Consultation/GetDocumentData?storageContentId=F1',
+    reply: { data: 'JVBERi0x' },
+    gives: { data: 'JVBERi0x' },
+  },
+  getHealthRecords: {
+    call: getHealthRecords,
+    sends: 'POST https://partner/api/v2/HealthRecord/GetHealthRecord',
+    body: {
+      firstName: 'Naledi',
+      surname: 'Mokwena',
+      legalReferenceNumber: '8804120000000',
+      dateOfBirth: '1988-04-12',
+      dateFrom: '2026-02-03T09:30:00.000',
+      dateTo: '2026-05-04T09:30:00.000',
+    },
+    reply: { patientID: 'P1', consultations: [{ consultationServiceMeasurements: [{ code: 'SYS', value: '128' }] }] },
+    gives: { consultations: [{ consultationServiceMeasurements: [{ value: '128' }] }] },
+  },
+  getHealthReport: {
+    call: () => getHealthReport('AS1'),
+    sends: 'GET https://partner/api/v2/HealthReport/GetHealthReport?asssessmentId=AS1',
+    reply: { reports: [{ report: 'JVBERi0x', mimeType: 'PDF' }] },
+    gives: { reports: [{ report: 'JVBERi0x', mimeType: 'PDF' }] },
+  },
+  getHtmlReport: {
+    call: () => getHtmlReport('{"bmi":24}'),
+    sends: 'POST https://product/questionnaires/reports/template/tsy',
+    body: { payload: '{"bmi":24}', memberNumber: '004127758', env: 'prod' },
+    reply: '<html>',
+    gives: '<html>',
+  },
+
+  getMedicationByName: {
+    call: () => getMedicationByName('pain & fever'),
+    sends: 'GET https://partner/api/v2/Generics/GetProductsByName?name=pain%20%26%20fever',
+    reply: { totalCount: 0, productList: [] },
+    gives: { productList: [] },
+  },
+  getMedicationByBarcode: {
+    call: async () => (await getMedicationByBarcode('600'))?.productList?.[0]?.v1(),
+    sends: 'GET https://partner/api/v2/Generics/GetGenericsByBarcode?barcode=600',
+    reply: { productList: [{ fullDescription: 'Tablets 10 mg', standardPacksize: 30, singleExitPrice: 12.5 }] },
+    gives: { LongDescription: 'Tablets 10 mg', PackSize: '30', NAPPICode: null },
+  },
+});
+
+testBadReplies({ 'asking the partner': getHealthRecords, 'reserving a time': () => reserveSlot(Slot.fromMap(slot)) });
+
+test.each([
+  ['a consultation that counts dependants in text', () => VcConsultation.fromMap({ patient: { dependantCode: '01' } })],
+  ['a contract that is no text', () => VcDoctor.fromMap({ userProduct: { contractDetails: {} } })],
+  ['a time without its start', () => Slot.fromMap({ endDate: '2026-06-01' })],
+  ['a kept booking whose patient is a text', () => Booking.fromMap({ patientId: '12' })],
+])('%s is refused', (_, read) => {
+  expect(read).toThrow();
+});
+
+test('nobody is asked about without their e-mail address or identity number', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  Variables.primaryUser = new User({ firstName: 'Amo' });
+  expect(await getConsultations()).toEqual([]);
+  await expect(getHealthRecords()).rejects.toMatchObject({ outcome: 'not found' });
+  expect(fetched).not.toHaveBeenCalled();
+});
+
+test('the next member sees nothing of the last one, nor a record that comes late', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1"}'));
+  await getHealthRecords();
+  expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
+  const late = getHealthRecords();
+  memberChanges();
+  await late;
+  expect(healthRecordsObserver.latest).toBeNull();
+});
+
+test("the partner's token is asked for until there is one", async () => {
+  const call = jest.spyOn(Api, 'apiPost').mockResolvedValueOnce('Busy').mockResolvedValue('{"token":"partner-1"}');
+  expect([await Zazazuz.init(), await Zazazuz.init(), await Zazazuz.init()]).toEqual([null, 'partner-1', 'partner-1']);
+  expect(call.mock.calls).toEqual(Array(2).fill(['org/token/zazazuz', { env: 'production' }]));
+});
