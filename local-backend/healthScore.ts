@@ -1,4 +1,5 @@
-import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+import { dayFromToday } from './dates.ts';
+import { below, forMembers, json, type MemberCall, queryOf, type Reply, type Route } from './router.ts';
 import type { Member } from './world.ts';
 
 /** Health scores, which the virtual-care partner works out. */
@@ -18,10 +19,11 @@ const scores = new Map([
 ]);
 
 /** Members see their own score only. */
-function latestScore({ member, path }: MemberCall): Reply {
-  const asked = new URLSearchParams(path.split('?')[1]);
+function latestScore(call: MemberCall): Reply {
+  const { member } = call;
+  const { legalReferenceNumber, numberOfScores } = queryOf(call);
   const [healthScore, ...earlier] = scores.get(member.code) ?? [];
-  if (asked.get('legalReferenceNumber') !== member.idNumber || healthScore === undefined) {
+  if (legalReferenceNumber !== member.idNumber || healthScore === undefined) {
     return json({ error: 'No score for this person' }, 404);
   }
   const history = [healthScore, ...earlier].map((score, months) => ({
@@ -42,13 +44,11 @@ function latestScore({ member, path }: MemberCall): Reply {
       { biometric: 'BloodPressure', score: 118 },
     ],
     healthScoreNudges: [{ name: 'steps', message: 'Walk a little more today', nudgeType: 'activity' }],
-    healthScoreHistory: history.slice(0, Number(asked.get('numberOfScores'))),
+    healthScoreHistory: history.slice(0, Number(numberOfScores)),
   });
 }
 
 /** A morning about so many months ago, without a zone as the partner sends it. */
 function monthsAgo(months: number): string {
-  const date = new Date();
-  date.setDate(date.getDate() - months * 30);
-  return `${date.toLocaleDateString('sv-SE')}T08:00:00`;
+  return `${dayFromToday(-30 * months)}T08:00:00`;
 }

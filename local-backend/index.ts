@@ -9,9 +9,12 @@ import { benefits } from './benefits.ts';
 import { botRoutes } from './bots.ts';
 import { common } from './common.ts';
 import { sampleSignIns } from './configuration.ts';
+import { consultations } from './consultations.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
 import { feeds } from './feeds.ts';
+import { healthData } from './healthData.ts';
 import { healthScore } from './healthScore.ts';
+import { medicines } from './medicines.ts';
 import { memberGuide } from './memberGuide.ts';
 import { membership } from './membership.ts';
 import { notifications } from './notifications.ts';
@@ -20,6 +23,7 @@ import { providers } from './providers.ts';
 import { questionnaires } from './questionnaires.ts';
 import { answer, below, type Incoming, json, type Reply } from './router.ts';
 import { createSockets } from './socket.ts';
+import { store } from './store.ts';
 import { towns } from './towns.ts';
 import { virtualCare } from './virtualCare.ts';
 
@@ -42,12 +46,16 @@ const backEndRoutes = [
   ...accounts,
   ...benefits,
   ...common,
+  ...consultations,
   ...feeds,
+  ...healthData,
   ...healthScore,
+  ...medicines,
   ...membership,
   ...notifications,
   ...providers,
   ...questionnaires,
+  ...store,
   ...towns,
   ...virtualCare,
   ...below('/product/pages', pageRoutes),

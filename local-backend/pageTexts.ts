@@ -221,4 +221,22 @@ export const pageTexts: Record<string, Page> = {
     content:
       '<p>The cover is for sudden illness and injury outside South Africa, for trips of up to 90 days. It doesn’t pay for treatment that you planned before you left.</p>',
   },
+  // A frame's address is a secret to the app around it, so the page tells it.
+  'dead-end': {
+    title: 'All done',
+    content: `
+      <p>You can go back to the app now.</p>
+      <script>parent.postMessage(location.href, '*')</script>`,
+  },
+  store: {
+    title: 'Zoz store',
+    content: `
+      <p>Welcome. As a member you pay these prices:</p>
+      <ul>
+        <li>Blood pressure monitor, R 449</li>
+        <li>First-aid kit for the car, R 189</li>
+        <li>Running shoes, R 899</li>
+        <li>Vitamin C, 60 tablets, R 75</li>
+      </ul>`,
+  },
 };

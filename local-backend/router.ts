@@ -68,6 +68,11 @@ export function pathOf(incoming: Incoming): string {
   return incoming.path.replace(/\?.*/, '');
 }
 
+/** What the address asks about. */
+export function queryOf(incoming: Incoming): Record<string, string | undefined> {
+  return Object.fromEntries(new URLSearchParams(incoming.path.split('?')[1]));
+}
+
 /** A `:name` in the pattern stands for one segment, or for the rest of one. */
 function match(pattern: string, path: string): Record<string, string> | undefined {
   const found = new RegExp(`^${pattern.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`).exec(path);

@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { getOS } from '../core/getOS';
 import { signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
@@ -32,7 +33,12 @@ const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnab
 /** What the features do when somebody has signed in. Their code comes only now. */
 function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
-  signedIn.add('identify_person', async () => (await import('../features/accounts')).identifyPerson());
+  signedIn.add('identify_person', async () => {
+    await (await import('../features/accounts')).identifyPerson();
+    // The health-data platform knows the member by that id. Only iPhones have data for it.
+    if (hasWellness() && getOS() === 'ios')
+      await (await import('../clients/health-score/healthKit')).syncHealthKitData();
+  });
   signedIn.add('health_score', async () => {
     if (hasWellness()) await (await import('../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
   });

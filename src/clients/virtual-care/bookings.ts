@@ -1,13 +1,13 @@
 import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder } from '../ask';
-import { BookingReason } from './BookingReason';
-import type { Provider } from './Provider';
-import { Rating } from './Rating';
+import { BookingReason } from './bookings/BookingReason';
+import type { Provider } from './bookings/Provider';
+import { Rating } from './bookings/Rating';
+import { Slot } from './bookings/Slot';
+import type { Specialty } from './bookings/Specialty';
+import { VcDoctor } from './bookings/VcDoctor';
 import { askPartner, partnerAddress } from './requests';
-import { Slot } from './Slot';
-import type { Specialty } from './Specialty';
-import { VcDoctor } from './VcDoctor';
 import { Zazazuz } from './Zazazuz';
 
 class Reservation extends record({ id: required(text) }) {}

@@ -6,10 +6,10 @@ import { recordsFromJson } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askProduct, productAddress, schemeCode } from '../product/requests';
-import { HealthRecord } from './HealthRecord';
-import { HealthRecordDetails } from './HealthRecordDetails';
+import { HealthRecord } from './healthRecords/HealthRecord';
+import { HealthRecordDetails } from './healthRecords/HealthRecordDetails';
+import { type SavedFile, VcConsultation, VcDocumentData } from './healthRecords/VcConsultation';
 import { askPartner, partnerAddress } from './requests';
-import { type SavedFile, VcConsultation, VcDocumentData } from './VcConsultation';
 
 const PERIOD = 90 * Constants.day;
 

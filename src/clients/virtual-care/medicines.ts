@@ -1,4 +1,4 @@
-import { MedicationV2 } from './MedicationV2';
+import { MedicationV2 } from './medicines/MedicationV2';
 import { askPartner, partnerAddress } from './requests';
 
 const read = (body: string): MedicationV2 => MedicationV2.fromJson(body);

@@ -5,7 +5,6 @@ import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
-import { Booking } from './Booking';
 import {
   bookingReasons,
   confirmBooking,
@@ -15,6 +14,10 @@ import {
   reserveSlot,
   saveRating,
 } from './bookings';
+import { Booking } from './bookings/Booking';
+import { Slot } from './bookings/Slot';
+import { Specialty } from './bookings/Specialty';
+import { VcDoctor } from './bookings/VcDoctor';
 import {
   getConsultations,
   getDocumentData,
@@ -23,11 +26,8 @@ import {
   getHtmlReport,
   healthRecordsObserver,
 } from './healthRecords';
+import { SavedFile, VcConsultation } from './healthRecords/VcConsultation';
 import { getMedicationByBarcode, getMedicationByName } from './medicines';
-import { Slot } from './Slot';
-import { Specialty } from './Specialty';
-import { SavedFile, VcConsultation } from './VcConsultation';
-import { VcDoctor } from './VcDoctor';
 import { Zazazuz } from './Zazazuz';
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import { anything, type Kind } from '../../core/records';
+import { anything, type Kind } from '../../../core/records';
 
 /** A value that the partner sends as a number or as a text. */
 export const asText: Kind<string | null> = {

@@ -1,4 +1,4 @@
-import { anything, flag, list, record, text, type Values } from '../../core/records';
+import { anything, flag, list, record, text, type Values } from '../../../core/records';
 import type { BookingReason } from './BookingReason';
 
 const fields = {

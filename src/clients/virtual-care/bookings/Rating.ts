@@ -1,4 +1,4 @@
-import { record, text } from '../../core/records';
+import { record, text } from '../../../core/records';
 
 /** What a member thinks of an appointment or consultation. */
 export class Rating extends record({

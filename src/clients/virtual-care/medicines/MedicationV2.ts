@@ -1,5 +1,5 @@
-import { flag, list, nested, real, record, text, whole } from '../../core/records';
-import { Medication } from '../legacy/Medication';
+import { flag, list, nested, real, record, text, whole } from '../../../core/records';
+import { Medication } from '../../legacy/Medication';
 
 class ProductList extends record({
   dateFormat: text,

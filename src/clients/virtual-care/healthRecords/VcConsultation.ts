@@ -1,4 +1,4 @@
-import { flag, list, moment, nested, record, text, whole } from '../../core/records';
+import { flag, list, moment, nested, record, text, whole } from '../../../core/records';
 
 class Address extends record({ address: text, suburb: text, postalCode: text, postCodeID: whole }) {}
 

@@ -1,4 +1,4 @@
-import { list, nested, record, required, text, whole } from '../../core/records';
+import { list, nested, record, required, text, whole } from '../../../core/records';
 
 class Report extends record({
   id: text,

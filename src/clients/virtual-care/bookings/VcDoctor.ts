@@ -1,4 +1,4 @@
-import { day, flag, type Kind, list, nested, parseJson, record, required, text } from '../../core/records';
+import { day, flag, type Kind, list, nested, parseJson, record, required, text } from '../../../core/records';
 import { asText } from './asText';
 import { Provider } from './Provider';
 import { Specialty } from './Specialty';

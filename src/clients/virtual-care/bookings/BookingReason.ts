@@ -1,4 +1,4 @@
-import { flag, list, record, text, whole } from '../../core/records';
+import { flag, list, record, text, whole } from '../../../core/records';
 
 /** What a practice can be visited for. */
 export class BookingReason extends record({

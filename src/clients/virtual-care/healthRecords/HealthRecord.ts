@@ -1,4 +1,4 @@
-import { list, nested, record, text, whole } from '../../core/records';
+import { list, nested, record, text, whole } from '../../../core/records';
 
 class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
 

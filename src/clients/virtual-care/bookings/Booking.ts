@@ -1,4 +1,4 @@
-import { record, text, whole } from '../../core/records';
+import { record, text, whole } from '../../../core/records';
 
 /** An appointment, as the phone keeps it. */
 export class Booking extends record({

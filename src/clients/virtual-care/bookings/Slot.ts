@@ -1,4 +1,4 @@
-import { moment, record, required, text } from '../../core/records';
+import { moment, record, required, text } from '../../../core/records';
 import { asText } from './asText';
 
 /** A free time in a practitioner's diary. It is reserved by sending it back as it came. */

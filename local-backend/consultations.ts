@@ -1,0 +1,147 @@
+import { dayFromToday } from './dates.ts';
+import { draw } from './pages.ts';
+import { createPdf } from './pdf.ts';
+import { below, forMembers, html, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
+import type { Person } from './world.ts';
+
+/** What the virtual-care partner keeps of consultations by video and of visits at its clinics. */
+export const consultations: Route[] = [
+  ...below('/partner/api', [
+    forMembers('GET', '/v1/Consultation/GetPatientConsultationRecords', byVideo),
+    forMembers('GET', '/v1/Consultation/GetDocumentData', (call) => {
+      const lines = documents[queryOf(call).storageContentId ?? ''];
+      return lines ? json({ data: documentOf(lines) }) : notFound;
+    }),
+    forMembers('POST', '/v2/HealthRecord/GetHealthRecord', healthRecord),
+    forMembers('GET', '/v2/HealthReport/GetHealthReport', healthReport),
+  ]),
+  ...below('/product', [forMembers('POST', '/questionnaires/reports/template/:scheme', reportPage)]),
+];
+
+const documents: Record<string, string[]> = {
+  F1: ['Prescription', 'Amoxicillin 500 mg', 'One capsule three times a day, for 5 days', 'Dr Lerato Dube'],
+  F2: ['Sick note', 'Unfit for work for 2 days', 'Dr Lerato Dube'],
+  F3: ['Prescription', 'Blood pressure tablets 10 mg', 'One tablet each morning, for 6 months', 'Dr Johan Botha'],
+};
+
+/** In base64, as the partner hands documents out. */
+function documentOf([title = '', ...lines]: string[]): string {
+  return createPdf({ width: 420, height: 594 }, [
+    { text: title, x: 30, y: 530, size: 30, bold: true },
+    ...lines.map((text, index) => ({ text, x: 30, y: 480 - index * 28, size: 14 })),
+  ]).toString('base64');
+}
+
+/** The partner finds them by e-mail address. */
+function byVideo(call: MemberCall): Reply {
+  const { email } = queryOf(call);
+  const patient = call.world.people.find((person) => person.email === email);
+  if (patient?.code !== '00') return json([]);
+  const talks = [
+    { daysAgo: 24, doctor: ['Lerato', 'Dube', '0145678'], files: ['F1', 'F2'] },
+    { daysAgo: 97, doctor: ['Johan', 'Botha', '0145690'], files: ['F3'] },
+  ];
+  return json(
+    talks.map(({ daysAgo, doctor: [examinerFirstName, examinerSurname, practiceNumber], files }) => ({
+      patient: { firstName: patient.firstName, surname: patient.lastName },
+      consultation: {
+        consultationStartDateTime: `${dayFromToday(-daysAgo)}T10:30:00`,
+        examinerFirstName,
+        examinerSurname,
+        organizationName: `${examinerSurname} Practice`,
+        practiceNumber,
+      },
+      savedFiles: files.map((contentId) => ({
+        fileType: `${documents[contentId]?.[0]}.pdf`,
+        mimeType: 'application/pdf',
+        contentId,
+      })),
+    })),
+  );
+}
+
+interface Visit {
+  assessmentID: string;
+  daysAgo: number;
+  branchName: string;
+  serviceCode: string;
+  serviceName: string;
+  /** Code, name and value. */
+  measured: [string, string, string][];
+}
+
+/** By dependant code. */
+const visits: Record<string, Visit[]> = {
+  '00': [
+    {
+      assessmentID: 'AS1',
+      daysAgo: 12,
+      branchName: 'Umoya Clinic, Pretoria',
+      serviceCode: 'BP',
+      serviceName: 'Blood Pressure Check',
+      measured: [
+        ['SYS', 'Systolic', '128'],
+        ['DIA', 'Diastolic', '82'],
+      ],
+    },
+    {
+      assessmentID: 'AS2',
+      daysAgo: 48,
+      branchName: 'Umoya Clinic, Pretoria',
+      serviceCode: 'WEL',
+      serviceName: 'Wellness Screening',
+      measured: [
+        ['BMI', 'Body mass index', '24.1'],
+        ['CHO', 'Cholesterol', '4.6'],
+        ['GLU', 'Glucose', '5.2'],
+      ],
+    },
+  ],
+  '01': [
+    {
+      assessmentID: 'AS3',
+      daysAgo: 48,
+      branchName: 'Umoya Clinic, Pretoria',
+      serviceCode: 'WEL',
+      serviceName: 'Wellness Screening',
+      measured: [['BMI', 'Body mass index', '27.8']],
+    },
+  ],
+};
+
+const visitsOf = (person: Person | undefined): Visit[] => visits[person?.code ?? ''] ?? [];
+
+function healthRecord({ world, body }: MemberCall): Reply {
+  const { legalReferenceNumber, dateFrom } = JSON.parse(body);
+  const patient = world.people.find(({ idNumber }) => idNumber === legalReferenceNumber);
+  const consultations = visitsOf(patient)
+    .map(({ daysAgo, measured, ...visit }) => ({
+      ...visit,
+      visitDate: dayFromToday(-daysAgo),
+      consultationServiceMeasurements: measured.map(([code, description, value]) => ({ code, description, value })),
+    }))
+    .filter(({ visitDate }) => visitDate >= dateFrom.slice(0, 10));
+  return json({ code: 200, status: 'OK', patientID: patient && `P${patient.code}`, consultations });
+}
+
+/** A screening comes as data from which the product back end makes a page, anything else as a document. */
+function healthReport(call: MemberCall): Reply {
+  const { asssessmentId } = queryOf(call);
+  const visit = call.world.people.flatMap(visitsOf).find(({ assessmentID }) => assessmentID === asssessmentId);
+  if (!visit) return json({ code: 200, status: 'OK', reports: [] });
+  const lines = visit.measured.map(([, description, value]) => `${description}: ${value}`);
+  const isPage = visit.serviceCode === 'WEL';
+  const report = isPage ? JSON.stringify(lines) : documentOf([visit.serviceName, ...lines]);
+  const { serviceName: reportName, assessmentID: visitId } = visit;
+  const reports = [{ id: '1', reportName, visitId, report, mimeType: isPage ? 'JSON' : 'PDF' }];
+  return json({ code: 200, status: 'OK', reports });
+}
+
+function reportPage({ body }: MemberCall): Reply {
+  const lines: string[] = JSON.parse(JSON.parse(body).payload);
+  const content = `
+    <p>This is what was measured at your visit.</p>
+    <ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>
+    <p>Talk to your doctor about any value that worries you.</p>`;
+  return html(draw({ title: 'Your screening', content }));
+}
