@@ -44,8 +44,6 @@ const titles = {
   '/carescoutbot': 'Find a provider',
   '/healthstory': 'Health story',
   '/learning': 'Learning',
-  '/link-wearable-other': 'Link a device',
-  '/link-wearable': 'Link a device',
   '/manage-dependant': 'Manage your dependants',
   '/manual-medication': 'Add medication',
   '/medical-aid-support-chat': 'Support',

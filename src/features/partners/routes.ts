@@ -2,4 +2,6 @@ import type { Routes } from '../../core/Nav';
 
 export const routes: Routes = {
   '/shop-landing-page': async () => (await import('./ShopLandingPage')).ShopLandingPage,
+  '/link-wearable': async () => (await import('./LinkWearablesOptionsWidget')).LinkWearablesOptionsWidget,
+  '/link-wearable-other': async () => (await import('./LinkUserWearableWidget')).LinkUserWearableWidget,
 };

@@ -1,0 +1,105 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import { useCallback, useRef } from 'react';
+import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
+import { CallFailure } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { usePage } from '../../core/Nav';
+import { own } from '../../core/records';
+import { getColor } from '../../core/style';
+import { configuration, getString, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { IconButton } from '../../kit/IconButton';
+import { Load } from '../../kit/Load';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useBack } from '../../kit/useBack';
+import { WebViewWidget } from '../../kit/web/WebViewWidget';
+import { withoutQuery } from '../../kit/web/webAddress';
+import { identifyPerson } from '../accounts';
+
+const LOADING_FAILED = 'Error loading device integrations';
+
+/** The page on which the member links a device, or what keeps them from it. */
+async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
+  let problem = 'Could not get unique person id';
+  try {
+    await identifyPerson();
+    if (!Variables.primaryUser?.uniquePersonId) return { problem };
+    problem = 'Could not register profile for linking wearables';
+    await registerNewProfile();
+    problem = LOADING_FAILED;
+    return { address: await requestDeviceLinkURL() };
+  } catch (error) {
+    void LogUtils.log('request_device_link_url', error);
+    // Without a connection, no step is to blame.
+    const isOffline = error instanceof CallFailure && error.outcome === 'no connection';
+    return { problem: isOffline ? LOADING_FAILED : problem };
+  }
+}
+
+/** Whether the platform has sent the member back. The first page may name the way back among its parameters. */
+function isTheEnd(address: string): boolean {
+  const returnUrl = own(configuration().views ?? {}, 'dead-end');
+  return (
+    withoutQuery(address)?.includes('/dead-end') ||
+    (typeof returnUrl === 'string' && address.startsWith(returnUrl)) ||
+    address.includes('RedirectToCallerPage')
+  );
+}
+
+/** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
+export const LinkUserWearableWidget = () => (
+  <Load from={findLinkPage}>
+    {(found) =>
+      'address' in found ? (
+        <DevicePage address={found.address} />
+      ) : (
+        <AlertPage title={getString().error} message={found.problem} buttons={[getString().ok]} success={false} />
+      )
+    }
+  </Load>
+);
+
+function DevicePage({ address }: { address: string }) {
+  const { close } = usePage();
+  return (
+    <Page
+      scrolls={false}
+      flush
+      appBar={
+        <AppBarWidget
+          backgroundColor={getColor('LinkUserWearableWidget', 'color1')}
+          leading={
+            <IconButton
+              icon={ChevronLeft}
+              label={getString().back}
+              color={getColor('appBarWidget', 'color5')}
+              onPress={() => close()}
+            />
+          }
+        />
+      }
+    >
+      <DeviceSite address={address} />
+    </Page>
+  );
+}
+
+function DeviceSite({ address }: { address: string }) {
+  const { close } = usePage();
+  const isLeaving = useRef(false);
+  const leave = useCallback(async () => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    const answer = await AlertPage.show('', '', ['Back to menu'], { buttonWidth: 200 });
+    isLeaving.current = false;
+    if (answer !== null) close();
+  }, [close]);
+  useBack(leave);
+
+  const follow = (url: string) => {
+    void LogUtils.log('link-wearables', withoutQuery(url));
+    if (isTheEnd(url)) void leave();
+  };
+  return <WebViewWidget url={address} title="Link a device" onUrlChanged={follow} />;
+}

@@ -1,0 +1,53 @@
+import { healthKitLinked, linkHealthKit, openHealthApp } from '../../clients/health-score/healthKit';
+import { getOS } from '../../core/getOS';
+import { orNull } from '../../core/log/orNull';
+import { Nav } from '../../core/Nav';
+import { own } from '../../core/records';
+import { slots } from '../../core/slots';
+import { configuration, getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Close } from '../../kit/prompts/PromptPage';
+import { LinkUserWearableWidget } from './LinkUserWearableWidget';
+
+/** The phone itself is where a permission is taken back. */
+function manageLink(): void {
+  const { ok, cancel } = getString();
+  const message = 'Please go to Settings to manage your HealthKit permissions';
+  void AlertPage.show('HealthKit Permission', message, [ok, cancel], {
+    success: false,
+    callback: (index, close) => void (index === 0 ? orNull('open_health_app', openHealthApp) : close()),
+  });
+}
+
+/** Editions may have the member read first what happens with the data. */
+async function agrees(): Promise<boolean> {
+  const { content } = configuration();
+  const [url, title] = [own(content, 'healthkitTrasitionUrl'), own(content, 'healthkitTrasitionTitle')];
+  return !url || !title || slots.confirmTransition(String(url), String(title));
+}
+
+async function linkPhone(close: Close): Promise<void> {
+  if (await healthKitLinked()) return manageLink();
+  if (await agrees()) await orNull('register_healthkit_provider', linkHealthKit);
+  close();
+}
+
+/** Where the member's health data is to come from: an iPhone has some itself, elsewhere it is devices only. */
+export function LinkWearablesOptionsWidget() {
+  if (getOS() !== 'ios') return <LinkUserWearableWidget />;
+  const choices: Record<string, (close: Close) => void> = {
+    'Apple health data': linkPhone,
+    'Other devices': () => void Nav.push('/link-wearable-other'),
+    [getString().cancel]: (close) => close(),
+  };
+  return (
+    <AlertPage
+      asset="assets/images/question_mark.png"
+      title="Manage data sources"
+      message="Please select one option"
+      buttons={Object.keys(choices)}
+      buttonWidth={200}
+      callback={(index, close) => Object.values(choices)[index]?.(close)}
+    />
+  );
+}
