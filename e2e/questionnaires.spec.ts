@@ -41,11 +41,15 @@ test('answers lead to different questions, and a refused submission can be sent 
   await page.goBack();
   await expect(button(page, 'Low')).toHaveAttribute('aria-pressed', 'true');
   await answer(page, 'Up and down');
+  await expect(page.getByRole('heading', { name: 'What weighs on you' })).toBeFocused();
   await answer(page, 'Bad nights');
   await choose(page, 'What keeps you awake?', 'I wake up often');
-  await button(page, 'Next').click();
+  // Back and forward again: the later answers are still there.
+  await page.goBack();
+  await answer(page);
+  await answer(page);
   await page.getByLabel('What would help you most right now?').fill('Somebody to talk to');
-  await button(page, 'Send').click();
+  await page.keyboard.press('Enter');
 
   await expect(page.getByText('An error occured while processing your questionnaire')).toBeVisible();
   await app.isAccessible();
@@ -118,11 +122,18 @@ test('a questionnaire ends in a document', async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
-test('a chat bot asks, and its answers become a document', async ({ app, page }) => {
+test('a chat bot asks, and its answers become a document, also when they could not be saved at first', async ({
+  app,
+  page,
+}) => {
+  await app.shape('replies', { path: '/questions/questionnaires/sleep/response/*', status: 503, times: 1 });
   await openFromNotification(app, `/questionnaire-page?title=Sleep&url=${encodeURIComponent('/product/bot/sleep')}`);
   const bot = page.frameLocator('iframe');
   await expect(bot.getByText('Hello Naledi')).toBeVisible();
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();
+  await expect(page.getByRole('heading', { name: 'Questionnaire not saved' })).toBeVisible();
+  await app.isAccessible();
+  await button(page, 'Try again').click();
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
 });

@@ -17,6 +17,7 @@ interface Props {
   ref?: Ref<HostInstance>;
   /** May be empty. */
   label: string;
+  labelStyle?: TextStyle;
   error: string | null;
   /** Ties the message to the control. */
   errorId: string;
@@ -41,17 +42,17 @@ function border(hasError: boolean, inUse: boolean): ViewStyle {
 export const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
 /** Stands above a control, which speaks the label itself. */
-export const FieldLabel = ({ text }: { text: string }) => (
-  <Text aria-hidden style={[mediumText, boldText, styles.label]}>
+export const FieldLabel = ({ text, style }: { text: string; style?: TextStyle }) => (
+  <Text aria-hidden style={[mediumText, boldText, styles.label, style]}>
     {text}
   </Text>
 );
 
 /** The label above a field, its box, and the message below. */
-export function FieldFrame({ ref, label, error, errorId, inUse, isDisabled, children }: Props) {
+export function FieldFrame({ ref, label, labelStyle, error, errorId, inUse, isDisabled, children }: Props) {
   return (
     <View ref={ref}>
-      {label !== '' && <FieldLabel text={label} />}
+      {label !== '' && <FieldLabel text={label} style={labelStyle} />}
       <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>{children}</View>
       {error !== null && <FieldError id={errorId} text={error} />}
     </View>

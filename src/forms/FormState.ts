@@ -4,6 +4,7 @@ import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { afterPress } from './afterPress';
 import { type Answers, checkFields } from './checkFields';
+import { oneAtATime } from './oneAtATime';
 import { dayOfMoment } from './pickers/days';
 
 /** How long typing has to rest before somebody outside the form is asked. */
@@ -65,7 +66,7 @@ export class FormState {
   /** Closes the page with a result. */
   close: (answers: Answers) => void = () => {};
   private isOpen = false;
-  private isSending = false;
+  private readonly handOver = oneAtATime();
   private readonly shown = new Map<string, Shown>();
   private readonly controls = new Map<string, Control>();
   /** Names of the fields that the member has filled, and of those whose errors are due to be seen. */
@@ -138,24 +139,16 @@ export class FormState {
   }
 
   /** Hands the answers over; or shows all errors and takes the member to the first. */
-  save = (): void => {
-    if (this.isSending) return;
+  save = (): void => void this.handOver(() => this.send());
+
+  private send(): unknown {
     for (const { name } of this.fields) this.judged.add(name);
     this.judge();
     const wrong = this.fields.find((entry) => this.show(entry).error !== null);
-    if (wrong) this.goTo(wrong);
-    else void this.send();
-  };
-
-  private async send(): Promise<void> {
+    if (wrong) return this.goTo(wrong);
     debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));
     Keyboard.dismiss();
-    this.isSending = true;
-    try {
-      await (this.owner.callback ?? this.close)(this.answers());
-    } finally {
-      this.isSending = false;
-    }
+    return (this.owner.callback ?? this.close)(this.answers());
   }
 
   private goTo(entry: FormEntry | undefined): void {

@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { type Ref, useId, useState } from 'react';
-import { type HostInstance, Keyboard, Pressable, StyleSheet } from 'react-native';
+import { type HostInstance, Keyboard, Pressable, StyleSheet, type TextStyle } from 'react-native';
 import { getColor, xlargeText } from '../core/style';
 import { Text } from '../kit/Text';
 import { describedBy } from './FieldError';
@@ -10,6 +10,7 @@ interface Props {
   frame?: Ref<HostInstance>;
   control?: Ref<HostInstance>;
   label: string;
+  labelStyle?: TextStyle;
   text: string;
   hint?: string;
   error?: string | null;
@@ -18,7 +19,7 @@ interface Props {
 }
 
 /** Looks like a field, but its text is chosen elsewhere. */
-export function PickBox({ frame, control, label, text, hint = '', error = null, onPress }: Props) {
+export function PickBox({ frame, control, label, text, hint = '', error = null, onPress, labelStyle }: Props) {
   const [inUse, setInUse] = useState(false);
   const press = () => {
     // A phone leaves the field before in use, and its keyboard over what comes now.
@@ -27,7 +28,15 @@ export function PickBox({ frame, control, label, text, hint = '', error = null, 
   };
   const errorId = useId();
   return (
-    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse} isDisabled={!onPress}>
+    <FieldFrame
+      ref={frame}
+      label={label}
+      labelStyle={labelStyle}
+      error={error}
+      errorId={errorId}
+      inUse={inUse}
+      isDisabled={!onPress}
+    >
       <Pressable
         ref={control}
         role="button"

@@ -1,5 +1,12 @@
 import { type ReactNode, type Ref, useId, useState } from 'react';
-import { type HostInstance, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import {
+  type HostInstance,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
 import { describedBy } from './FieldError';
 import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 
@@ -7,6 +14,7 @@ interface Props extends Omit<TextInputProps, 'children' | 'editable' | 'onChange
   frame: Ref<HostInstance>;
   control: Ref<TextInputInstance>;
   label: string;
+  labelStyle?: TextStyle;
   text: string;
   hint?: string;
   error: string | null;
@@ -17,12 +25,21 @@ interface Props extends Omit<TextInputProps, 'children' | 'editable' | 'onChange
 }
 
 /** A field that is typed into. */
-export function TextBox({ frame, control, label, text, hint, error, onFocus, onBlur, children, ...input }: Props) {
+export function TextBox({ frame, control, label, labelStyle, text, hint, error, children, ...input }: Props) {
+  const { onFocus, onBlur } = input;
   const [inUse, setInUse] = useState(false);
   const errorId = useId();
   const isDisabled = !input.onChangeText;
   return (
-    <FieldFrame ref={frame} label={label} error={error} errorId={errorId} inUse={inUse} isDisabled={isDisabled}>
+    <FieldFrame
+      ref={frame}
+      label={label}
+      labelStyle={labelStyle}
+      error={error}
+      errorId={errorId}
+      inUse={inUse}
+      isDisabled={isDisabled}
+    >
       <TextInput
         aria-label={label || hint}
         {...input}

@@ -1,30 +1,24 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
-import { dateText } from '../../forms/wizard/dateText';
+import { boldText, largeText } from '../../core/style';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../forms/wizard/FormDropdownWidget';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
 import { LongTextWidget } from '../../forms/wizard/LongTextWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
-import type { useWizardForm } from '../../forms/wizard/WizardForm';
-import type { Answer } from './QuestionnaireBloc';
+import { BlockChecksContext } from '../../forms/wizard/WizardForm';
+import { type Answer, partsOf, startAnswer } from './answers';
 import type { WizardWidget } from './QuestionnaireDetails';
 
 interface Props {
   asked: WizardWidget;
-  /** The form around this question. */
-  form: ReturnType<typeof useWizardForm>;
+  /** With which the question opens. */
+  answer: Answer | null;
   /** Receives each new answer; null when the member has taken it back. */
   onAnswer: (answer: Answer | null) => void;
   /** Receives whether the member may go on with it. */
   onValidate: (isValid: boolean) => void;
-}
-
-/** What a question shows before anybody has touched it is its answer. */
-export function startAnswer({ type, initialValue }: WizardWidget): Answer | null {
-  if (type === 'form-datepicker-widget') return dateText();
-  return type === 'form-textbox-widget' || type === 'form-dropdown-widget' ? initialValue || null : null;
 }
 
 const choices = ['multiple-choice-widget', 'form-dropdown-widget'];
@@ -37,12 +31,12 @@ const isEmptyChoice = (asked: WizardWidget): boolean =>
 const reported = <T,>(report: Readonly<Record<string, T>>): T | null => Object.values(report)[0] ?? null;
 
 /** What all blocks are told; each takes what it knows. */
-const blockOf = ({ responseKey, label, hint, inputType, initialValue, required, validationText }: WizardWidget) => ({
+const blockOf = ({ responseKey, label, hint, inputType, required, validationText }: WizardWidget) => ({
   name: responseKey ?? '',
   label,
+  labelStyle: { ...largeText, ...boldText, marginBottom: 10 },
   hint,
   inputType,
-  initialValue,
   required,
   validationText,
 });
@@ -51,6 +45,7 @@ const blockOf = ({ responseKey, label, hint, inputType, initialValue, required, 
 export function Question(props: Props) {
   const { asked, onAnswer, onValidate } = props;
   const block = blockOf(asked);
+  const { texts, files } = partsOf(props.answer);
   const answer = (given: Answer | null) => {
     onAnswer(given);
     onValidate(!asked.required || given !== null);
@@ -64,6 +59,7 @@ export function Question(props: Props) {
         <MultipleChoiceWidget
           {...block}
           options={asked.options}
+          initialSelection={texts}
           allowMultiple={allowMultiple}
           onChanged={(report) => choose(reported(report) ?? [])}
         />
@@ -72,11 +68,26 @@ export function Question(props: Props) {
     case 'form-textbox-widget':
       return <TextQuestion {...props} />;
     case 'form-datepicker-widget':
-      return <FormDatePickerWidget {...block} onChanged={(report) => answer(reported(report))} />;
+      return (
+        <FormDatePickerWidget {...block} initialDate={texts[0]} onChanged={(report) => answer(reported(report))} />
+      );
     case 'form-dropdown-widget':
-      return <FormDropdownWidget {...block} options={asked.options} onChanged={(report) => answer(reported(report))} />;
+      return (
+        <FormDropdownWidget
+          {...block}
+          options={asked.options}
+          initialValue={texts[0]}
+          onChanged={(report) => answer(reported(report))}
+        />
+      );
     case 'form-filepicker-widget':
-      return <FormFilePickerWidget {...block} onChanged={(report) => answer(reported(report)?.[0] ?? null)} />;
+      return (
+        <FormFilePickerWidget
+          {...block}
+          initialFiles={files}
+          onChanged={(report) => answer(reported(report)?.[0] ?? null)}
+        />
+      );
     case 'long-text-widget':
       return <LongTextWidget text={asked.text} />;
     default:
@@ -98,18 +109,20 @@ function UnusableQuestion({ asked: { type, text, label }, onValidate }: Props) {
 /** Long enough to type the next letter. */
 const PAUSE = 1000;
 
-function TextQuestion({ asked, form, onAnswer, onValidate }: Props) {
+function TextQuestion({ asked, answer, onAnswer, onValidate }: Props) {
+  const form = use(BlockChecksContext);
   const wasChanged = useRef(false);
   const change = (text: string) => {
     onAnswer(text.trim() ? text : null);
     // The first letter of an address is no mistake yet. A text that was pasted is one change too, so it is checked late.
-    if (wasChanged.current) form.check();
-    else setTimeout(form.check, PAUSE);
+    if (wasChanged.current) form?.check();
+    else setTimeout(() => form?.check(), PAUSE);
     wasChanged.current = true;
   };
   return (
     <FormTextBoxWidget
       {...blockOf(asked)}
+      initialValue={partsOf(answer).texts[0]}
       onChanged={(report) => change(reported(report) ?? '')}
       onValidate={(report) => onValidate(reported(report) === true)}
     />

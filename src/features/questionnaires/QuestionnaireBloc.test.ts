@@ -7,8 +7,9 @@ import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+import type { Answer } from './answers';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
-import { NextStep, QuestionnaireDetails } from './QuestionnaireDetails';
+import { NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 
 jest.mock('../../core/log/journey');
 jest.mock('../../core/http/http');
@@ -63,6 +64,7 @@ describe('a definition', () => {
 });
 
 const bloc = () => new QuestionnaireBloc('sleep', QuestionnaireDetails.fromMap(definition));
+const patience = new AbortController().signal;
 const file = { path: null, name: 'blood.pdf', base64: 'JVBERg==' };
 
 test.each([
@@ -103,15 +105,28 @@ test.each([
 describe('what is sent', () => {
   const sent = () => JSON.parse((post.mock.lastCall?.[2]?.body as string) ?? '');
 
+  /** Answers step after step. A step that comes earlier than the last one was gone back to. */
+  function answered(...answers: [stepNumber: number, key: string, answer: Answer | null][]) {
+    const stepDetails = answers.map(([, responseKey], stepId) => step(stepId, { wizardWidget: { responseKey } }));
+    const details = QuestionnaireDetails.fromMap({ ...definition, stepDetails });
+    const answering = new QuestionnaireBloc('sleep', details);
+    answers.forEach(([stepNumber, , answer], index) => {
+      const asked = details.stepDetails[index] as StepDetail;
+      answering.addData(asked, answer);
+      answering.leave(asked, stepNumber);
+    });
+    return answering;
+  }
+
   test('are the answers on the way that was taken in the end, and who gave them', async () => {
     post.mockResolvedValue(reply({ success: true, message: {} }));
-    const answered = bloc();
-    answered.addData(1, '10', ['Daily', 'Weekly']);
-    answered.addData(2, 'reason', 'a way that was taken back');
-    answered.addData(3, 'more', 'of that way');
-    answered.addData(2, '2', file);
-    answered.addData(3, 'left empty', null);
-    await answered.submitData();
+    await answered(
+      [1, '10', ['Daily', 'Weekly']],
+      [2, 'reason', 'a way that was taken back'],
+      [3, 'more', 'of that way'],
+      [2, '2', file],
+      [3, 'left empty', null],
+    ).submitData(patience);
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect([address, headers?.authorization]).toEqual(['https://answers', 'token']);
     expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
@@ -121,12 +136,10 @@ describe('what is sent', () => {
 
   test('the scheme knows better than the member, but not when it knows nothing', async () => {
     post.mockResolvedValue(reply('', 500));
-    const answered = bloc();
-    answered.addData(1, 'gender', 'Other');
-    answered.addData(2, 'postalCode', '0184');
-    await answered.submitData();
+    const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184']);
+    await answering.submitData(patience);
     const { id } = sent();
-    await answered.submitData();
+    await answering.submitData(patience);
     expect(sent()).toMatchObject({ gender: 'Female', postalCode: '0184', id: expect.stringMatching(/^42_/) });
     expect(sent().id).not.toBe(id);
   });
@@ -141,15 +154,42 @@ test.each([
 ])('the answers bring %s', async (_, outcome, success, data) => {
   if (outcome instanceof Error) post.mockRejectedValue(outcome);
   else post.mockResolvedValue(outcome);
-  expect(await bloc().submitData()).toMatchObject({ success, message: { data } });
+  expect(await bloc().submitData(patience)).toMatchObject({ success, message: { data } });
 });
 
 test('the answers of a member who has gone are not sent in the name of the next one', async () => {
-  const answered = bloc();
-  const sending = answered.submitData();
+  const sending = bloc().submitData(patience);
   memberChanges();
   expect(await sending).toMatchObject({ success: false });
   expect(post).not.toHaveBeenCalled();
+});
+
+test('nothing goes out once the member has cancelled, and afterwards nobody knows', async () => {
+  const record = Promise.withResolvers<null>();
+  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValueOnce(record.promise);
+  const early = new AbortController();
+  const unsent = bloc().submitData(early.signal);
+  early.abort();
+  expect(await unsent).toBe('not sent');
+  record.resolve(null);
+  await Promise.resolve();
+  expect(post).not.toHaveBeenCalled();
+
+  const late = new AbortController();
+  post.mockImplementation(() => {
+    late.abort();
+    return new Promise(() => {});
+  });
+  expect(await bloc().submitData(late.signal)).toBe('no reply');
+});
+
+test("the member's record is not waited for long", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValue(new Promise(() => {}));
+  void bloc().submitData(patience);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(post).toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test('each answered step is reported', () => {

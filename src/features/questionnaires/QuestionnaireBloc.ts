@@ -7,12 +7,11 @@ import { orNull } from '../../core/log/orNull';
 import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
-import type { PickedFile } from '../../forms/wizard/PickedFile';
+import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
+import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
-
-export type Answer = string | string[] | PickedFile;
 
 const FIRST_STEP = 0;
 
@@ -60,8 +59,10 @@ const jsonOf = (entries: Map<string, unknown>): string =>
 
 /** One member's way through one questionnaire. All its pages share it. */
 export class QuestionnaireBloc {
-  /** One entry for each step on the way; null where nothing was answered. */
-  private answers: (readonly [key: string, answer: Answer] | null)[] = [];
+  /** The steps on the way that was taken in the end. */
+  private way: readonly StepDetail[] = [];
+  /** Of every step that the member has seen; null where nothing is answered. */
+  private readonly answers = new Map<StepDetail, Answer | null>();
 
   constructor(
     private readonly questionnaireId: string,
@@ -87,10 +88,20 @@ export class QuestionnaireBloc {
     return stepId !== null && this.details.submitOn.includes(stepId);
   }
 
-  /** Keeps the answer of a step. Whoever went back to it has taken back what was answered after it. */
-  addData(stepNumber: number, key: string | null, answer: Answer | null): void {
-    const entry = key === null || answer === null ? null : ([key, answer] as const);
-    this.answers = [...this.answers.slice(0, stepNumber - 1), entry];
+  /** The answer to a step: at first what its question shows by itself. */
+  getData(step: StepDetail): Answer | null {
+    if (!this.answers.has(step)) this.answers.set(step, startAnswer(step.wizardWidget));
+    return this.answers.get(step) ?? null;
+  }
+
+  /** Keeps an answer, also for a member who goes back and comes here again. */
+  addData(step: StepDetail, answer: Answer | null): void {
+    this.answers.set(step, answer);
+  }
+
+  /** The member goes on from a step: its answer will be sent, and none of a way that was taken back. */
+  leave(step: StepDetail, stepNumber: number): void {
+    this.way = [...this.way.slice(0, stepNumber - 1), step];
   }
 
   /** Reports an answered step. */
@@ -107,15 +118,17 @@ export class QuestionnaireBloc {
   }
 
   /** Sends the answers. Never fails; they stay here, so that a refused submission can be sent again. */
-  async submitData(): Promise<QuestionnaireResponse> {
-    try {
-      const isSameMember = sameMember();
-      const body = jsonOf(await this.dataToSend());
+  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply'> {
+    const isSameMember = sameMember();
+    const send = async (data: Map<string, unknown>) => {
       const { primaryUser } = Variables;
       if (!this.details.url || !primaryUser || !isSameMember()) return failure;
       const headers = { accept: 'application/json', ...primaryUser.credentials };
-      const reply = await httpPost(this.details.url, headers, { body });
+      const reply = await httpPost(this.details.url, headers, { body: jsonOf(data) });
       return reply.status === 200 ? readReply(reply.text) : failure;
+    };
+    try {
+      return await sendUnlessStopped(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
       return failure;
@@ -124,7 +137,12 @@ export class QuestionnaireBloc {
 
   /** The answers and the member's own data, which wins under the same key. An empty value never replaces another. */
   private async dataToSend(): Promise<Map<string, unknown>> {
-    const data = new Map<string, unknown>(this.answers.filter((entry) => entry !== null));
+    const data = new Map<string, unknown>();
+    for (const step of this.way) {
+      const { responseKey } = step.wizardWidget;
+      const answer = this.getData(step);
+      if (responseKey !== null && answer !== null) data.set(responseKey, answer);
+    }
     const member = [...Object.entries(await memberFields()), ...Object.entries(basicUserParams())];
     for (const [key, value] of member) {
       if (!data.has(key) || (value !== null && value !== '')) data.set(key, value);

@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import type { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
@@ -28,26 +27,49 @@ function BotQuestionnaire({ name, url, title, css }: Props) {
   // Read once: the address must stay while the bot asks.
   const [member, setMember] = useState<KeyMap | null>(null);
   useEffect(() => void memberFields().then(setMember), []);
-  const [reply, setReply] = useState<SubmitAnswersResponse | 'asking' | 'saving' | 'given up' | null>('asking');
+  const [answers, setAnswers] = useState('');
 
   if (!member) return <LoadingWidget onCancel={() => close()} />;
-  if (reply === 'saving') return <LoadingWidget text="Preparing your report" onCancel={() => setReply('given up')} />;
-  // A late reply still takes this place.
-  if (reply === 'given up') return <NoReply title={title} />;
-  if (reply !== 'asking') return <QuestionnaireResultsPage title={title} reply={reply} questionnaireName={name} />;
-
-  const save = async (payload: string) => {
-    if (!payload) return;
-    setReply('saving');
-    setReply(await saveBotAnswers(name, payload, member));
-  };
+  if (answers) {
+    return <Saving name={name} title={title} save={(signal) => saveBotAnswers(name, answers, member, signal)} />;
+  }
   return (
     <BotWidget
       url={botQuestionnaireAddress(url, member, css)}
       title={title}
       hideAppBar
-      end={(payload) => void save(payload)}
+      end={setAnswers}
       newResponse={(payload) => reportBotResponse(name, payload)}
+    />
+  );
+}
+
+interface SavingProps extends Pick<Props, 'name' | 'title'> {
+  save: (signal: AbortSignal) => ReturnType<typeof saveBotAnswers>;
+}
+
+/** Saves the answers, again as often as the member likes, and shows what came of it. */
+function Saving({ name, title, save }: SavingProps) {
+  const [attempt, setAttempt] = useState(() => new AbortController());
+  const [outcome, setOutcome] = useState<{ of: AbortController; reply: Awaited<ReturnType<typeof save>> }>();
+  const send = useEffectEvent(save);
+  useEffect(() => {
+    void send(attempt.signal).then((reply) => setOutcome({ of: attempt, reply }));
+    return () => attempt.abort();
+  }, [attempt]);
+
+  if (outcome?.of !== attempt) {
+    return <LoadingWidget text="Preparing your report" onCancel={() => attempt.abort()} />;
+  }
+  const { reply } = outcome;
+  const tryAgain = () => setAttempt(new AbortController());
+  if (reply === 'no reply') return <NoReply title={title} onRetry={tryAgain} />;
+  return (
+    <QuestionnaireResultsPage
+      title={title}
+      reply={reply === 'not sent' ? null : reply}
+      questionnaireName={name}
+      onRetry={tryAgain}
     />
   );
 }

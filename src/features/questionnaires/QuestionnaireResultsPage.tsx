@@ -4,32 +4,35 @@ import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { textFromBase64 } from './botQuestionnaire';
 import { HtmlReport } from './HtmlReport';
-import { Failure, Saved } from './outcomes';
+import { Failure, Saved, SavedWithoutReport } from './outcomes';
 
 interface Props {
   title: string;
   /** Null when the answers could not be saved. */
   reply: SubmitAnswersResponse | null;
   questionnaireName: string;
+  /** Saves the same answers again. */
+  onRetry: () => void;
 }
 
 /** What came of the answers that a bot has collected. */
-export function QuestionnaireResultsPage({ title, reply, questionnaireName }: Props) {
+export function QuestionnaireResultsPage({ title, reply, questionnaireName, onRetry }: Props) {
   if (!reply?.success) {
-    const { tryAgainContactSupport } = getString();
-    return <Failure title={title} heading="Questionnaire not saved" description={tryAgainContactSupport} />;
+    const description = getString().tryAgainContactSupport;
+    return <Failure title={title} heading="Questionnaire not saved" description={description} onRetry={onRetry} />;
   }
   const { dataType, resultName, data } = reply.results[0] ?? {};
   const reportTitle = resultName ?? title;
   try {
     if (dataType === 'PDF') {
-      return <PDFPage title={reportTitle} fileDetails={pdfFromBase64(reply.assessmentId ?? reportTitle, data ?? '')} />;
+      const file = pdfFromBase64(reply.assessmentId ?? reportTitle, data ?? '');
+      return <PDFPage title={reportTitle} fileDetails={file} fallback={<SavedWithoutReport title={title} />} />;
     }
     if (dataType === 'HTML') {
       return <HtmlReport title={reportTitle} html={textFromBase64(data ?? '')} event={questionnaireName} />;
     }
   } catch {
-    // The answers are saved, even if the report about them can't be read.
+    return <SavedWithoutReport title={title} />;
   }
   return <Saved title={title} />;
 }

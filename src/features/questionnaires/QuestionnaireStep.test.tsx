@@ -7,7 +7,7 @@ import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
-import { QuestionnaireDetails } from './QuestionnaireDetails';
+import { QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
 import { QuestionnaireStep } from './QuestionnaireStep';
 
@@ -16,6 +16,7 @@ jest.mock('../../kit/web/WebViewPage', () => ({}));
 jest.mock('../../core/platform/pickers', () => ({}));
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -32,11 +33,13 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
     { stepId: 0, title: 'Your week', wizardWidget, nextStep: { nextButtonLabel: 'Go on', stepId: 7 } },
   ];
   const bloc = new QuestionnaireBloc('week', QuestionnaireDetails.fromMap({ stepDetails, submitOn, title: 'Week' }));
-  jest.spyOn(bloc, 'addData');
   jest.spyOn(bloc, 'submitData').mockResolvedValue(accepted);
   await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
   return bloc;
 }
+
+/** What the one question was answered with. */
+const answerIn = (bloc: QuestionnaireBloc) => bloc.getData(bloc.getNextStep() as StepDetail);
 
 const button = () => screen.getByRole('button', { name: 'Go on' });
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Goal'), text);
@@ -67,17 +70,18 @@ test('a question of a kind that the app does not know is there to read, and repo
   expect(screen.getByText('How loud is it?')).toBeOnTheScreen();
   expect(log).toHaveBeenCalledWith('unusable_question', 'a kind of tomorrow');
   await fireEvent.press(button());
-  expect(bloc.addData).toHaveBeenCalledWith(1, 'noise', null);
+  expect(bloc.submitData).toHaveBeenCalled();
 });
 
 test('a shown start value is the answer until it is changed, and an emptied one is none', async () => {
   const bloc = await ask({ type: TEXT, responseKey: 'goal', label: 'Goal', initialValue: 'Walk', required: true });
   await fireEvent.press(button());
-  expect(bloc.addData).toHaveBeenLastCalledWith(1, 'goal', 'Walk');
+  expect(answerIn(bloc)).toBe('Walk');
 
   await type('');
   await fireEvent.press(button());
-  expect(bloc.addData).toHaveBeenCalledTimes(1);
+  expect(answerIn(bloc)).toBeNull();
+  expect(bloc.submitData).toHaveBeenCalledTimes(1);
   expect(screen.getByText('This field is required.')).toBeOnTheScreen();
   expect(button()).toBeDisabled();
 });
@@ -108,8 +112,22 @@ test.each([
 ])('several choices allowed: %s. %s, then %s', async (allowMulipleSelection, first, second, answer) => {
   const bloc = await ask({ type: 'multiple-choice-widget', options: ['Rest', 'Work'], allowMulipleSelection });
   for (const name of [first, second]) await fireEvent.press(screen.getByRole('button', { name }));
-  await fireEvent.press(button());
-  expect(bloc.addData).toHaveBeenCalledWith(1, null, answer);
+  expect(answerIn(bloc)).toEqual(answer);
+});
+
+test.each([
+  ['multiple-choice-widget', 'Work', 'Work'],
+  ['form-dropdown-widget', 'Work', 'Goal, Work'],
+  ['form-datepicker-widget', '2024-03-05 00:00:00.000', 'Goal, Mar 05, 2024'],
+  ['form-filepicker-widget', { path: null, name: 'blood.pdf', base64: '' }, 'Delete blood.pdf'],
+])('a %s opens with what was answered before', async (type, answer, shown) => {
+  const bloc = await ask({ type, label: 'Goal', options: ['Rest', 'Work'], required: true });
+  const step = bloc.getNextStep() as StepDetail;
+  bloc.addData(step, answer);
+  await screen.unmount();
+  await render(<QuestionnaireStep bloc={bloc} step={step} fromPHROnboarding={false} />);
+  expect(screen.getByRole('button', { name: shown })).toBeOnTheScreen();
+  expect(button()).toBeEnabled();
 });
 
 test('an answer that leads to a missing step says so', async () => {
@@ -120,16 +138,17 @@ test('an answer that leads to a missing step says so', async () => {
 });
 
 test.each([
-  ['cancelled', () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))],
-  ['the page was left', () => screen.unmount()],
-])('%s while sending: the answers may have arrived, and a late reply changes nothing', async (_, stopWaiting) => {
+  ['no reply', 1],
+  ['not sent', 0],
+] as const)('%s after all: the member hears of it where the answers may have arrived', async (outcome, pages) => {
   const bloc = await ask({});
-  let reply = (_late: QuestionnaireResponse) => {};
-  jest.mocked(bloc.submitData).mockReturnValue(new Promise((settle) => (reply = settle)));
+  jest
+    .mocked(bloc.submitData)
+    .mockImplementation((signal) => new Promise((settle) => signal.addEventListener('abort', () => settle(outcome))));
   await fireEvent.press(button());
-  await stopWaiting();
-  await act(async () => reply(accepted));
-  expect(push).toHaveBeenCalledTimes(1);
+  await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  expect(push).toHaveBeenCalledTimes(pages);
+  if (pages === 0) return;
   await render(push.mock.lastCall?.[1] as ReactElement);
   expect(screen.getByText('If you send them again, we may get them twice')).toBeOnTheScreen();
 });
@@ -137,7 +156,6 @@ test.each([
 test('the health record hears of its answers, and is shown in place of a result', async () => {
   const finish = jest.fn();
   slots.finishHealthQuestionnaire = finish;
-  const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
   await ask({}, { fromPHROnboarding: true });
   expect(screen.getByRole('heading', { name: 'Questionnaire' })).toBeOnTheScreen();
   await fireEvent.press(button());

@@ -2,16 +2,13 @@ import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { sameMember } from '../../core/session';
-import { getColor } from '../../core/style';
+import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
-import { useWizardForm, WizardForm } from '../../forms/wizard/WizardForm';
-import { AppBarWidget } from '../../kit/AppBarWidget';
-import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { Page } from '../../kit/Page';
 import { NotLoaded } from './outcomes';
-import { Question, startAnswer } from './Question';
+import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
 import type { StepDetail } from './QuestionnaireDetails';
 import { showReply } from './showReply';
@@ -30,37 +27,37 @@ export function QuestionnaireStep({ step, ...props }: Props) {
   return step ? <Step {...props} step={step} /> : <NotLoaded />;
 }
 
-/** Settles once the member has stopped waiting, or has left the page. */
-const endOf = (waiting: Observer<string | null>): Promise<null> =>
-  new Promise((settle) => {
-    const stop = waiting.listen((text) => {
-      if (text !== null) return;
-      stop();
-      settle(null);
-    });
+/** Is aborted once the member has stopped waiting, or has left the page. */
+function endOf(waiting: Observer<string | null>): AbortSignal {
+  const end = new AbortController();
+  const stop = waiting.listen((text) => {
+    if (text !== null) return;
+    stop();
+    end.abort();
   });
+  return end.signal;
+}
 
 function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step: StepDetail }) {
   const { wizardWidget: asked, nextStep } = step;
   const title = bloc.details.title ?? '';
-  const form = useWizardForm();
-  const [answer, setAnswer] = useState(() => startAnswer(asked));
+  const [first] = useState(() => bloc.getData(step));
   // A text to read wants no answer, even if it is called required.
-  const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || answer !== null);
+  const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);
   const [sending] = useState(() => new Observer<string | null>(null));
 
   const submit = async () => {
     const isSameMember = sameMember();
     sending.setValue(getString().loading);
-    const reply = await Promise.race([bloc.submitData(), endOf(sending)]);
+    const reply = await bloc.submitData(endOf(sending));
     sending.setValue(null);
     if (isSameMember()) showReply(reply, title, fromPHROnboarding);
   };
 
   const goOn = () => {
-    if (!form.validate()) return;
-    bloc.addData(stepNumber, asked.responseKey, answer);
-    if (bloc.submitsOn(step)) return void submit();
+    const answer = bloc.getData(step);
+    bloc.leave(step, stepNumber);
+    if (bloc.submitsOn(step)) return submit();
     bloc.logResponse(step, answer);
     const following = bloc.getNextStep(nextStep, answer);
     const page = (
@@ -71,32 +68,30 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
         fromPHROnboarding={fromPHROnboarding}
       />
     );
-    void Nav.push('/questionnaire-widget', page);
+    return Nav.push('/questionnaire-widget', page);
   };
 
   return (
     <LoadingPage observer={sending} cancellable>
-      <Page
-        appBar={
-          <AppBarWidget
-            title={fromPHROnboarding ? 'Questionnaire' : title}
-            showHelpButton={false}
-            backgroundColor={getColor('QuestionnaireWidget', 'color1')}
-          />
+      <StepPage
+        isStrict
+        title={fromPHROnboarding ? 'Questionnaire' : title}
+        showHelpButton={false}
+        backgroundColor={getColor('QuestionnaireWidget', 'color1')}
+        header={
+          <StepTitleWidget step={stepNumber} title={step.title} titleStyle={mediumText} subtitle={step.content} />
         }
-        pinned={
-          <WideButtonPrimarySolid
-            label={nextStep.nextButtonLabel ?? getString().next}
-            onPress={goOn}
-            enabled={isValid}
-          />
-        }
+        buttonText={nextStep.nextButtonLabel ?? getString().next}
+        canGoOn={isValid}
+        onNext={goOn}
       >
-        <StepTitleWidget step={stepNumber} totalSteps={stepNumber} title={step.title} subtitle={step.content} />
-        <WizardForm form={form}>
-          <Question asked={asked} form={form} onAnswer={setAnswer} onValidate={setIsValid} />
-        </WizardForm>
-      </Page>
+        <Question
+          asked={asked}
+          answer={first}
+          onAnswer={(answer) => bloc.addData(step, answer)}
+          onValidate={setIsValid}
+        />
+      </StepPage>
     </LoadingPage>
   );
 }

@@ -13,6 +13,7 @@ jest.mock('../../core/log/journey');
 jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
 
 const post = jest.mocked(httpPost);
+const patience = new AbortController().signal;
 const packed = (answers: unknown) => stringToBase64(JSON.stringify(answers));
 
 beforeEach(() => {
@@ -45,7 +46,7 @@ describe('what the bot has collected', () => {
   test('is saved under the name of the questionnaire', async () => {
     Zazazuz.init = async () => 'partner-1';
     post.mockResolvedValue(reply({ success: true, results: [] }));
-    expect(await saveBotAnswers('health/back pain', payload, {})).toMatchObject({ success: true });
+    expect(await saveBotAnswers('health/back pain', payload, {}, patience)).toMatchObject({ success: true });
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect(address).toBe('https://questions/questionnaires/health/back%20pain/response/tsy');
     expect(headers?.authorization).toBe('token');
@@ -59,7 +60,7 @@ describe('what the bot has collected', () => {
     ['answers that nobody can read', '!', reply({ success: true, results: [] })],
   ])('is not saved: %s', async (_, collected, answer) => {
     post.mockResolvedValue(answer);
-    expect(await saveBotAnswers('sleep', collected, {})).toBeNull();
+    expect(await saveBotAnswers('sleep', collected, {}, patience)).toBeNull();
   });
 });
 

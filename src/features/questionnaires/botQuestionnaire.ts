@@ -1,5 +1,5 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
-import type { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
+import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -7,6 +7,7 @@ import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
+import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
 
@@ -33,12 +34,15 @@ export function textFromBase64(base64: string): string {
 }
 
 /** Saves what the bot has collected; null when that did not work. */
-export const saveBotAnswers = (name: string, payload: string, member: KeyMap): Promise<SubmitAnswersResponse | null> =>
+export const saveBotAnswers = (name: string, payload: string, member: KeyMap, signal: AbortSignal) =>
   orNull('save_bot_answers', async () => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
-    const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
-    void logData(name, member);
-    return reply;
+    // The partner's token takes a call of its own.
+    return sendUnlessStopped(signal, Zazazuz.init, async () => {
+      const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
+      void logData(name, member);
+      return reply;
+    });
   });
 
 /** Reports the latest of the answers that the bot has so far. */

@@ -1,12 +1,18 @@
 import type { KeyMap } from '../../core/records';
-import { toSentenceCase, uuid } from '../../core/utils';
+import { toSentenceCase, uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+
+const PATIENCE = 5000;
 
 /** What those who evaluate a questionnaire learn of the member. Never a secret. */
 export async function memberFields(): Promise<KeyMap> {
   // Answers are worth sending also when the administrator can't be reached.
-  const details = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails().catch(() => null);
+  await waitAtMost(
+    PATIENCE,
+    MedicalAidBloc.instance.getCurrentBeneficiaryDetails().catch(() => null),
+  );
+  const details = MedicalAidBloc.currentBeneficiaryDetails;
   const { userType, password, keloToken, ...user } = Variables.primaryUser?.toMap() ?? {};
   const { name, scheme } = configuration();
   return {

@@ -1,4 +1,5 @@
 import { usePage } from '../../core/Nav';
+import { getString } from '../../core/Variables';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 
@@ -14,10 +15,16 @@ const texts = ({ title, heading, description }: Props) => ({
   description: description ?? '',
 });
 
-/** What went wrong, until the member has read it. */
-export function Failure(props: Props) {
+interface Retry {
+  /** Without it the page closes once it has been read. */
+  onRetry?: () => void;
+}
+
+/** What went wrong. */
+export function Failure({ onRetry, ...props }: Props & Retry) {
   const { close } = usePage();
-  return <ErrorPage {...texts(props)} label="Got it" onPress={() => close()} />;
+  const label = onRetry ? getString().tryAgain : 'Got it';
+  return <ErrorPage {...texts(props)} label={label} onPress={onRetry ?? (() => close())} />;
 }
 
 /** What went well, until the member has read it. */
@@ -35,12 +42,18 @@ export const NotLoaded = () => (
 );
 
 /** The member has stopped waiting for the reply. */
-export const NoReply = ({ title }: Pick<Props, 'title'>) => (
+export const NoReply = ({ title, onRetry }: Pick<Props, 'title'> & Retry) => (
   <Failure
     title={title}
     heading="We don't know if your answers arrived"
     description="If you send them again, we may get them twice"
+    onRetry={onRetry}
   />
+);
+
+/** The answers have arrived, even if the report about them can't be read. */
+export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
+  <Success title={title} heading="Questionnaire saved!" description="We can't show you the report about it" />
 );
 
 export const Saved = ({ title }: Pick<Props, 'title'>) => (

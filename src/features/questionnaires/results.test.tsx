@@ -22,7 +22,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const show = (reply: object | null) => {
   const read = reply && SubmitAnswersResponse.fromMap({ assessmentId: 'AS2', results: [], ...reply });
-  return render(<QuestionnaireResultsPage title="Sleep" reply={read} questionnaireName="sleep" />);
+  return render(<QuestionnaireResultsPage title="Sleep" reply={read} questionnaireName="sleep" onRetry={() => {}} />);
 };
 const result = (dataType: string, data: string) => ({
   success: true,

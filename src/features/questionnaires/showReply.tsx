@@ -6,17 +6,21 @@ import { decodeBase64 } from '../../core/utils';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { feedPath } from '../feed';
 import { HtmlReport } from './HtmlReport';
-import { Failure, NoReply, Saved, Success } from './outcomes';
+import { Failure, NoReply, SavedWithoutReport, Success } from './outcomes';
+import type { QuestionnaireBloc } from './QuestionnaireBloc';
 import type { QuestionnaireResponse } from './QuestionnaireResponse';
 
 const HEALTH_RECORD_SETUP = '/HealthScoreBreakdown';
+
+type Outcome = Awaited<ReturnType<QuestionnaireBloc['submitData']>>;
 
 /**
  * Shows what came of the answers. A refusal opens above the question, so that they can be sent again, and so does the
  * word that nobody knows: whoever stopped waiting must not send them twice unawares.
  */
-export function showReply(reply: QuestionnaireResponse | null, title: string, fromPHROnboarding: boolean): void {
-  if (!reply) return void Nav.push('/questionnaire-result', <NoReply title={title} />);
+export function showReply(reply: Outcome, title: string, fromPHROnboarding: boolean): void {
+  if (reply === 'not sent') return;
+  if (reply === 'no reply') return void Nav.push('/questionnaire-result', <NoReply title={title} />);
   const { success, subtitle, message } = reply;
   if (!success) {
     const description = message.data || 'Request not submitted. Please check\nand try again';
@@ -37,12 +41,12 @@ function resultPage({ subtitle, message }: QuestionnaireResponse, title: string)
   try {
     if (mimeType?.includes('pdf')) {
       const name = documentName ?? title.replaceAll(' ', '-').toLowerCase();
-      return <PDFPage title={title} fileDetails={pdfFromBase64(name, data, { multiBase64: false })} />;
+      const file = pdfFromBase64(name, data, { multiBase64: false });
+      return <PDFPage title={title} fileDetails={file} fallback={<SavedWithoutReport title={title} />} />;
     }
     if (mimeType?.includes('html')) return <HtmlReport title={title} html={decodeBase64(data)} event={title} />;
     return <Success title={title} heading={subtitle} description={data} />;
   } catch {
-    // The answers are saved, even if the report about them can't be read.
-    return <Saved title={title} />;
+    return <SavedWithoutReport title={title} />;
   }
 }

@@ -29,9 +29,9 @@ function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, 
   return (
     <DialogFrame label={title} background={getColor('App', 'color5')} onDismiss={close}>
       <View style={styles.content}>
-        <WizardForm form={form}>
+        <WizardForm form={form} onEnd={enter}>
           <View style={styles.title}>
-            <StepTitleWidget step={0} totalSteps={0} title={title} />
+            <StepTitleWidget step={0} title={title} />
           </View>
           <View style={styles.answer}>
             <FormTextBoxWidget

@@ -9,7 +9,7 @@ interface Props extends CheckedBlockProps<string> {
 }
 
 /** One option of a list. */
-export function FormDropdownWidget({ label, options, hint, initialValue, onChanged, ...rules }: Props) {
+export function FormDropdownWidget({ label, labelStyle, options, hint, initialValue, onChanged, ...rules }: Props) {
   const { value, error, change, frame, control } = useChecked(rules, {
     initialValue: initialValue ?? '',
     isEmpty: (option) => !option,
@@ -23,6 +23,7 @@ export function FormDropdownWidget({ label, options, hint, initialValue, onChang
       frame={frame}
       control={control}
       label={label ?? ''}
+      labelStyle={labelStyle}
       text={value}
       hint={hint ?? ''}
       error={error}

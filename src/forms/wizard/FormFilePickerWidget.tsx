@@ -27,14 +27,14 @@ const PDF = ['application/pdf'];
 const INVITATION = 'Tap to select a file';
 
 /** PDF documents from the phone. */
-export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) {
+export function FormFilePickerWidget({ label, labelStyle, selectedLabel, ...props }: Props) {
   const { value: picked, error, frame, control, pick, keep } = usePickedFiles(props);
   const errorId = useId();
   const isDisabled = !props.onChanged;
   const color = isDisabled ? status.control.text : getColor('FormFilePickerWidget', 'color1');
   return (
     <View ref={frame}>
-      {label && <FieldLabel text={label} />}
+      {label && <FieldLabel text={label} style={labelStyle} />}
       <Touchable
         ref={control}
         label={label ? `${label} ${INVITATION}` : INVITATION}
@@ -55,7 +55,12 @@ export function FormFilePickerWidget({ label, selectedLabel, ...props }: Props) 
   );
 }
 
-function usePickedFiles({ allowMultiple = false, initialFiles, onChanged, ...rules }: Omit<Props, 'label'>) {
+function usePickedFiles({
+  allowMultiple = false,
+  initialFiles,
+  onChanged,
+  ...rules
+}: Omit<Props, 'label' | 'labelStyle'>) {
   const field = useChecked<readonly PickedFile[]>(
     { ...rules, validationText: rules.validationText ?? 'This document is required.' },
     { initialValue: initialFiles ?? [], isEmpty: (files) => files.length === 0 },

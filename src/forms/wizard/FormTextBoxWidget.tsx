@@ -22,8 +22,9 @@ interface Props extends CheckedBlockProps<string> {
 
 /** A text of one line or several. */
 export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
-  const { name, label, hint, inputType, onChanged } = props;
-  const { value, error, change, checkOnceLeft, frame, control } = useText(props);
+  const { name, label, labelStyle, hint, inputType, onChanged } = props;
+  const { value, error, change, checkOnceLeft, enter, frame, control } = useText(props);
+  const isLine = maxLines === 1;
   return (
     <TextBox
       autoCapitalize="sentences"
@@ -31,14 +32,18 @@ export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
       frame={frame}
       control={control}
       label={label ?? ''}
+      labelStyle={labelStyle}
       aria-label={label || hint || name}
       text={value}
       hint={hint ?? ''}
       error={error}
-      multiline={maxLines > 1}
+      multiline={!isLine}
       onChangeText={onChanged && change}
       onBlur={checkOnceLeft}
-      style={maxLines > 1 && [styles.lines, { minHeight: height }]}
+      onSubmitEditing={enter}
+      enterKeyHint={isLine ? 'next' : 'enter'}
+      blurOnSubmit={false}
+      style={!isLine && [styles.lines, { minHeight: height }]}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
@@ -7,8 +7,10 @@ import { faded } from '../../kit/theme/colour';
 interface Props {
   /** 0: no ring. */
   step: number;
-  totalSteps: number;
+  /** Unknown where answers lead on different ways: the ring then stays open. */
+  totalSteps?: number;
   title: string | null;
+  titleStyle?: TextStyle;
   subtitle?: string | null;
   progressColor?: string;
   ringColor?: string;
@@ -17,12 +19,12 @@ interface Props {
 const KEY = 'StepTitleWidget';
 
 /** The head of a wizard's page: how far one is, and what is asked. */
-export function StepTitleWidget({ step, totalSteps, title, subtitle, ...colours }: Props) {
+export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
   return (
     <View style={styles.row}>
-      {step > 0 && <StepRing step={step} share={step / totalSteps} {...colours} />}
+      {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
       <View style={styles.texts}>
-        <Text heading={2} style={[xlargeText, boldText]}>
+        <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
           {title}
         </Text>
         {subtitle && <Text style={textStyleColor(KEY, 'color8')}>{subtitle}</Text>}

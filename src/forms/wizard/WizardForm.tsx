@@ -1,39 +1,58 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useState } from 'react';
 
-/** A block that has something to check, or several that come and go together. */
+/** A block that has something to check. */
 interface Block {
-  /** Shows what is wrong with the answer; true when nothing is. */
-  check(): boolean;
-  /** Takes the member to what the last check found wrong. */
-  pointOut(): void;
+  /** Shows what is wrong with the answer, and answers it; null when nothing is. */
+  check(): string | null;
+  /** Takes the member there, and tells them what is wrong. */
+  goThere(mistake: string | null): void;
 }
 
-/** Asks the blocks of a page whether their answers are right. */
-class BlockChecks implements Block {
-  /** In the order in which they joined: from top to bottom. */
-  private readonly blocks = new Set<Block>();
-  private wrong: Block[] = [];
+/** The blocks of a page, from top to bottom. Some come and go together. */
+class BlockChecks {
+  private readonly members = new Set<Block | BlockChecks>();
+  /** The whole page, for blocks that are a part of it. */
+  readonly root: BlockChecks;
+  /** What the Enter key does in the last block. */
+  onEnd = (): void => {};
+
+  constructor(around: BlockChecks | null = null) {
+    this.root = around?.root ?? this;
+  }
 
   /** Answers the way to leave. */
-  join(block: Block): () => void {
-    this.blocks.add(block);
-    return () => this.blocks.delete(block);
+  join(member: Block | BlockChecks): () => void {
+    this.members.add(member);
+    return () => this.members.delete(member);
   }
 
   /** Each block shows what is wrong with it. The member stays where they are, as while typing. */
-  check = (): boolean => {
-    this.wrong = [...this.blocks].filter((block) => !block.check());
-    return this.wrong.length === 0;
-  };
-
-  pointOut = (): void => this.wrong[0]?.pointOut();
+  check = (): boolean => this.mistakes().length === 0;
 
   /** Checks, and takes the member to the first mistake. */
   validate = (): boolean => {
-    const isRight = this.check();
-    this.pointOut();
-    return isRight;
+    const [first] = this.mistakes();
+    first?.block.goThere(first.mistake);
+    return !first;
   };
+
+  /** The Enter key leads from one block to the next. */
+  enter(block: Block): void {
+    const blocks = this.blocks();
+    const next = blocks[blocks.indexOf(block) + 1];
+    if (next) next.goThere(null);
+    else this.onEnd();
+  }
+
+  private blocks(): Block[] {
+    return [...this.members].flatMap((member) => (member instanceof BlockChecks ? member.blocks() : member));
+  }
+
+  private mistakes() {
+    return this.blocks()
+      .map((block) => ({ block, mistake: block.check() }))
+      .filter(({ mistake }) => mistake !== null);
+  }
 }
 
 export const BlockChecksContext = createContext<BlockChecks | null>(null);
@@ -46,18 +65,23 @@ export function useWizardForm(): BlockChecks {
 interface Props {
   /** Of `useWizardForm`. */
   form: BlockChecks;
+  /** What the Enter key does in the last block: the same as the button below. */
+  onEnd?: () => void;
   children: ReactNode;
 }
 
 /** Stands around the blocks that one button checks together. */
-export function WizardForm({ form, children }: Props) {
+export function WizardForm({ form, onEnd, children }: Props) {
+  useLayoutEffect(() => {
+    if (onEnd) form.onEnd = onEnd;
+  });
   return <BlockChecksContext value={form}>{children}</BlockChecksContext>;
 }
 
 /** Blocks that an answer shows or hides: when they join late, they still keep their place among the others. */
 export function BlockGroup({ children }: { children: ReactNode }) {
   const around = use(BlockChecksContext);
-  const group = useWizardForm();
+  const [group] = useState(() => new BlockChecks(around));
   useEffect(() => around?.join(group), [around, group]);
-  return <WizardForm form={group}>{children}</WizardForm>;
+  return <BlockChecksContext value={group}>{children}</BlockChecksContext>;
 }

@@ -1,8 +1,11 @@
+import type { TextStyle } from 'react-native';
+
 /** What every block that asks for something is given. A record's field can be handed on as it is: null is nothing. */
 export interface BlockProps<Answer> {
   /** The key under which the owner keeps the answer. */
   name: string;
   label?: string | null;
+  labelStyle?: TextStyle;
   /** Receives each new answer under the block's name. Without it the block is disabled. */
   onChanged?: (answer: Readonly<Record<string, Answer>>) => void;
 }

@@ -33,16 +33,16 @@ export function useChecked<Value, Control extends HostInstance = HostInstance>(
     if (!isEmpty(latest.current)) return mistakeIn?.(latest.current) ?? null;
     return required ? (validationText ?? 'This field is required.') : null;
   };
-  const check = (): boolean => {
+  const check = (): string | null => {
     const mistake = findMistake();
     setError(mistake);
     onValidate?.({ [name]: mistake === null });
-    return mistake === null;
+    return mistake;
   };
 
   const checkForForm = useEffectEvent(check);
-  const pointOut = useEffectEvent(() => goThere(findMistake()));
-  useEffect(() => form?.join({ check: () => checkForForm(), pointOut: () => pointOut() }), [form]);
+  const [block] = useState(() => ({ check: () => checkForForm(), goThere }));
+  useEffect(() => form?.join(block), [form, block]);
 
-  return { value, latest, error, change, check, frame, control };
+  return { value, latest, error, change, check, frame, control, enter: () => form?.root.enter(block) };
 }

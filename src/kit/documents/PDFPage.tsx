@@ -1,5 +1,5 @@
 import Share from 'lucide-react-native/icons/share';
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { shareFile } from '../../core/files/share';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Nav } from '../../core/Nav';
@@ -18,6 +18,8 @@ interface Props {
   fileDetails?: FileDetails | null;
   /** Else the way to get it. */
   loader?: () => Promise<FileDetails | null>;
+  /** The page that comes in place of a document that cannot be shown; else the member can try again. */
+  fallback?: ReactElement;
 }
 
 async function share(file: FileDetails): Promise<void> {
@@ -30,7 +32,7 @@ async function share(file: FileDetails): Promise<void> {
 }
 
 /** A page that shows a document, and shares it. */
-export function PDFPage({ title, fileDetails = null, loader }: Props) {
+export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) {
   const [file, load] = useLoaded<FileDetails>(async () => (loader ? loader() : fileDetails));
   const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
   const isThere = typeof file !== 'string';
@@ -40,6 +42,7 @@ export function PDFPage({ title, fileDetails = null, loader }: Props) {
     load();
   };
 
+  if (state !== 'loading' && state !== 'done' && fallback) return fallback;
   const white = getColor('appBarWidget', 'color5');
   const actions = isThere && (
     <IconButton icon={Share} label={getString().share} color={white} onPress={() => void share(file)} />
