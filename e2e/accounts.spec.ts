@@ -21,3 +21,65 @@ test('the long name of a scheme stays on a small phone', async ({ app, page }) =
   await app.open();
   await expect(page.getByRole('heading', { level: 1 })).toBeInViewport({ ratio: 1 });
 });
+
+test.describe('an edition with accounts of its own', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.shape('config', { veltConfig: { authMode: 'legacy' } });
+    await app.open();
+  });
+
+  test('opens one step by step, confirmed by a one-time PIN', async ({ app, page }) => {
+    const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+    await app.tap('Create an account');
+    await fill('Email address', 'amo@example.co.za');
+    await fill('Password', 'Karoo-2027');
+    await fill('Confirm password', 'Karoo-2027');
+    await app.tap('Next');
+    await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
+    await app.isAccessible();
+    await app.tap('Continue');
+    await fill('Medical aid number', '004127758');
+    await fill('ID or passport number', '0001010000000');
+    await app.tap('Next');
+    await fill('Mobile number', '0840001234');
+    await app.tap('Next');
+    await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
+    await fill('OTP', '54321');
+    await app.tap('Next');
+    await expect(page.getByText("We couldn't confirm your details")).toBeVisible();
+    await app.tap('OK');
+    await fill('OTP', '12345');
+    await app.tap('Next');
+    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  });
+
+  test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
+    const sayWho = async () => {
+      await app.tap('I forgot my details');
+      await page.getByLabel('ID or passport number').fill('8804120000000');
+      await page.getByLabel('Mobile number').fill('0820000000');
+      await page.getByLabel('Email address').fill(naledi.email);
+      await app.tap('Submit');
+    };
+    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 1_000, times: 1 });
+    await sayWho();
+    await app.tap('Cancel');
+    await page.waitForTimeout(1_000);
+    await sayWho();
+
+    await page.getByLabel('OTP').fill('12345');
+    await app.isAccessible();
+    await app.tap('Submit');
+    await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
+    await page.getByLabel('Confirm password').fill('Karoo-2027');
+    await app.tap('Save');
+    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+
+    await app.signOut();
+    await app.tap('Use existing account');
+    await page.getByLabel('Email address').fill(naledi.email);
+    await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
+    await app.tap('Sign in');
+    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  });
+});

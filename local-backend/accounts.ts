@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { holderOf, holders, same } from './holders.ts';
 import { type Form, operation, refusal } from './legacy.ts';
 import {
   below,
@@ -12,7 +13,7 @@ import {
   type Reply,
   type Route,
 } from './router.ts';
-import { findPerson, findSignedIn, issueToken, type Member, members, type World } from './world.ts';
+import { findPerson, findSignedIn, issueToken, type Member, type World } from './world.ts';
 
 /** Who can sign in, and what they change about themselves. */
 export const accounts: Route[] = [
@@ -21,22 +22,22 @@ export const accounts: Route[] = [
     forMembers('POST', '/v1/:scheme/profilepic', changePicture),
     // Pictures load without credentials; their names can't be guessed.
     open('GET', '/pictures/:id', ({ world, params }) => {
-      const picture = members(world).find(({ account }) => account.picture?.id === params.id)?.account.picture;
+      const picture = holders(world).find(({ account }) => account.picture?.id === params.id)?.account.picture;
       return picture ? file(picture.mimeType, picture.bytes) : notFound;
     }),
   ]),
   ...below('/legacy/kelo/v2', [
     operation('/user/login', (form, call) => {
-      const known = members(call.world).find(({ email }) => same(email, form.param1));
+      const known = holderOf(call.world, form.param1);
       return known && known.account.password === form.param2
-        ? signIn(call, known)
+        ? signedIn(call, known)
         : refusal('Please check your e-mail address and password');
     }),
     operation('/velt/user/auth', (form, call) => {
       const userName = unescapeXml(form.username);
-      const known = members(call.world).find(({ account }) => same(account.userName, userName));
+      const known = holders(call.world).find(({ account }) => same(account.userName, userName));
       return known && known.code === form.dependantCode && known.account.password === unescapeXml(form.password)
-        ? signIn(call, known)
+        ? signedIn(call, known)
         : refusal('Please check your user name and password');
     }),
     operation('/user/token/validate', (form, call) => {
@@ -45,7 +46,7 @@ export const accounts: Route[] = [
     }),
     operation('/velt/user/valid', (form, { world }) => JSON.stringify(checkMember(world, form))),
     operation('/user/search', (form, { world }) =>
-      members(world).some(({ account }) => same(account.userName, form.query)) ? '1' : '0',
+      holders(world).some(({ account }) => same(account.userName, form.query)) ? '1' : '0',
     ),
     operation('/validate-value', ({ value }) => {
       const isValid = /^(\+27|0)\d{9}$/.test((value ?? '').replace(/\s/g, ''));
@@ -58,12 +59,13 @@ export const accounts: Route[] = [
   ]),
 ];
 
-function signIn(call: Call, member: Member): string {
+/** The record of somebody who has just signed in. */
+export function signedIn(call: Call, member: Member): string {
   return userRecord(call, member, issueToken(call.world, member));
 }
 
-/** The person as the legacy back end words one: every value is a text or null. */
-function userRecord({ origin, world }: Call, member: Member, token: string | undefined): string {
+/** The person as the legacy back end words one: every value is a text or null. Without a token they are not signed in. */
+export function userRecord({ origin, world }: Call, member: Member, token?: string): string {
   const { account } = member;
   return JSON.stringify({
     ID: account.id,
@@ -76,7 +78,7 @@ function userRecord({ origin, world }: Call, member: Member, token: string | und
     MSISDN: member.mobile,
     Email: member.email,
     FriendlyName: account.userName,
-    memberNumber: world.membership.number,
+    memberNumber: member.code && world.membership.number,
     profileimg: account.picture ? `${origin}/product/pictures/${account.picture.id}` : null,
     keloToken: token,
   });
@@ -87,11 +89,6 @@ function checkMember(world: World, form: Form) {
   if (!person) return { valid: false, message: 'We could not find this member number and dependant code' };
   if (!person.mobile) return { valid: false, message: 'We have no phone number for this person' };
   return { valid: true, message: `We sent a PIN to ${person.mobile.slice(0, 3)} *** ${person.mobile.slice(-4)}` };
-}
-
-/** Names and addresses are typed on phones, which like to begin them with a capital. */
-function same(known: string | null, typed: string | undefined): boolean {
-  return known !== null && known === typed?.trim().toLowerCase();
 }
 
 function unescapeXml(text = ''): string {

@@ -21,6 +21,7 @@ import { notifications } from './notifications.ts';
 import { pageRoutes } from './pages.ts';
 import { providers } from './providers.ts';
 import { questionnaires } from './questionnaires.ts';
+import { registration } from './registration.ts';
 import { answer, below, type Incoming, json, type Reply } from './router.ts';
 import { createSockets } from './socket.ts';
 import { store } from './store.ts';
@@ -55,6 +56,7 @@ const backEndRoutes = [
   ...notifications,
   ...providers,
   ...questionnaires,
+  ...registration,
   ...store,
   ...towns,
   ...virtualCare,

@@ -1,37 +1,92 @@
+import { useEffect } from 'react';
+import { setLocation } from '../../core/location';
+import { logPath } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
-import { usePage } from '../../core/Nav';
-import { getColor } from '../../core/style';
-import { getString } from '../../core/Variables';
+import { Nav, usePage } from '../../core/Nav';
+import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useTries } from '../../kit/useTries';
+import { AccountPage } from './AccountPage';
+import { checkPhoneNumber } from './checkPhoneNumber';
+import { OTPPage } from './OTPPage';
+import { UserManagementBloc } from './UserManagementBloc';
+
+const PATH = '/profile-editor';
 
 interface Props {
   fields: readonly FormEntry[];
   title: string;
   buttonText?: string;
-  /** Whose details the form begins with. */
-  user: User;
+  /** Whose details the form begins with; the signed-in person's when left out. */
+  user?: User | null;
+  /** The person is one of the family, and is saved on the phone. Otherwise the signed-in person's account changes. */
+  callback?: boolean;
+  /** Nothing is saved: the page closes with a person made of the answers alone. */
+  returnOnly?: boolean;
 }
 
-const textsOf = (user: User): Answers =>
+const textsOf = (user: User | null): Answers =>
   Object.fromEntries(
-    Object.entries(user.toMap()).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+    Object.entries(user?.toMap() ?? {}).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
   );
 
-/** Edits some of a person's details. Closes with a person made of the answers alone, and saves nothing. */
-export function ProfileEditorPage({ fields, title, buttonText = getString().save, user }: Props) {
+const users = () => UserManagementBloc.instance;
+
+/** The PIN of the last confirmation serves again; without one a new PIN is sent and asked for. */
+async function currentPin(signal: AbortSignal): Promise<string | null> {
+  if (UserManagementBloc.otp) return UserManagementBloc.otp;
+  const id = Variables.primaryUser?.id;
+  await users().requestOTP(id, { signal });
+  return signal.aborted ? null : OTPPage.ask(id);
+}
+
+/** Null when the member went back; "refused" also when nobody answered. */
+async function updateAccount(answers: Answers, signal: AbortSignal): Promise<User | 'refused' | null> {
+  try {
+    const pin = await currentPin(signal);
+    if (pin === null) return null;
+    return (await users().updateUser(answers, pin, signal)) ?? 'refused';
+  } catch {
+    return 'refused';
+  }
+}
+
+/** Edits some of a person's details, and closes with the edited person. */
+export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
+  const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
+  const { begin, cancel } = useTries();
+  useEffect(() => {
+    void logPath(PATH);
+    setLocation().catch((error) => LogUtils.log('set_location', error));
+  }, []);
+
+  const save = async (answers: Answers) => {
+    if (returnOnly) return close(new User(answers));
+    if (callback && user) return close(await users().saveUser(User.fromMap(users().mergeChanges(user, answers))));
+    const signal = begin();
+    const outcome = await updateAccount(answers, signal);
+    if (signal.aborted || !outcome) return;
+    if (outcome !== 'refused') return close(outcome);
+    await AlertPage.showFailure(getString().authenticationFailed, getString().tryAgain);
+  };
   return (
-    <Page appBar={<AppBarWidget title={title} backgroundColor={getColor('ProfileEditorPage', 'color1')} />}>
+    <AccountPage title={title} styleKey="ProfileEditorPage" onCancel={cancel}>
       <CustomForm
         fields={fields}
         initialValues={textsOf(user)}
         buttonText={buttonText}
-        callback={(answers) => close(User.fromMap(answers))}
+        asyncValidator={checkPhoneNumber}
+        callback={save}
       />
-    </Page>
+    </AccountPage>
   );
 }
+
+/** Changes the signed-in person's account. Answers the person as the account then is, null when the member goes back. */
+ProfileEditorPage.nav = (fields: readonly FormEntry[], title: string): Promise<User | null> =>
+  Nav.push<User>(PATH, <ProfileEditorPage fields={fields} title={title} />);

@@ -222,10 +222,10 @@ export class UserManagementBloc {
   // Accounts
 
   /** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
-  async register(answers: KeyMap, registration: Registration = {}): Promise<User | null> {
+  async register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User | null> {
     const { updatingAccount, creatingAccount } = getString();
     const waiting = registration.isUpdate ? updatingAccount : creatingAccount;
-    const reply = await this.ask('user/register', registrationForm(answers, registration), { waiting });
+    const reply = await this.ask('user/register', registrationForm(answers, registration), { waiting, signal });
     return orNull('user_management_register', () => {
       this.user = personIn(reply);
       UserManagementBloc.otp = registration.otp ?? null;
@@ -234,11 +234,11 @@ export class UserManagementBloc {
   }
 
   /** Changes the signed-in person's account. */
-  async updateUser(changes: KeyMap, otp: string): Promise<User | null> {
+  async updateUser(changes: KeyMap, otp: string, signal?: AbortSignal): Promise<User | null> {
     const { primaryUser } = Variables;
     if (!primaryUser) return null;
     const answers = { ...this.mergeChanges(primaryUser, changes), firstName: changes.firstName ?? null };
-    const reply = await this.register(answers, { isUpdate: true, otp });
+    const reply = await this.register(answers, { isUpdate: true, otp }, signal);
     if (reply) return this.save(this.renewed(reply));
     // A refused PIN would be refused again.
     UserManagementBloc.otp = null;
@@ -246,14 +246,14 @@ export class UserManagementBloc {
   }
 
   /** Has the back end send a one-time PIN to the person with this id. */
-  async requestOTP(id: unknown, { message = 'Validating user' } = {}): Promise<void> {
-    if (id !== null && id !== undefined) await this.ask('otp/request', { id: String(id) }, { waiting: message });
+  async requestOTP(id: unknown, { waiting = 'Validating user', signal }: Question = {}): Promise<void> {
+    if (id !== null && id !== undefined) await this.ask('otp/request', { id: String(id) }, { waiting, signal });
   }
 
   /** Activates an account with its one-time PIN and signs the person in. */
-  async otpAuth(user: User, otp: string): Promise<User | null> {
+  async otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User | null> {
     const form = { otp, id: String(user.id) };
-    const reply = await this.ask('user/activate', form, { waiting: getString().verifyingOtp });
+    const reply = await this.ask('user/activate', form, { waiting: getString().verifyingOtp, signal });
     return orNull('otp_auth', async () => {
       const signedIn = await this.takeOver(personIn(reply));
       UserManagementBloc.otp = otp;
@@ -262,9 +262,9 @@ export class UserManagementBloc {
   }
 
   /** The person whom forgotten details belong to. Nobody is signed in before a one-time PIN confirms it. */
-  async recover(answers: Fields): Promise<User | null> {
+  async recover(answers: Fields, signal?: AbortSignal): Promise<User | null> {
     const form = { ...answers, DeviceInfo: await deviceInfo() };
-    const reply = await this.ask('otp/reset', form, { waiting: getString().loggingIn });
+    const reply = await this.ask('otp/reset', form, { waiting: getString().loggingIn, signal });
     return orNull('user_management_recover', () => {
       this.user = personIn(reply);
       return this.user;

@@ -1,20 +1,15 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
-import { usePage } from '../../core/Nav';
-import { getColor, mediumText, textStyleColor } from '../../core/style';
+import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { AppBarWidget } from '../../kit/AppBarWidget';
-import { BrandingWidget } from '../../kit/cards/BrandingWidget';
-import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { isAdministratorSignIn, OrvalisAuth, UserManagementBloc } from '../accounts';
+import { useTries } from '../../kit/useTries';
+import { AccountPage, isAdministratorSignIn, OrvalisAuth, UserManagementBloc } from '../accounts';
 import { openApp } from './openApp';
 
 function fields(): FormEntry[] {
@@ -42,25 +37,14 @@ const checkDetails = 'Have you registered an account?\nIf you have, please check
 const explain = (reason: string | null): string =>
   reason === null ? getString().tryAgainContactSupport : reason.trim() || checkDetails;
 
-/** Signs in, and forgets the try when the member cancels it or leaves the page. */
+/** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
-  const { close } = usePage();
-  const latest = useRef<AbortController | null>(null);
-  useEffect(() => () => latest.current?.abort(), []);
-
-  const cancel = () => {
-    // Before the page has slid away, an answer could still come.
-    latest.current?.abort();
-    close();
-  };
-
+  const { begin, cancel } = useTries();
   const submit = async (answers: Answers) => {
-    const attempt = new AbortController();
-    latest.current = attempt;
-    const outcome = await signIn(answers, attempt.signal).catch(() => getString().noConnection);
+    const signal = begin();
+    const outcome = await signIn(answers, signal).catch(() => getString().noConnection);
     if (outcome instanceof User) return openApp();
-    if (attempt.signal.aborted) return;
-    await AlertPage.show("We couldn't log you in", explain(outcome), [getString().ok], { success: false });
+    if (!signal.aborted) await AlertPage.showFailure("We couldn't log you in", explain(outcome));
   };
   return { submit, cancel };
 }
@@ -69,18 +53,10 @@ export function LoginPage() {
   const { submit, cancel } = useSignIn();
   const text = getString();
   return (
-    <LoadingPage observer={UserManagementBloc.instance.loading} cancellable onCancel={cancel}>
-      <Page
-        appBar={<AppBarWidget title={text.welcomeBack} backgroundColor={getColor('LoginPage', 'color1')} />}
-        band={<BrandingWidget />}
-        background={getColor('LoginPage', 'color5')}
-      >
-        <Text style={[mediumText, textStyleColor('LoginPage', 'color8'), styles.subtitle]}>
-          {text.loginCredentials}
-        </Text>
-        <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
-      </Page>
-    </LoadingPage>
+    <AccountPage title={text.welcomeBack} styleKey="LoginPage" hasBranding onCancel={cancel}>
+      <Text style={[textStyleColor('LoginPage', 'color8'), styles.subtitle]}>{text.loginCredentials}</Text>
+      <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
+    </AccountPage>
   );
 }
 

@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useRef, useState } from 'react';
 import type { Answers } from '../checkFields';
 
 /** The page to show next, -1 to stay, and what to say above it from now on. */
-type NextPage = readonly [page: number, description?: ReactNode];
+export type NextPage = readonly [page: number, description?: ReactNode];
 
 export interface WayOwner {
   initialValues?: Answers;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
+import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { type Close, PromptPage } from './PromptPage';
 
@@ -49,5 +50,9 @@ export function AlertPage({ title, message, buttons, success = true, buttonWidth
 /** Answers the index of the tapped button, null when the member went back: compare with null, 0 is a button. */
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
+
+/** Tells what didn't work. Ends once the member has read it. */
+AlertPage.showFailure = (title: string, message: string) =>
+  AlertPage.show(title, message, [getString().ok], { success: false });
 
 const styles = StyleSheet.create({ button: { maxWidth: '100%' } });

@@ -1,8 +1,8 @@
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { Organisation } from './Organisation';
-import { UserManagementBloc } from './UserManagementBloc';
 
 /** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { Nav } from '../../core/Nav';
+import { textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import { LinkButton } from '../../kit/buttons/LinkButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { Text } from '../../kit/Text';
+import { useTries } from '../../kit/useTries';
+import { AccountPage } from './AccountPage';
+import { UserManagementBloc } from './UserManagementBloc';
+
+interface Props {
+  /** Of the account that the PIN belongs to. */
+  id: unknown;
+  /** Where the PIN was sent. */
+  message: string;
+}
+
+/** Takes the one-time PIN that somebody was sent, and closes with it. Whoever opened the page finds out if it is right. */
+export function OTPPage({ id, message }: Props) {
+  const { begin, cancel } = useTries();
+  const text = getString();
+  const resend = () => {
+    // Nothing is told of the outcome: who still waits for a PIN asks again.
+    UserManagementBloc.instance.requestOTP(id, { waiting: 'Requesting OTP', signal: begin() }).catch(() => {});
+  };
+  const ways = (submit: () => void) => (
+    <View style={styles.ways}>
+      <WideButtonPrimarySolid inForm label={text.submit} onPress={submit} />
+      <LinkButton label={text.resendOtp} onPress={resend} />
+    </View>
+  );
+  return (
+    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding onCancel={cancel}>
+      {message && <Text style={[textStyleColor('OTPPage', 'color8'), styles.message]}>{message}</Text>}
+      <CustomForm fields={formTables().otpEntries} bottomBuilder={ways} />
+    </AccountPage>
+  );
+}
+
+/** Answers the typed PIN, null when the person goes back. */
+OTPPage.ask = async (id: unknown, message = ''): Promise<string | null> =>
+  (await Nav.push<Answers>('/one-time-pin', <OTPPage id={id} message={message} />))?.otp ?? null;
+
+const styles = StyleSheet.create({
+  message: { marginBottom: 20, textAlign: 'center' },
+  ways: { alignItems: 'center', gap: 10, marginTop: 10 },
+});

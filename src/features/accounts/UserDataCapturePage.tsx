@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { User } from '../../core/models/User';
+import { usePage } from '../../core/Nav';
+import { configuration, getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useTries } from '../../kit/useTries';
+import { AccountPage } from './AccountPage';
+import { searchUsernameFromAPI } from './accountRequests';
+import { checkPhoneNumber } from './checkPhoneNumber';
+import { confirmByPin } from './confirmByPin';
+import { UserManagementBloc } from './UserManagementBloc';
+
+interface Props {
+  /** Those of a registration, as the edition wants them, when left out. */
+  fields?: readonly FormEntry[];
+  /** The answers open an account. Otherwise they are only handed over. */
+  isRegistration?: boolean;
+  title?: string;
+  buttonText?: string;
+  initialValues?: Answers;
+  /** Of every date: the youngest age in years, and how many years more are offered. */
+  dateRange?: readonly [number, number];
+  /** Takes the captured person. Without it the page closes with them. */
+  callback?: (user: User) => void;
+}
+
+const NO_ORGANISATION = -1;
+
+function registrationFields(): readonly FormEntry[] {
+  const { register1, register2, register3 } = formTables();
+  const { scheme_locked, organisationTypeId } = configuration();
+  if (!scheme_locked) return register1;
+  return organisationTypeId === NO_ORGANISATION ? register3 : register2;
+}
+
+async function checkOutside(entry: FormEntry, text: string): Promise<string | null> {
+  if (entry.name === 'username') return (await searchUsernameFromAPI(text)) ? getString().usernameTaken : null;
+  return (await checkPhoneNumber(entry, text)) && entry.hint;
+}
+
+/** Opens an account and confirms it by a one-time PIN. Null when that ends before; why, the person has been told. */
+async function openAccount(answers: Answers, signal: AbortSignal): Promise<User | null> {
+  const created = await UserManagementBloc.instance.register(answers, {}, signal).catch(() => null);
+  if (signal.aborted) return null;
+  if (!created) {
+    await AlertPage.showFailure(getString().accountNotCreated, getString().tryAgain);
+    return null;
+  }
+  const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
+  return confirmByPin(
+    created,
+    `${sentTo}\nIf you did not get it, please make sure you entered correct details`,
+    signal,
+  );
+}
+
+/** Captures a person's details on one form. */
+export function UserDataCapturePage({ title = 'Create account', isRegistration, dateRange, ...options }: Props) {
+  const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
+  const { close } = usePage();
+  const { begin, cancel } = useTries();
+  const [entries] = useState(() =>
+    fields.map((entry) => (entry.type === 'date' && dateRange ? { ...entry, yearRange: dateRange } : entry)),
+  );
+  const submit = async (answers: Answers) => {
+    const person = isRegistration ? await openAccount(answers, begin()) : User.fromMap(answers);
+    if (person) (callback ?? close)(person);
+  };
+  return (
+    <AccountPage title={title} styleKey="UserDataCapturePage" onCancel={cancel}>
+      <CustomForm
+        fields={entries}
+        initialValues={initialValues}
+        buttonText={buttonText}
+        asyncValidator={checkOutside}
+        callback={submit}
+      />
+    </AccountPage>
+  );
+}

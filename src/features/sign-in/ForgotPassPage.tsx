@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { usePage } from '../../core/Nav';
+import { getColor, textStyleColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { useTries } from '../../kit/useTries';
+import { WebViewWidget } from '../../kit/web/WebViewWidget';
+import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, UserManagementBloc } from '../accounts';
+import { openApp } from './openApp';
+import { redirectUrl, resetPassUrl } from './resetPassUrl';
+import { sentTo } from './sentTo';
+
+/** Lets somebody who cannot sign in choose a new password, each edition in its own way. */
+export const ForgotPassPage = () => (configuration().useSingleSignOn ? <ProviderPage /> : <RecoveryPage />);
+
+/** The identity provider's own page. It leads to the redirect address once the password is changed. */
+function ProviderPage() {
+  const { close } = usePage();
+  const title = getString().resetPassword;
+  const home = redirectUrl();
+  const urlChanged = (address: string) => {
+    if (home && address.startsWith(home)) close();
+  };
+  return (
+    <Page
+      scrolls={false}
+      flush
+      appBar={<AppBarWidget title={title} backgroundColor={getColor('ForgotPassPage', 'color1')} />}
+    >
+      <WebViewWidget version={0} url={resetPassUrl()} title={title} cancellable onUrlChanged={urlChanged} />
+    </Page>
+  );
+}
+
+/** Finds the account, confirms it by a one-time PIN, and asks for the new password. */
+function RecoveryPage() {
+  const { begin, cancel } = useTries();
+  const text = getString();
+  const submit = async (answers: Answers) => {
+    const signal = begin();
+    const found = await UserManagementBloc.instance.recover(answers, signal).catch(() => null);
+    if (signal.aborted) return;
+    if (!found) return AlertPage.showFailure(text.accountNotFound, text.tryAgain);
+    if (!(await confirmByPin(found, sentTo(found), signal))) return;
+    await editAccount(formTables().editPassword, text.resetPassword);
+    // The PIN has signed them in, whether they chose a new password or not.
+    openApp();
+  };
+  return (
+    <AccountPage title={text.resetPassword} styleKey="ForgotPassPage" hasBranding onCancel={cancel}>
+      <Text style={[textStyleColor('ForgotPassPage', 'color8'), styles.subtitle]}>{text.forgotPassword}</Text>
+      <CustomForm
+        fields={formTables().reset}
+        buttonText={text.submit}
+        asyncValidator={checkPhoneNumber}
+        callback={submit}
+      />
+    </AccountPage>
+  );
+}
+
+const styles = StyleSheet.create({ subtitle: { marginBottom: 20, textAlign: 'center' } });

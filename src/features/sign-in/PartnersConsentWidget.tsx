@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Nav, usePage } from '../../core/Nav';
+import { boldText, getColor, largeText } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { LinkButton } from '../../kit/buttons/LinkButton';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { Load } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Page } from '../../kit/Page';
+import { PromptPage } from '../../kit/prompts/PromptPage';
+import { Text } from '../../kit/Text';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { Organisation } from './Organisation';
+
+const readMore = () => WebViewPage.nav(getString().partners, configuration().partnersUrlReadMore);
+
+/** Somebody who registers agrees to be connected to the scheme's partners, or goes on as no member. */
+export function PartnersConsentWidget() {
+  return configuration().partnerConsentVersion === 1 ? <Question /> : <PartnerList />;
+}
+
+/** Answers whether the person agrees; null when they go back. */
+PartnersConsentWidget.ask = (): Promise<boolean | null> => Nav.push<boolean>('/partners', <PartnersConsentWidget />);
+
+function Question() {
+  const { close } = usePage();
+  const text = getString();
+  const ways = [
+    { title: text.continueText, callback: () => close(true) },
+    ...(configuration().canLoginWithoutMemberNumber ? [{ title: text.notAmember, callback: () => close(false) }] : []),
+    { title: text.readMore, callback: readMore },
+  ];
+  const asset = 'assets/images/logo_white_transparent.png';
+  return (
+    <PromptPage
+      hasBranding
+      content={{ title: text.connectToPartners, description: text.wePartnerWithHealthServices, asset, items: ways }}
+      onTap={(index) => ways[index]?.callback()}
+    />
+  );
+}
+
+/** The scheme itself is among them, and one without a name would say nothing. */
+async function partners(): Promise<Organisation[]> {
+  const organisations = await Organisation.getOrganisations();
+  return organisations.filter(({ name, code }) => name && code !== configuration().scheme);
+}
+
+function PartnerList() {
+  return (
+    <Load from={partners} text={getString().loadingPartners}>
+      {(organisations) => (
+        <Page flush band={<BrandingWidget />} pinned={<Answers />}>
+          <View style={styles.header}>
+            <Text heading={1} style={[largeText, boldText, styles.centred]}>
+              {getString().connectToPartners}
+            </Text>
+            <Text style={styles.centred}>{getString().wePartnerWithHealthServices}</Text>
+            <LinkButton label={getString().readMore} onPress={readMore} />
+          </View>
+          {organisations.map(({ name, logo, organisationId }) => (
+            <ListRow key={organisationId ?? name} title={name ?? ''} picture={logo || undefined} />
+          ))}
+        </Page>
+      )}
+    </Load>
+  );
+}
+
+/** Who may register without a member number may also decline. */
+function Answers() {
+  const { close } = usePage();
+  const { requireMemberNumber, canLoginWithoutMemberNumber } = configuration();
+  const text = getString();
+  const refusal = requireMemberNumber ? canLoginWithoutMemberNumber && text.notAmember : text.nope;
+  return (
+    <View style={[styles.answers, { borderColor: getColor('App', 'color6') }]}>
+      <View>{refusal && <LinkButton label={refusal} onPress={() => close(false)} />}</View>
+      <PrimaryOutlineButton label={text.continueText} onPress={() => close(true)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: 10, paddingHorizontal: 20 },
+  centred: { textAlign: 'center' },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+});

@@ -1,0 +1,142 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { User } from '../../core/models/User';
+import { usePage } from '../../core/Nav';
+import type { KeyMap } from '../../core/records';
+import { boldText, textStyleColor } from '../../core/style';
+import { uuid } from '../../core/utils';
+import { configuration, getString } from '../../core/Variables';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
+import type { NextPage } from '../../forms/wizard/useWay';
+import { WizardPage } from '../../forms/wizard/WizardPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { useTries } from '../../kit/useTries';
+import { AccountPage, checkPhoneNumber, UserManagementBloc } from '../accounts';
+import { Integrations, Orvalis } from './Integrations';
+import { openApp } from './openApp';
+import { PartnersConsentWidget } from './PartnersConsentWidget';
+import { sentTo } from './sentTo';
+
+const [MEMBERSHIP, MOBILE_NUMBER, PIN] = [1, 2, 3];
+const STAY: NextPage = [-1];
+
+const pages = (): KeloFormsData[] => {
+  const { newAccount, membership, mobileAndId, otpEntries } = formTables();
+  const description = 'Basic information';
+  return [
+    { title: 'Registration', description, forms: newAccount },
+    { title: 'Authentication', description, forms: configuration().requireMemberNumber ? membership : mobileAndId },
+    { title: 'Mobile number', description, forms: mobileAndId },
+    { title: 'Registration', description, forms: otpEntries },
+  ];
+};
+
+/** What is known of the person already goes before what they type, but for the address that they sign in with. */
+function withKnown(answers: Answers, person: User | null): KeyMap {
+  const known = Object.entries(person?.toMap() ?? {}).filter(([key, value]) => value && key !== 'emailAddress');
+  return { ...answers, ...Object.fromEntries(known) };
+}
+
+/** Opens a legacy account step by step. */
+function useRegistration() {
+  const { close } = usePage();
+  const { begin, cancel } = useTries();
+  const [id] = useState(uuid);
+  /** Whom the membership step found. */
+  const person = useRef<User | null>(null);
+  /** Whose account waits for its one-time PIN. */
+  const candidate = useRef<User | null>(null);
+  const users = UserManagementBloc.instance;
+
+  const giveUp = async (title: string): Promise<NextPage> => {
+    await AlertPage.showFailure(title, getString().tryAgainContactSupport);
+    close();
+    return STAY;
+  };
+
+  const awaitPin = (user: User | null, notice: (user: User) => ReactNode): Promise<NextPage> | NextPage => {
+    if (!user) return giveUp(getString().authenticationFailed);
+    candidate.current = user;
+    return [PIN, notice(user)];
+  };
+
+  const register = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
+    const signal = begin();
+    const [username] = String(answers.emailAddress).split('@');
+    try {
+      const user = await users.register({ ...answers, username }, {}, signal);
+      return signal.aborted ? STAY : awaitPin(user, notice);
+    } catch {
+      await AlertPage.showFailure(getString().authenticationFailed, getString().noConnection);
+      return STAY;
+    }
+  };
+
+  /** Only the edition's single sign-on asks whether somebody is a member before they have an account. */
+  const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
+    const signal = begin();
+    users.loading.setValue(getString().checkingYourDetails);
+    person.current = await Integrations.check(dependantCode, id, idNumber, memberNumber);
+    if (signal.aborted) return STAY;
+    users.loading.setValue(null);
+    if (person.current) return awaitPin(person.current, () => Orvalis.otpMessage);
+    return configuration().canLoginWithoutMemberNumber ? [MOBILE_NUMBER] : giveUp(getString().accountNotFound);
+  };
+
+  const onNext = async (page: number, answers: Answers): Promise<NextPage> => {
+    if (page === 0) return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
+    if (page === MOBILE_NUMBER) return register(withKnown(answers, person.current), sentTo);
+    if (configuration().useSingleSignOn) return checkMember(answers);
+    const { emailAddress, idNumber, mobileNumber, password1 } = answers;
+    person.current = new User({ emailAddress, idNumber, mobileNumber });
+    return mobileNumber ? register({ ...person.current.toMap(), password1 }, pinNotice) : [MOBILE_NUMBER];
+  };
+
+  const finish = async ({ otp = '' }: Answers) => {
+    if (!candidate.current) return;
+    const signal = begin();
+    const user = await users.otpAuth(candidate.current, otp, signal).catch(() => null);
+    if (user) {
+      void Integrations.save();
+      return configuration().loginbot ? openApp() : close(user);
+    }
+    const { authenticationFailed, tryAgainContactSupport } = getString();
+    if (!signal.aborted) await AlertPage.showFailure(authenticationFailed, tryAgainContactSupport);
+  };
+  return { onNext, callback: finish, cancel };
+}
+
+/** Most people who register are the principal member. */
+const principal = { dependantCode: '00' };
+
+/** A person without an account opens one, and closes the page signed in. */
+export function RegistrationPage() {
+  const { cancel, ...way } = useRegistration();
+  const [steps] = useState(pages);
+  return (
+    <AccountPage title="Create account" styleKey="UserDataCapturePage" hasBranding onCancel={cancel}>
+      <WizardPage pages={steps} initialValues={principal} asyncValidator={checkPhoneNumber} {...way} />
+    </AccountPage>
+  );
+}
+
+const pinNotice = ({ emailAddress, mobileNumber }: User): ReactNode => (
+  <View style={styles.notice}>
+    <Text>A SECURITY CODE was sent to these details</Text>
+    <SentTo label="Email address: " value={emailAddress} />
+    <SentTo label="Mobile number: " value={mobileNumber} />
+    <Text>Please enter it below to continue:</Text>
+  </View>
+);
+
+const SentTo = ({ label, value }: { label: string; value: string | null }) => (
+  <Text>
+    <Text style={[boldText, textStyleColor('UserDataCapturePage', 'color1')]}>{label}</Text>
+    {value}
+  </Text>
+);
+
+const styles = StyleSheet.create({ notice: { width: '100%', gap: 5 } });

@@ -1,0 +1,27 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { StyleSheet } from 'react-native';
+import { boldText, getColor, mediumText } from '../../core/style';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import type { ButtonProps } from './Button';
+
+interface Props extends ButtonProps {
+  /** Stands behind the words. */
+  icon?: LucideIcon;
+}
+
+/** A way on beside the main one, in words alone. */
+export function LinkButton({ label, onPress, icon: Icon }: Props) {
+  const color = getColor('App', 'color1');
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.link}>
+      <Text style={[mediumText, boldText, styles.label, { color }]}>{label}</Text>
+      {Icon && <Icon color={color} size={20} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
+  label: { flexShrink: 1 },
+});
