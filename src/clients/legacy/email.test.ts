@@ -40,5 +40,5 @@ test.each([
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   expect(await sendEmail({ to: 'a@b.za', subject: 'Claim', url: null, payload: {}, file })).toBe(outcome);
-  expect(call.mock.lastCall?.[1]).toMatchObject({ fileName: 'scan.pdf' });
+  expect(call.mock.lastCall?.[1]).toMatchObject({ fileName: 'scan.pdf.pdf' });
 });

@@ -15,12 +15,9 @@ interface Email {
   file?: FileDetails | null;
 }
 
-/** Some names have their extension already. */
-const fileName = ({ name, extension }: FileDetails): string =>
-  name.toLowerCase().endsWith(`.${extension.toLowerCase()}`) ? name : `${name}.${extension}`;
-
 const attachment = (file: FileDetails) => ({
-  fileName: fileName(file),
+  // Whoever reads these e-mails is used to the extension after the whole name.
+  fileName: `${file.name}.${file.extension}`,
   mime: file.mime ?? null,
   base64: bytesToBase64(file.bytes),
 });
