@@ -41,7 +41,6 @@ const titles = {
   '/carescout-main': 'Find a provider',
   '/carescout': 'Find a provider',
   '/carescoutbot': 'Find a provider',
-  '/healthstory': 'Health story',
   '/learning': 'Learning',
   '/manage-dependant': 'Manage your dependants',
   '/manual-medication': 'Add medication',
@@ -58,7 +57,6 @@ const titles = {
   '/pursely-statement-page': 'Savings wallet',
   '/pursely-transfer-to-wallet-page': 'Savings wallet',
   '/new-location': 'New location',
-  '/notifications-page': 'Notifications',
   '/provider': 'Provider',
   '/questionnaire': 'Questionnaires',
   '/reminder-page': 'Medication reminders',
@@ -74,7 +72,6 @@ const titles = {
   '/users': 'Friends and family',
   '/virtual-care': 'Virtual care',
   '/wellness-reports': 'Wellness reports',
-  '/notifications-story': 'Notifications',
 };
 
 export const pagesToCome: Routes = Object.fromEntries(

@@ -4,6 +4,7 @@ import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
+import { routes as healthStory } from '../features/health-story/routes';
 import { routes as home } from '../features/home/routes';
 import { routes as legal } from '../features/legal/routes';
 import { routes as partners } from '../features/partners/routes';
@@ -45,6 +46,7 @@ export const routes: Routes = {
   ...pagesToCome,
   ...healthRecord,
   ...healthScore,
+  ...healthStory,
   ...home,
   ...legal,
   ...questionnaires,

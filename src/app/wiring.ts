@@ -6,6 +6,7 @@ import { own } from '../core/records';
 import { type Slots, slots } from '../core/slots';
 import { configuration } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
+import { storySources } from '../features/health-story/sources';
 import { MedicalAidBloc } from '../features/member';
 import { PageToCome } from './PageToCome';
 import { routes } from './routes';
@@ -44,8 +45,16 @@ function joinSignIn(): void {
   });
 }
 
+/** Who tells the member's timeline, in the order in which they are asked. */
+function joinStories(): void {
+  const notifications = async () => (await import('../features/notifications/stories')).notificationStories;
+  storySources.set('notifications', notifications);
+  storySources.set('vivra', notifications);
+}
+
 export function wire(): void {
   Nav.routes = routes;
   Object.assign(slots, filling);
   joinSignIn();
+  joinStories();
 }

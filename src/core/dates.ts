@@ -5,7 +5,7 @@ const { minute, hour, day, week } = Constants;
 export const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
 /** "2026-03-05": the calendar day where the member is. `toISOString` would name yesterday until two in the morning. */
-const localDay = (date: Date): string =>
+export const localDay = (date: Date): string =>
   `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** "2026-03-05T09:30:00.000": local time without a zone, as the stores and the back ends expect it. */

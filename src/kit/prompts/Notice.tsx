@@ -1,21 +1,20 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getString } from '../../core/Variables';
-import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
-import { Emblem } from '../drawings/Emblem';
-import { Text } from '../Text';
+import { Nothing } from './Nothing';
 
 /** Fills the place of what could not be shown. The app bar above it is the way back. */
-export const Notice = ({ onRetry }: { onRetry?: () => void }) => (
-  <ScrollView contentContainerStyle={styles.notice}>
-    <Emblem asset="assets/images/error.png" />
-    <Text aria-live="polite" style={styles.text}>
-      {getString().tryAgainContactSupport}
-    </Text>
-    {onRetry && <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />}
-  </ScrollView>
-);
+export function Notice({ onRetry }: { onRetry?: () => void }) {
+  const { tryAgain, tryAgainContactSupport } = getString();
+  return (
+    <ScrollView contentContainerStyle={styles.notice}>
+      <Nothing
+        asset="assets/images/error.png"
+        message={tryAgainContactSupport}
+        label={onRetry && tryAgain}
+        onPress={onRetry}
+      />
+    </ScrollView>
+  );
+}
 
-const styles = StyleSheet.create({
-  notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
-  text: { maxWidth: 280, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ notice: { flexGrow: 1 } });

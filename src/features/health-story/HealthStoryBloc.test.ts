@@ -1,0 +1,39 @@
+import { DateRange } from '../../forms/pickers/DateRange';
+import { HealthStoryBloc } from './HealthStoryBloc';
+import { storySources } from './sources';
+
+const story = (title: string, timestamp: number) => ({ title, timestamp, callback: () => {} });
+const answers: ((titles: string[]) => void)[] = [];
+
+beforeEach(() => {
+  storySources.clear();
+  storySources.set(
+    'claims',
+    async () => () =>
+      new Promise((answer) => answers.push((titles) => answer(titles.map((title, at) => story(title, at))))),
+  );
+  storySources.set('consultations', async () => () => Promise.reject(new Error('Down')));
+});
+
+test('a source that fails hides no other; the newest story comes first', async () => {
+  const bloc = new HealthStoryBloc();
+  const told = bloc.getStories();
+  await new Promise(setImmediate);
+  answers.pop()?.(['older', 'newer']);
+  await told;
+  const { stories, state, hasFailed } = bloc.storiesObserver.latest;
+  expect([stories.map(({ title }) => title), state, hasFailed]).toEqual([['newer', 'older'], 'done', true]);
+});
+
+test('what an earlier period still brings is dropped', async () => {
+  const bloc = new HealthStoryBloc();
+  const march = bloc.getStories(null, ['claims']);
+  const april = bloc.getStories(new DateRange({ startDate: '2026-04-01', endDate: '2026-04-30' }), ['claims']);
+  await new Promise(setImmediate);
+  const [first, second] = answers.splice(0);
+  second?.(['April']);
+  await april;
+  first?.(['March']);
+  await march;
+  expect(bloc.storiesObserver.latest.stories.map(({ title }) => title)).toEqual(['April']);
+});

@@ -1,0 +1,64 @@
+import { LogUtils } from '../../core/log/LogUtils';
+import { Observer } from '../../core/Observer';
+import { getString } from '../../core/Variables';
+import type { DateRange } from '../../forms/pickers/DateRange';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { StoryItem } from './StoryItem';
+import { type StoryRun, type StorySource, storySources } from './sources';
+
+interface Stories {
+  state: 'loading' | 'done';
+  /** A block for each source, in the order in which they answered; within a block the newest first. */
+  stories: readonly StoryItem[];
+  hasFailed: boolean;
+}
+
+const begun: Stories = { state: 'loading', stories: [], hasFailed: false };
+
+/** The member's timeline: asks the sources, and holds what they tell. Each page has its own. */
+export class HealthStoryBloc {
+  readonly storiesObserver = new Observer<Stories>(begun);
+  /** What the page waits for, in words; null while it waits for nothing. */
+  readonly loadingObserver = new Observer<string | null>(null);
+  private latest: StoryRun | null = null;
+
+  /** Ends when every chosen source has answered. */
+  async getStories(dateRange: DateRange | null = null, types: readonly string[] = []): Promise<void> {
+    const run = { dateRange, types };
+    this.latest = run;
+    this.storiesObserver.setValue(begun);
+    const chosen = [...storySources].filter(([key]) => types.length === 0 || types.includes(key));
+    await Promise.all(chosen.map(([key, source]) => this.ask(key, source, run)));
+    this.publish(run, { state: 'done' });
+  }
+
+  /** Does something for a tap that takes its time. The member may give up waiting; a failure says so. */
+  async wait(work: () => Promise<unknown>, text = getString().loading): Promise<void> {
+    this.loadingObserver.setValue(text);
+    try {
+      await work();
+    } catch (error) {
+      void LogUtils.log('health_story', error);
+      const { tryAgain, tryAgainContactSupport, ok } = getString();
+      await AlertPage.show(tryAgain, tryAgainContactSupport, [ok], { success: false });
+    } finally {
+      this.loadingObserver.setValue(null);
+    }
+  }
+
+  private async ask(key: string, source: () => Promise<StorySource>, run: StoryRun): Promise<void> {
+    try {
+      const tellStories = await source();
+      const told = (await tellStories(run)).sort((one, other) => other.timestamp - one.timestamp);
+      this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
+    } catch (error) {
+      void LogUtils.log(`health_story ${key}`, error);
+      this.publish(run, { hasFailed: true });
+    }
+  }
+
+  /** What an earlier run still brings is dropped. */
+  private publish(run: StoryRun, news: Partial<Stories>): void {
+    if (run === this.latest) this.storiesObserver.setValue({ ...this.storiesObserver.latest, ...news });
+  }
+}

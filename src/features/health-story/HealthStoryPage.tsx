@@ -1,0 +1,164 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { localDay } from '../../core/dates';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { usePage } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
+import { getColor } from '../../core/style';
+import { toSentenceCase } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import { PeriodChip } from '../../forms/lists/PeriodChip';
+import { DateRange } from '../../forms/pickers/DateRange';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { BusyOverlay } from '../../kit/loading/BusyOverlay';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { listColumn } from '../../kit/theme/layout';
+import { HealthStoryBloc } from './HealthStoryBloc';
+import { Story } from './Story';
+import type { StoryItem } from './StoryItem';
+
+interface Props {
+  /** Keys of the sources to ask; none means all. */
+  types?: readonly string[];
+  /** A button under the list, and what it does. */
+  actionLabel?: string;
+  callback?: () => void;
+  /** Buttons on the app bar. */
+  headers?: ReactNode;
+  showFilter?: boolean;
+  showDateRange?: boolean;
+  /** For a page within another one, which brings the bar. */
+  hideAppBar?: boolean;
+  /** Given by an opener that has a part in what is loaded. */
+  bloc?: HealthStoryBloc;
+}
+
+const emptyMessages = new Map([
+  ['claims', 'No claims found'],
+  ['authorisations', 'No authorisations found'],
+  ['notifications', 'No notifications'],
+  ['consultations', 'No consultations found'],
+  ['questionnaires', 'No questionnaires found'],
+]);
+
+const lastMonths = (): DateRange =>
+  new DateRange({
+    startDate: localDay(new Date(Date.now() - 3 * Constants.month)),
+    endDate: localDay(new Date()),
+  });
+
+const isFound = ({ title, subtitle2, items = [] }: StoryItem, wanted: string): boolean =>
+  [title, subtitle2, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
+
+/** The member's timeline: everything that happened, or what the chosen sources tell. */
+export function HealthStoryPage(props: Props) {
+  const { close, args } = usePage();
+  const types = args.filter ? [args.filter] : (props.types ?? []);
+  const [ownBloc] = useState(() => new HealthStoryBloc());
+  const { bloc = ownBloc, headers, hideAppBar, actionLabel, callback } = props;
+  const { state } = useObserver(bloc.storiesObserver);
+  const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
+  const appBar = (
+    <AppBarWidget
+      title={title}
+      actions={headers}
+      showHelpButton={false}
+      backgroundColor={getColor('HealthStoryPage', 'color1')}
+    />
+  );
+  return (
+    <LoadingPage observer={bloc.loadingObserver} cancellable popOnCancel>
+      <Page
+        flush
+        scrolls={false}
+        appBar={hideAppBar ? undefined : appBar}
+        pinned={actionLabel && state === 'done' && <WideButtonPrimarySolid label={actionLabel} onPress={callback} />}
+      >
+        <Timeline {...props} bloc={bloc} types={types} />
+        {state === 'loading' && <BusyOverlay onCancel={hideAppBar ? undefined : () => close()} />}
+      </Page>
+    </LoadingPage>
+  );
+}
+
+interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
+  bloc: HealthStoryBloc;
+  types: readonly string[];
+}
+
+function Timeline({ bloc, types, showFilter, showDateRange }: TimelineProps) {
+  const { state, stories, hasFailed } = useObserver(bloc.storiesObserver);
+  const [period, setPeriod] = useState<DateRange | null>(null);
+  const [wanted, setWanted] = useState('');
+  const key = types.join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list of types is a new one at each drawing
+  useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
+
+  const found = wanted ? stories.filter((story) => isFound(story, wanted)) : stories;
+  const { tryAgain, tryAgainContactSupport } = getString();
+  const isMissing = hasFailed && stories.length === 0;
+  return (
+    <FlatList
+      data={state === 'done' ? found : []}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => <Story story={item} bloc={bloc} />}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        showDateRange || showFilter ? (
+          <View style={[listColumn, styles.head]}>
+            {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
+            {showFilter && stories.length > 0 && <Filter stories={stories} onChange={setWanted} />}
+          </View>
+        ) : undefined
+      }
+      ListEmptyComponent={
+        state === 'loading' ? undefined : isMissing ? (
+          <Nothing
+            asset="assets/images/error.png"
+            message={tryAgainContactSupport}
+            label={tryAgain}
+            onPress={() => void bloc.getStories(period, types)}
+          />
+        ) : (
+          <Nothing message={emptyMessages.get(types[0] ?? '') ?? ''} />
+        )
+      }
+    />
+  );
+}
+
+/** Asks for a word, and suggests one that is there to be found. */
+function Filter({ stories, onChange }: { stories: readonly StoryItem[]; onChange: (wanted: string) => void }) {
+  const [fields] = useState((): FormEntry[] => {
+    const suggestion = toSentenceCase(stories[Math.floor(Math.random() * stories.length)]?.title ?? '');
+    return [
+      {
+        label: 'Filter',
+        name: 'facilityName',
+        hint: `Try search "${suggestion}"`,
+        type: 'surname',
+        textCapitalization: 'none',
+      },
+    ];
+  });
+  return (
+    <CustomForm
+      fields={fields}
+      fieldSpacing={0}
+      validationEnabled={false}
+      callback={() => {}}
+      onDataChanged={({ facilityName = '' }) => onChange(facilityName.toLowerCase())}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  head: { gap: 15, padding: 20 },
+});

@@ -1,0 +1,104 @@
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { RowChevron } from '../../kit/lists/RowChevron';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
+import { listColumn } from '../../kit/theme/layout';
+import type { HealthStoryBloc } from './HealthStoryBloc';
+import type { StoryItem, StorySubItem } from './StoryItem';
+
+const KEY = 'HealthStoryPage';
+const MOST_LINES = 3;
+
+interface Props {
+  story: StoryItem;
+  bloc: HealthStoryBloc;
+}
+
+/** One event of the timeline: what it was, when, and its first lines. */
+export function Story({ story, bloc }: Props) {
+  const { title, subtitle1, subtitle2, items = [], images = [] } = story;
+  const open = () => void story.callback(bloc);
+  const pictures = images.filter((image) => image?.includes('http'));
+  return (
+    <View style={[listColumn, greyBottomBorder()]}>
+      {pictures.length > 0 && <Pictures addresses={pictures} onPress={open} />}
+      <Touchable isRow label={null} onPress={open} style={[styles.head, { backgroundColor: getColor(KEY, 'accent2') }]}>
+        <View style={styles.words}>
+          <Text style={[xlargeText, boldText]}>{title}</Text>
+          <SecondLine parts={[subtitle1, subtitle2]} />
+        </View>
+        <RowChevron />
+      </Touchable>
+      {items.slice(0, MOST_LINES).map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be alike
+        <Line key={index} item={item} bloc={bloc} />
+      ))}
+    </View>
+  );
+}
+
+/** What belongs to the line above, with a dot between its parts. */
+const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
+  const known = parts.filter(Boolean);
+  return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join('  •  ')}</Text>;
+};
+
+function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
+  const { title, subtitle1, subtitle2, items: pills, callback, color = 'color2' } = item;
+  return (
+    <View style={styles.line}>
+      <View style={[styles.mark, { backgroundColor: faded(getColor(KEY, color), 0.3) }]} />
+      <View style={styles.words}>
+        <Text style={xlargeText}>{title}</Text>
+        {pills ? (
+          <View style={styles.pills}>
+            {pills.map((pill, index) => (
+              <Touchable
+                // biome-ignore lint/suspicious/noArrayIndexKey: two documents may bear the same name
+                key={index}
+                label={pill}
+                onPress={callback && (() => void callback(bloc, index))}
+                style={[styles.pill, { borderColor: getColor(KEY, 'color1') }]}
+              >
+                <Text style={[mediumText, boldText, textStyleColor(KEY, 'color1')]}>{pill}</Text>
+              </Touchable>
+            ))}
+          </View>
+        ) : (
+          <SecondLine parts={[subtitle1, subtitle2]} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Pictures({ addresses, onPress }: { addresses: (string | null)[]; onPress: () => void }) {
+  const width = Math.min(useWindowDimensions().width, 640);
+  return (
+    <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+      {addresses.map((uri) => (
+        <Touchable key={uri} label={null} aria-hidden onPress={onPress}>
+          <Image source={{ uri: uri ?? '' }} style={{ width, height: width * 0.75 }} />
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    minHeight: 72,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+  },
+  words: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
+  mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },
+  pill: { justifyContent: 'center', paddingHorizontal: 18, borderWidth: 1, borderRadius: 24 },
+});

@@ -1,0 +1,28 @@
+import type { HealthStoryBloc } from './HealthStoryBloc';
+
+/** One line under a story. */
+export interface StorySubItem {
+  title: string | null;
+  subtitle1?: string | null;
+  subtitle2?: string | null;
+  /** Colour of its mark: something is settled, or it is still open. */
+  color?: 'color2' | 'accent3';
+  /** Labels of pills that stand in place of the second line, such as the documents of a consultation. */
+  items?: readonly string[];
+  /** Opens what a pill stands for. Two pills may bear the same label. */
+  callback?: (bloc: HealthStoryBloc, pill: number) => unknown;
+}
+
+/** Something that happened, as the timeline tells it. */
+export interface StoryItem {
+  title: string | null;
+  subtitle1?: string | null;
+  subtitle2?: string | null;
+  /** The time of the event. Newest first. */
+  timestamp: number;
+  items?: readonly StorySubItem[];
+  /** Addresses of pictures, which stand above the story. */
+  images?: readonly (string | null)[];
+  /** Opens the story. */
+  callback: (bloc: HealthStoryBloc) => unknown;
+}

@@ -1,0 +1,56 @@
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { StyleSheet } from 'react-native';
+import { boldText, getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
+import type { DateRange } from '../pickers/DateRange';
+import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
+import { spellDay } from '../pickers/days';
+
+/** This year and the five before it. */
+const YEARS = [0, 5] as const;
+
+interface Props {
+  period: DateRange;
+  /** Told of a whole period, the earlier day first. */
+  onChange: (period: DateRange) => void;
+}
+
+/** The period that a list covers. A tap asks for another one. */
+export function PeriodChip({ period: { startDate, endDate }, onChange }: Props) {
+  const color = getColor('App', 'color1');
+  const [start, end] = [spellDay(startDate ?? ''), spellDay(endDate ?? '')];
+  const choose = async () => {
+    const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS))?.order();
+    if (chosen) onChange(chosen);
+  };
+  const words = getString();
+  return (
+    <Touchable
+      label={`${words.startDate} ${start}, ${words.endDate} ${end}`}
+      onPress={() => void choose()}
+      style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}
+    >
+      <CalendarDays color={color} size={20} />
+      <Text style={[boldText, { color }]}>{start}</Text>
+      <ChevronRight color={color} size={20} />
+      <Text style={[boldText, { color }]}>{end}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 10,
+    paddingHorizontal: 18,
+    paddingVertical: 10,
+    borderRadius: 24,
+  },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { Emblem } from '../drawings/Emblem';
+import { Text } from '../Text';
+
+interface Props {
+  message: string;
+  /** The picture's name. */
+  asset?: string;
+  /** Without a label there is no button. */
+  label?: string;
+  onPress?: () => void;
+}
+
+/** Says within a page, such as under the filters of a list, that there is nothing to show, and what can be done. */
+export const Nothing = ({ message, asset = 'no_data', label, onPress }: Props) => (
+  <View style={styles.nothing}>
+    <Emblem asset={asset} />
+    <Text aria-live="polite" style={styles.message}>
+      {message}
+    </Text>
+    {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  nothing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
+  message: { maxWidth: 280, textAlign: 'center' },
+});
