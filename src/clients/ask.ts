@@ -1,4 +1,4 @@
-import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, segment } from '../core/http/http';
+import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, query, segment } from '../core/http/http';
 
 /** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
 export type Address = string | null;
@@ -17,6 +17,12 @@ export interface Question {
 export function addressUnder(base: string | null, ...parts: (string | null)[]): Address {
   const segments = parts.map((part) => (part ? segment(part) : null));
   return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
+}
+
+/** The address with what is asked about. Null without one of the values: it might bring somebody else's record. */
+export function addressAbout(address: Address, about: Fields): Address {
+  const values = Object.entries(about).map(([name, value]) => value && `${name}=${query(value)}`);
+  return address !== null && values.every(Boolean) ? [address, values.join('&')].filter(Boolean).join('?') : null;
 }
 
 /** The same reply; one that is no good is a failure with a word. */

@@ -1,5 +1,6 @@
 import { CallFailure, type Fields, type HttpReply, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
+import { isKeyMap, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
 import { configuration, Variables } from '../../core/Variables';
@@ -50,6 +51,22 @@ export async function lookup<R>(
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   if (address !== null && isSameMember()) void Cache.update(address, body, sessionId);
   return understand(body, read);
+}
+
+/**
+ * Asks for one record that the administrator may not know. It then sends an envelope that says so, or nothing at all,
+ * and this rejects as for an unknown address.
+ */
+export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
+  const isMissing = (map: unknown): boolean =>
+    isKeyMap(map) && isKeyMap(map.Response) && map.Response.resultCode !== 200;
+  const readFound = (body: string): R | null => {
+    const map = body ? parseJson(body) : null;
+    return map === null || isMissing(map) ? null : read(map);
+  };
+  const found = await lookup(address, readFound, { cache: false });
+  if (found === null) throw new CallFailure('not found');
+  return found;
 }
 
 /** Posts to the administrator, and answers the reply whatever its status. */

@@ -1,15 +1,12 @@
-import { type Fields, query } from '../../core/http/http';
+import type { Fields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { type Address, ask } from '../ask';
+import { type Address, addressAbout, ask } from '../ask';
 import { Zazazuz } from './Zazazuz';
 
 /** An operation of the partner. Null without something to ask about: it might answer with somebody else's record. */
-export function partnerAddress(operation: string, about: Fields = {}): Address {
-  const values = Object.entries(about).map(([name, value]) => value && `${name}=${query(value)}`);
-  if (!Zazazuz.baseUrl || !values.every(Boolean)) return null;
-  return `${Zazazuz.baseUrl}/${operation}${values.length > 0 ? `?${values.join('&')}` : ''}`;
-}
+export const partnerAddress = (operation: string, about: Fields = {}): Address =>
+  addressAbout(Zazazuz.baseUrl ? `${Zazazuz.baseUrl}/${operation}` : null, about);
 
 /** Who asks. */
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });

@@ -1,0 +1,61 @@
+import { CallFailure } from '../../core/http/http';
+import { recordsFromJson } from '../../core/records';
+import { addressAbout } from '../ask';
+import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
+import { ICD10Code } from './lookups/ICD10Code';
+import { ProcedureCode } from './lookups/ProcedureCode';
+import { TreatingFacility, TreatingProvider } from './lookups/TreatingProvider';
+import { administratorAddress, find, lookup } from './requests';
+
+const practices = (...parts: string[]) => administratorAddress('authorisations', 'lookups', 'practices', ...parts);
+
+export const getICD10CodeDescription = (admissionDate: string, code: string): Promise<ICD10Code> =>
+  find(
+    addressAbout(administratorAddress('cmservice', 'diagnoses', code), { admitDate: admissionDate, schema: 'CPT' }),
+    (map) => ICD10Code.fromMap(map),
+  );
+
+/** The procedure as the first list of codes has it, and only if that one does not know it, as the second has it. */
+export async function getProcedureCodeDescription(admissionDate: string, code: string): Promise<ProcedureCode> {
+  const ask = (schema: string) =>
+    find(
+      addressAbout(administratorAddress('cmservice', 'procedures', code), { admitDate: admissionDate, schema }),
+      (map) => ProcedureCode.fromMap(map),
+    );
+  const [first, second] = [ask('CPT'), ask('NRPL')];
+  // Whether anybody needs the second answer, also a bad one, shows only with the first.
+  second.catch(() => {});
+  return first.catch((failure) => {
+    if (failure instanceof CallFailure && failure.outcome === 'not found') return second;
+    throw failure;
+  });
+}
+
+export const getTreatingProvider = (admissionDate: string, practiceNumber: string): Promise<TreatingProvider> =>
+  find(addressAbout(administratorAddress('cmservice', 'providers', practiceNumber), { admitDate: admissionDate }), (map) =>
+    TreatingProvider.fromMap(map),
+  );
+
+/** The facilities whose name holds this text. */
+export const getTreatingFacility = (admissionDate: string, name: string): Promise<TreatingFacility[]> =>
+  lookup(
+    addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }),
+    (body) => recordsFromJson(TreatingFacility, body),
+    { cache: false },
+  );
+
+/** The doctors of a name: the words of the surname, then the initials, separated by "/". */
+export const getAdmittingProvider = (practice: string | null): Promise<AdmittingProvider> =>
+  lookup(
+    practice ? practices(...practice.split('/').filter(Boolean), 'doctors') : practices(),
+    (body) => AdmittingProvider.fromJson(body),
+    { cache: false },
+  );
+
+/** The hospitals of a name. */
+export const getAdmittingFacility = (practice: string | null): Promise<AdmittingFacility> =>
+  lookup(
+    practice ? practices(practice, 'hospitals', 'facility') : practices(),
+    (body) => AdmittingFacility.fromJson(body),
+    { cache: false },
+  );

@@ -1,0 +1,49 @@
+import { environment } from '../../../core/platform/environment';
+import { flag, type Kind, list, moment, nested, record, required, text } from '../../../core/records';
+
+class Meta extends record({ versionId: text, lastUpdated: required(moment) }) {}
+
+class Identifier extends record({ system: text, value: text }) {}
+
+class Name extends record({ text }) {}
+
+/** A hospital's name comes as a text, a doctor's as the first of a list. */
+const name: Kind<string | null> = {
+  read: (value, where) =>
+    Array.isArray(value) ? (list(nested(Name)).read(value, where)?.[0]?.text ?? null) : text.read(value, where),
+  write: (value) => value,
+};
+
+class Resource extends record({
+  resourceType: text,
+  identifier: required(list(nested(Identifier))),
+  active: flag,
+  name,
+}) {
+  /** The number in the register of practitioners. */
+  get practiceNumber(): string | null {
+    return this.numberUnder(`${environment.practitionerRegisterBase}/iregister`);
+  }
+
+  /** The administrator's own number. */
+  get umsId(): string | null {
+    return this.numberUnder(`${environment.adminExtensionBase}/ums#id`);
+  }
+
+  private numberUnder(system: string): string | null {
+    return this.identifier.find((identifier) => identifier.system === system)?.value ?? null;
+  }
+}
+
+class Entry extends record({ resource: required(nested(Resource)) }) {}
+
+/** The doctors of a name. */
+export class AdmittingProvider extends record({
+  resourceType: text,
+  meta: required(nested(Meta)),
+  type: text,
+  entry: required(list(nested(Entry))),
+}) {}
+
+/** The hospitals of a name. */
+export class AdmittingFacility extends AdmittingProvider {}
