@@ -1,7 +1,8 @@
 import { forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
 
-/** Host of the administrator's extension addresses: EXPO_PUBLIC_ADMIN_EXTENSION_BASE in `.env`. */
+// Hosts under which the administrator names things, the same as in `.env`.
 export const EXTENSION_BASE = 'http://administrator.kelo.example';
+export const REGISTER_BASE = 'http://register.kelo.example';
 
 /** A route of the administrator below one membership; another membership than the family's is not found. */
 export function forMembership(method: string, path: string, answer: (call: MemberCall) => Reply): Route {
@@ -9,6 +10,9 @@ export function forMembership(method: string, path: string, answer: (call: Membe
     call.params.memberNumber === call.world.membership.number ? answer(call) : notFound,
   );
 }
+
+/** The administrator does not know what was asked for. */
+export const unknown = json({ Response: { resultCode: 404 } });
 
 export function accepted(): Reply {
   return json({ Response: { resultCode: 200, status: 200, description: 'Accepted', referenceNo: 'R100001' } });

@@ -14,6 +14,7 @@ import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
 import { healthScore } from './healthScore.ts';
+import { lookups } from './lookups.ts';
 import { medicines } from './medicines.ts';
 import { memberGuide } from './memberGuide.ts';
 import { membership } from './membership.ts';
@@ -52,6 +53,7 @@ const backEndRoutes = [
   ...healthData,
   ...healthScore,
   ...medicines,
+  ...lookups,
   ...membership,
   ...notifications,
   ...providers,

@@ -24,7 +24,7 @@ export const findTown = (code: unknown): Town | undefined =>
   allTowns.find((town) => String(town.code) === String(code));
 
 /** Small letters without accents, so that "moreson" finds "Môreson". */
-function searchable(text = ''): string {
+export function searchable(text = ''): string {
   return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }
 

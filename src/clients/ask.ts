@@ -31,7 +31,7 @@ export function goodReply(reply: HttpReply): HttpReply {
   throw new CallFailure(reply.status === 404 ? 'not found' : 'refused', { cause: reply.status });
 }
 
-/** The reply, if it is a good one. */
+/** Asks, and answers a good reply. */
 export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: Question = {}) {
   if (address === null) throw new CallFailure('not found');
   return goodReply(

@@ -41,6 +41,9 @@ function optional<T>(wanted: string, accepts: (value: unknown) => value is T): K
   };
 }
 
+/** The value, which may not be absent here. */
+export const needed = <T>(value: T, where: string): NonNullable<T> => value ?? refuse(where, 'value', value);
+
 export const isKeyMap = (value: unknown): value is KeyMap => kindOf(value) === 'object';
 
 export const text = optional('text', (value) => typeof value === 'string');
@@ -49,6 +52,15 @@ export const whole = optional('whole number', (value): value is number => Number
 export const real = optional('number', (value): value is number => Number.isFinite(value));
 export const keyMap = optional('object', isKeyMap);
 export const anything = optional('value', (value): value is NonNullable<unknown> => value !== undefined);
+
+/** One of these texts. Any other reads as null: back ends learn new words before the app does. */
+export const oneOf = <T extends string>(...known: T[]): Kind<T | null> => ({
+  read: (value, where) => {
+    const given = text.read(value, where);
+    return known.find((word) => word === given) ?? null;
+  },
+  write: (value) => value,
+});
 
 /** A calendar date, kept as "YYYY-MM-DD" so that no time zone can shift it. */
 export const day: Kind<string | null> = {
@@ -90,7 +102,7 @@ export const named = <T>(key: string, kind: Kind<T>): Kind<T> => ({ ...kind, key
 /** The same kind, refused when it is absent. */
 export const required = <T>(kind: Kind<T>): Kind<NonNullable<T>> => ({
   ...kind,
-  read: (value, where) => kind.read(value, where) ?? refuse(where, 'value', value),
+  read: (value, where) => needed(kind.read(value, where), where),
 });
 
 /** An own property only: "constructor" is no key of a reply. */

@@ -1,9 +1,6 @@
-import type { Config } from '../../core/config/Config';
 import type { CallFailure } from '../../core/http/http';
-import { User } from '../../core/models/User';
-import { environment } from '../../core/platform/environment';
-import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { signedIn } from './__mocks__/signedIn';
 import {
   getAdmittingFacility,
   getAdmittingProvider,
@@ -15,12 +12,7 @@ import {
 
 const DAY = '2026-05-04';
 
-beforeEach(() => {
-  environment.adminExtensionBase = 'http://admin';
-  environment.practitionerRegisterBase = 'http://register';
-  Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
-  Variables.primaryUser = new User({ id: 42, keloToken: 'token' });
-});
+beforeEach(signedIn);
 
 const bundle = (name: unknown) => ({
   meta: { lastUpdated: DAY },
@@ -28,7 +20,7 @@ const bundle = (name: unknown) => ({
     {
       resource: {
         identifier: [
-          { system: 'http://admin/ums#id', value: 'U1' },
+          { system: 'http://fhir/ums#id', value: 'U1' },
           { system: 'http://register/iregister', value: '0145678' },
         ],
         name,

@@ -32,8 +32,9 @@ export async function getProcedureCodeDescription(admissionDate: string, code: s
 }
 
 export const getTreatingProvider = (admissionDate: string, practiceNumber: string): Promise<TreatingProvider> =>
-  find(addressAbout(administratorAddress('cmservice', 'providers', practiceNumber), { admitDate: admissionDate }), (map) =>
-    TreatingProvider.fromMap(map),
+  find(
+    addressAbout(administratorAddress('cmservice', 'providers', practiceNumber), { admitDate: admissionDate }),
+    (map) => TreatingProvider.fromMap(map),
   );
 
 /** The facilities whose name holds this text. */

@@ -53,18 +53,18 @@ export async function lookup<R>(
   return understand(body, read);
 }
 
-/**
- * Asks for one record that the administrator may not know. It then sends an envelope that says so, or nothing at all,
- * and this rejects as for an unknown address.
- */
-export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
-  const isMissing = (map: unknown): boolean =>
-    isKeyMap(map) && isKeyMap(map.Response) && map.Response.resultCode !== 200;
-  const readFound = (body: string): R | null => {
+/** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */
+export const ifAny =
+  <R>(read: (map: unknown) => R) =>
+  (body: string): R | null => {
     const map = body ? parseJson(body) : null;
-    return map === null || isMissing(map) ? null : read(map);
+    const isMissing = isKeyMap(map) && isKeyMap(map.Response) && map.Response.resultCode !== 200;
+    return map === null || isMissing ? null : read(map);
   };
-  const found = await lookup(address, readFound, { cache: false });
+
+/** Asks for one record, each time anew. One that the administrator does not have is a failure, "not found". */
+export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
+  const found = await lookup(address, ifAny(read), { cache: false });
   if (found === null) throw new CallFailure('not found');
   return found;
 }

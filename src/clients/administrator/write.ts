@@ -34,39 +34,49 @@ class Answer extends record({
 
 class Envelope extends record({ Response: nested(Answer) }) {}
 
-const refused = (reason: string | null): Result => ({
-  success: false,
-  message: reason ?? getString().tryAgainContactSupport,
-});
-
 const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
 /** A page of markup or a piece of JSON tells a member nothing. */
 const plainText = (body: string): string | null => (/^\s*["[{]|</.test(body) ? null : wording(body));
 
-function isAccepted(answer: Answer | null | undefined, status: number, terms: Terms): boolean {
+const answerIn = (event: string, body: string): Promise<Answer | null> =>
+  orNull(event, () => Envelope.fromJson(body).Response);
+
+/** The administrator words its refusals under "stackTrace". */
+const reasonOf = (answer: Answer | null, body: string): string | null =>
+  wording(answer?.stackTrace) ?? wording(answer?.description) ?? plainText(body);
+
+/** Why the administrator refused, if the reply has words for members. */
+export const reasonIn = async (event: string, body: string): Promise<string | null> =>
+  reasonOf(await answerIn(event, body), body);
+
+export const refused = (reason: string | null, withoutReason = getString().tryAgainContactSupport): Result => ({
+  success: false,
+  message: reason ?? withoutReason,
+});
+
+function isAccepted(answer: Answer | null, status: number, terms: Terms): boolean {
   if (status !== 200 && terms.needsStatus200) return false;
   if (!answer) return status === 200 && terms.mayBeSilent === true;
   return (terms.code === 'either' ? (answer.resultCode ?? answer.status) : answer[terms.code]) === 200;
 }
 
 /** Reads the envelope in which the administrator answers most writes. */
-const inEnvelope =
+export const inEnvelope =
   (terms: Terms) =>
   async ({ status, text: body }: HttpReply): Promise<Result> => {
-    const answer = await orNull(terms.event, () => Envelope.fromJson(body).Response);
-    if (isAccepted(answer, status, terms)) return { success: true, message: wording(answer?.[terms.message]) };
-    // The administrator words its refusals under "stackTrace".
-    const reason = wording(answer?.stackTrace) ?? wording(answer?.description) ?? plainText(body);
-    return refused(reason ?? terms.withoutReason ?? null);
+    const answer = await answerIn(terms.event, body);
+    return isAccepted(answer, status, terms)
+      ? { success: true, message: wording(answer?.[terms.message]) }
+      : refused(reasonOf(answer, body), terms.withoutReason);
   };
 
 /**
  * Sends a change to the administrator, and answers what the reader makes of the reply. Rejects when none comes:
  * then nobody knows whether the change was made.
  */
-async function send(
+export async function send(
   address: Address,
   body: object,
   read: (reply: HttpReply) => Result | Promise<Result>,
@@ -78,7 +88,7 @@ async function send(
 }
 
 /** The same without failing: what goes wrong is a refusal in words for the member. */
-async function inWords(event: string, change: Promise<Result>): Promise<Result> {
+export async function inWords(event: string, change: Promise<Result>): Promise<Result> {
   try {
     return await change;
   } catch (error) {

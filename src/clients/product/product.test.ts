@@ -3,6 +3,8 @@ import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { getChronicAuthorisations } from './authorisations';
+import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBanks } from './banking';
 import { getBeneficiariesV2, getSchemeOption, gpNomination, isDPM } from './membership';
 import { getProviderLocatorCategories } from './providers';
 
@@ -15,6 +17,8 @@ beforeEach(() => {
 
 /** What every question about the member says. */
 const member = expect.objectContaining({ uid: 42, memberNumber: '004127758', dependantCode: '00', isDPM: false });
+
+const choice = { code: 'KAROO', description: 'Karoo Bank' };
 
 testOperations({
   getBeneficiariesV2: {
@@ -55,6 +59,53 @@ testOperations({
     body: member,
     reply: { gpNomination: true },
     gives: true,
+  },
+  getChronicAuthorisations: {
+    call: () => getChronicAuthorisations(null),
+    sends: 'POST https://product/v2/tsy/authorisations/medication',
+    body: expect.objectContaining({ uid: 42, dependantCode: null }),
+    reply: {
+      medicationAuthorizations: [
+        {
+          created: '2026-01-10',
+          provider: { providerDisplay: 'Dr L Dube' },
+          diagnosis: {},
+          isPMB: true,
+          medication: [{ startDate: '2026-01-10T00:00:00', directions: [30, 60] }],
+        },
+      ],
+    },
+    gives: {
+      medicationAuthorizations: [{ isPMB: true, medication: [{ startDate: '2026-01-10', directions: [30, 60] }] }],
+    },
+  },
+  getBankAccountDetails: {
+    call: getBankAccountDetails,
+    sends: 'POST https://product/v1/tsy/bank/account/details',
+    body: member,
+    reply: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01T00:00:00' } }] },
+    gives: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01' } }] },
+  },
+  getBanks: {
+    call: getBanks,
+    sends: 'POST https://product/v1/tsy/bank/list',
+    body: member,
+    reply: { banks: [choice] },
+    gives: { banks: [choice] },
+  },
+  getBankAccountTypes: {
+    call: getBankAccountTypes,
+    sends: 'POST https://product/v1/tsy/bank/account/types',
+    body: member,
+    reply: { accountTypes: [choice] },
+    gives: { accountTypes: [choice] },
+  },
+  getBankAccountBranches: {
+    call: () => getBankAccountBranches('KA/ROO'),
+    sends: 'POST https://product/v1/tsy/bank/branches/KA%2FROO',
+    body: member,
+    reply: { branches: [choice] },
+    gives: { branches: [choice] },
   },
   getProviderLocatorCategories: {
     call: getProviderLocatorCategories,

@@ -1,0 +1,119 @@
+import type { BeneficiariesV2 } from '../../product/BeneficiariesV2';
+import type { SchemeOption } from '../../product/SchemeOption';
+import type { TreatingFacility, TreatingProvider } from '../lookups/TreatingProvider';
+
+/** What the member has answered on the way to the request. */
+export interface TreatmentAnswers {
+  memberNumber: string | null;
+  /** Whom the request is for. */
+  dependantCode: string;
+  /** "YYYY-MM-DD" */
+  admissionDate: string;
+  /** Absent when nothing is operated on or scanned. */
+  procedureCode?: string | null;
+  procedureSchema?: string | null;
+  /** The diagnosis. */
+  clinicalCode: string;
+  clinicalSchema: string;
+  /** Further diagnoses. */
+  additionalCodes?: string[] | null;
+  treatingProvider: TreatingProvider;
+  treatingFacility: TreatingFacility;
+  notes?: string | null;
+}
+
+export type AuthorisationRequest = ReturnType<typeof authorisationRequest>;
+
+/** The request for a treatment as the administrator wants it; what is unknown stays in it as null. */
+export function authorisationRequest(
+  answers: TreatmentAnswers,
+  { beneficiaries }: BeneficiariesV2,
+  { planDetails }: SchemeOption,
+) {
+  const person = (code: string) => {
+    const found = beneficiaries.find(({ beneficiaryNumber }) => beneficiaryNumber === code);
+    if (!found) throw new Error(`Nobody of the family has the code ${code}`);
+    return found;
+  };
+  const principal = person('00').name.official;
+  const patient = person(answers.dependantCode);
+  const { official } = patient.name;
+  const { mobile, home, work } = patient.contacts.phone;
+  const { email } = patient.contacts;
+  const { postal } = patient.address;
+  const isMale = patient.gender?.toLowerCase() === 'male';
+
+  return {
+    creator: 'dorv_user',
+    originatorCode: 'P',
+    sourceCode: 'W',
+    contactPerson: `${principal.given} ${principal.family}`,
+    contactDetail: mobile ?? work ?? '',
+    admissionDate: answers.admissionDate,
+    schemeCode: planDetails.schemeCode,
+    optionCode: planDetails.code,
+    membershipNo: answers.memberNumber,
+    dependentCode: answers.dependantCode,
+    postalLine1: postal.line?.[0] ?? '',
+    postalLine2: postal.line?.[1] ?? '',
+    postalLine3: postal.district ?? '',
+    postalLine4: '',
+    postalCity: postal.city ?? '',
+    postalCode: postal.postalCode ?? '',
+    officeHoursPhoneNumber: work ?? mobile ?? home ?? '',
+    afterHoursPhoneNumber: home ?? mobile ?? work ?? '',
+    mobilePhoneNumber: mobile ?? home ?? work ?? '',
+    faxNumber: '',
+    emailAddress: email.home ?? email.work ?? '',
+    title: official.prefix ?? (isMale ? 'MR' : 'MISS'),
+    isDummyBeneficiary: false,
+    dateOfBirth: patient.birthDate,
+    gender: isMale ? 'M' : 'F',
+    firstName: official.given,
+    surname: official.family,
+    IDNumber: patient.idNumber,
+    languageCode: '2',
+    isInPatient: false,
+    admissionNumber: '',
+    isMaternity: false,
+    is3rdParty: false,
+    isHighCost: false,
+    isUrgent: false,
+    isAfterHours: false,
+    isEmergency: false,
+    noteText: answers.notes ?? '',
+    duplicateOverride: false,
+    duplicateOverrideReason: '',
+    interactionReason: 'Client query',
+    providers: [provider('TREATING', answers.treatingProvider), provider('PLACE_OF_SERVICE', answers.treatingFacility)],
+    clinicalCodes: clinicalCodes(answers),
+  };
+}
+
+const provider = (role: string, { practiceNumber, name, discipline, subDiscipline }: TreatingProvider) => ({
+  practiceNo: practiceNumber,
+  role,
+  name,
+  discipline,
+  subDiscipline,
+});
+
+/** The procedure, if there is one, is what the treatment is for; else the diagnosis is. */
+function clinicalCodes({ admissionDate, ...answers }: TreatmentAnswers) {
+  const entry = (code: string, schema: string | null | undefined, isPrimary: boolean | null) => ({
+    code,
+    schema: schema ?? null,
+    startDate: admissionDate,
+    preOpDays: 0,
+    modifier: '',
+    toothNumber: '',
+    isPrimary,
+  });
+  const { procedureCode, additionalCodes } = answers;
+  const hasProcedure = procedureCode !== null && procedureCode !== undefined;
+  return [
+    ...(hasProcedure ? [entry(procedureCode, answers.procedureSchema, true)] : []),
+    entry(answers.clinicalCode, answers.clinicalSchema, !hasProcedure),
+    ...(additionalCodes ?? []).map((code) => entry(code, 'ICD', null)),
+  ];
+}

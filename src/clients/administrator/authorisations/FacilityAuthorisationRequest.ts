@@ -1,0 +1,75 @@
+import { localTime } from '../../../core/dates';
+import { environment } from '../../../core/platform/environment';
+import { day, record, text } from '../../../core/records';
+import { uuid } from '../../../core/utils';
+
+/** What the member tells of a planned hospital stay. */
+export class FacilityAuthorisationRequest extends record({
+  facilityName: text,
+  /** Procedures and diagnoses, as the member typed them. */
+  issue: text,
+  providerName: text,
+  providerPracticeNumber: text,
+  notes: text,
+  hospitalisationFromDate: day,
+  hospitalisationToDate: day,
+  treatmentDate: day,
+  memberNumber: text,
+  beneficiaryNumber: text,
+  facilityNumber: text,
+  /** The administrator's own number of the facility. */
+  facilityUMSId: text,
+  providerUMSId: text,
+}) {
+  /** The request as the administrator wants it: a claim for something that has yet to happen. */
+  toClaim(memberNumber: string | null) {
+    const admission = this.hospitalisationFromDate && `${this.hospitalisationFromDate}T00:00:00.000`;
+    return {
+      contained: [
+        contained('Location', 'facility', this.facilityName, this.facilityNumber, this.facilityUMSId),
+        contained('Practitioner', 'provider', this.providerName, this.providerPracticeNumber, this.providerUMSId),
+      ],
+      created: localTime(),
+      facility: { reference: '#facility' },
+      hospitalization: { end: null, start: admission },
+      id: uuid(),
+      identifier: [
+        { type: { text: 'MembershipNumber' }, value: memberNumber },
+        { type: { text: 'BeneficiaryNumber' }, value: this.beneficiaryNumber },
+      ],
+      information: [
+        {
+          category: coded('related', 'http://hl7.org/fhir/claiminformationcategory'),
+          reason: coded(this.issue, `${environment.adminExtensionBase}/preauth#reason`),
+          sequence: 1,
+          timingDate: admission,
+          valueString: this.issue,
+        },
+      ],
+      meta: { lastUpdated: localTime(), versionId: '1' },
+      provider: { reference: '#provider' },
+      resourceType: 'Claim',
+      status: 'active',
+      type: coded('institutional', 'http://hl7.org/fhir/ex-claimtype'),
+      use: 'proposed',
+    };
+  }
+}
+
+const coded = (code: string | null, system: string) => ({ coding: [{ code, system }] });
+
+const contained = (
+  resourceType: string,
+  id: string,
+  name: string | null,
+  practiceNumber: string | null,
+  umsId: string | null,
+) => ({
+  id,
+  identifier: [
+    { system: `${environment.practitionerRegisterBase}/iregister`, value: practiceNumber },
+    { system: `${environment.adminExtensionBase}/ums#id`, value: umsId },
+  ],
+  name: [{ text: name }],
+  resourceType,
+});

@@ -1,0 +1,235 @@
+import { CallFailure } from '../../core/http/http';
+import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { signedIn } from './__mocks__/signedIn';
+import { bankAccount, getBankAccounts, newBankAccountDetails, validateBankAccountDetails } from './banking';
+import { BankAcc } from './banking/BankAccountDetails';
+import { memberBankAccount } from './banking/MemberBankAccount';
+import { getBenefits } from './benefitEngine';
+import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from './wallet';
+import { PurselyQuote, PurselyQuoteAdaptor } from './wallet/PurselyQuote';
+import { PurselyStatus, PurselyStatusAdaptor } from './wallet/PurselyStatus';
+
+const NOW = '2026-05-04T09:30:00.000';
+const LISTS = 'https://data/services/online/data';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(NOW) });
+  signedIn();
+});
+afterEach(() => jest.useRealTimers());
+
+const accepted = (code: 'resultCode' | 'status') => ({ Response: { [code]: 200, description: 'Accepted' } });
+
+const account = () =>
+  memberBankAccount({
+    memberNumber: '1',
+    accountNumber: '62',
+    bankName: 'Karoo Bank',
+    bankCode: 'KAROO',
+    branchCode: '250',
+    accountType: 'Savings account',
+    accountTypeCode: 'SAVINGS',
+    displayName: 'N Mokwena',
+    orderRun: 15,
+    startDate: NOW,
+    usageTypeCode: 'C',
+    usageTypeDisplay: null,
+  });
+
+const typed = {
+  accountHolderName: 'N Mokwena',
+  bankName: 'Karoo Bank',
+  accountNumber: '62',
+  branchCode: '250',
+  accountType: 'Savings Account',
+};
+const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'), '1');
+
+/** An account as it goes out. */
+const sent = (type: object[], orderRun: number, bank: string, branches: string) => ({
+  resourceType: 'Account',
+  id: expect.any(String),
+  meta: { versionId: '1.0', lastUpdated: NOW },
+  identifier: [
+    { type: { text: 'MembershipNumber' }, value: '1' },
+    { type: { text: 'AccountNumber' }, value: '62' },
+  ],
+  type: { coding: type },
+  name: 'N Mokwena',
+  active: { extension: [{ url: 'http://fhir/fhir/v3/account#debitOrderRun', valueDecimal: orderRun }], start: NOW },
+  owner: {
+    extension: [
+      {
+        url: `${LISTS}/banks/${branches}/branches`,
+        valueCodeableConcept: { coding: [{ code: '250', display: 'Karoo Bank' }] },
+      },
+    ],
+    identifier: { system: `${LISTS}/banks`, value: bank },
+    display: 'Karoo Bank',
+  },
+});
+
+const task = (intent: string, input: object) => ({
+  resourceType: 'Task',
+  meta: { versionId: '1', lastUpdated: NOW },
+  identifier: [{ type: { text: 'MembershipNumber' }, value: '1' }],
+  status: 'requested',
+  intent,
+  restriction: { period: { start: NOW } },
+  input: [input],
+});
+
+const vault = (amounts: Record<string, number>) => ({
+  insurance: [
+    {
+      benefitBalance: [
+        {
+          financial: [
+            {
+              extension: Object.entries(amounts).map(([name, valueDecimal]) => ({
+                url: `http://fhir/benefit#${name}`,
+                valueDecimal,
+              })),
+            },
+          ],
+        },
+      ],
+    },
+  ],
+});
+
+const instalment = (date: string, value: number | null, url = 'http://fhir/benefit#current-instalment') => ({
+  extension: [{ url, valueDecimal: 300 }],
+  date,
+  amount: { value, code: 'USD' },
+});
+
+const money = { value: 1200, unit: 'R' };
+
+testOperations({
+  validateBankAccountDetails: {
+    call: () => validateBankAccountDetails(account(), '1'),
+    sends: 'POST https://admin/memberships/TSY/1/accounts/validate',
+    body: sent(
+      [
+        { system: `${LISTS}/accounttypes`, code: 'SAVINGS', display: 'Savings account' },
+        { system: `${LISTS}/usagetypes`, code: 'C', display: null },
+      ],
+      15,
+      'KAROO',
+      'KAROO',
+    ),
+    reply: accepted('status'),
+    gives: { success: true, message: 'Accepted' },
+  },
+  newBankAccountDetails: {
+    call: () => newBankAccountDetails(account(), '1'),
+    sends: 'POST https://admin/memberships/TSY/1/accounts',
+    reply: accepted('status'),
+    gives: { success: false, message: 'Accepted' },
+  },
+  bankAccount: {
+    call: addAccount,
+    sends: 'POST https://admin/memberships/TSY/1/accounts',
+    body: sent(
+      [
+        { system: `${LISTS}/accounttypes`, code: 'SAVINGS' },
+        { system: `${LISTS}/usagetypes`, code: 'V', display: 'All Contributions for the Hlv Vault' },
+      ],
+      1,
+      'Karoo Bank',
+      'KAROO BANK',
+    ),
+    reply: '',
+    gives: { success: true },
+  },
+  'bankAccount, refused': {
+    call: addAccount,
+    sends: 'POST https://admin/memberships/TSY/1/accounts',
+    reply: { Response: { resultCode: 422, status: 200 } },
+    gives: { success: false, message: 'Error' },
+  },
+  getBankAccounts: {
+    call: () => getBankAccounts('1'),
+    sends: 'GET https://admin/memberships/TSY/1/accounts',
+    reply: {
+      entry: [
+        {
+          resource: {
+            identifier: [{ value: '1' }, { type: { text: 'AccountNumber' }, value: '62' }],
+            type: { coding: [{ display: 'Savings' }, { system: `${LISTS}/usagetypes`, display: 'Savings wallet' }] },
+          },
+        },
+        {},
+      ],
+    },
+    gives: { entry: [{ usage: 'Savings wallet', resource: { accountNumber: { value: '62' } } }, { usage: null }] },
+  },
+  getPurselyStatus: {
+    call: () => getPurselyStatus('1'),
+    sends: 'GET https://admin/memberships/TSY/1/vault/status',
+    reply: vault({ 'total-vault': 6000 }),
+    gives: vault({ 'total-vault': 6000 }),
+  },
+  instalmentCalculator: {
+    call: () => instalmentCalculator(600, new Date(), '1'),
+    sends: 'POST https://admin/memberships/TSY/1/vault/calculator',
+    body: {
+      id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
+      ...task('proposal', { type: { text: 'ProposedAmount' }, valueDecimal: 600 }),
+    },
+    reply: { detail: [instalment('2026-06-01', 450)] },
+    gives: { detail: [{ date: '2026-06-01', amount: { value: 450, code: null } }] },
+  },
+  moveMoneyFromVaultToWallet: {
+    call: () => moveMoneyFromVaultToWallet(600.75, '1'),
+    sends: 'POST https://admin/memberships/TSY/1/vault',
+    body: task('order', { type: { text: 'ActivationAmount' }, valueDecimal: 600 }),
+    reply: accepted('status'),
+    gives: { success: true, message: "You've successfully transfered funds to your wallet." },
+  },
+  getBenefits: {
+    call: () => getBenefits(),
+    sends: 'GET https://admin/api/benefitengine/TSY/1/00/benefits',
+    reply: [{ scheme: 'other', benefit: 'Wallet', allowedMoney: money, usedMoney: money, availableAmount: money }],
+    gives: [{ scheme: null, benefit: 'Wallet', availableAmount: { value: 1200 } }],
+  },
+});
+
+testBadReplies({ 'asking what a transfer costs': () => instalmentCalculator(600, new Date(), '1') });
+
+const answering = (body: object, status: number) =>
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }));
+
+test('an amount that may not be taken is refused in words', async () => {
+  answering({ Response: { stackTrace: 'Too much' } }, 400);
+  expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
+});
+
+test('a transfer is refused by its HTTP status; one without an answer is no refusal', async () => {
+  answering(accepted('status'), 500);
+  expect(await moveMoneyFromVaultToWallet(600, '1')).toEqual({ success: false, message: 'Accepted' });
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  await expect(moveMoneyFromVaultToWallet(600, '1')).rejects.toEqual(new CallFailure('no connection'));
+});
+
+test.each<[string, object | null, object]>([
+  ['not known', null, { totalVault: 0, walletBalance: 0, savings: 50 }],
+  ['without a balance', { insurance: [] }, { totalVault: 0, walletBalance: 0 }],
+  ['in part', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800, walletBalance: 50 }],
+])('a vault that is %s', (_, status, shown) => {
+  const purselyStatus = status && PurselyStatus.fromMap(status);
+  expect(new PurselyStatusAdaptor({ purselyStatus, savings: 50 })).toMatchObject(shown);
+});
+
+test.each<[string, object[], object]>([
+  [
+    'whole',
+    [instalment('2026-06-01', 450), instalment('2026-07-01', 460)],
+    { startDate: '2026-06-01', endDate: '2026-07-01', currentInstalment: 300, newInstalment: 450, increase: 150 },
+  ],
+  ['without an amount', [instalment('2026-06-01', null)], { endDate: '2026-06-01', instalments: [], increase: 0 }],
+  ['without the instalment of today', [instalment('2026-06-01', 450, 'x')], { startDate: null, instalments: [] }],
+])('a quote that is %s', (_, detail, shown) => {
+  expect(new PurselyQuoteAdaptor(PurselyQuote.fromMap({ detail }))).toMatchObject(shown);
+});

@@ -1,0 +1,35 @@
+import type { Result } from '../../core/models/Result';
+import type { BankAccountDetails } from './banking/BankAccountDetails';
+import { BankingAccounts } from './banking/BankingAccounts';
+import type { MemberBankAccount } from './banking/MemberBankAccount';
+import { lookup, membershipAddress } from './requests';
+import { write } from './write';
+
+/** Whether the administrator would take this account. */
+export const validateBankAccountDetails = (account: MemberBankAccount, memberNumber: string | null): Promise<Result> =>
+  write(membershipAddress(memberNumber, 'accounts', 'validate'), account, {
+    event: 'validate_bank_account_details',
+    code: 'either',
+    message: 'description',
+  });
+
+export const newBankAccountDetails = (account: MemberBankAccount, memberNumber: string | null): Promise<Result> =>
+  write(membershipAddress(memberNumber, 'accounts'), account, {
+    event: 'new_bank_account_details',
+    code: 'resultCode',
+    message: 'description',
+  });
+
+export const getBankAccounts = (memberNumber: string | null): Promise<BankingAccounts> =>
+  lookup(membershipAddress(memberNumber, 'accounts'), (body) => BankingAccounts.fromJson(body));
+
+/** Adds the account from which the savings wallet is filled. */
+export const bankAccount = (details: BankAccountDetails, memberNumber: string | null): Promise<Result> =>
+  write(membershipAddress(memberNumber, 'accounts'), details.toAccount(memberNumber), {
+    event: 'bank_account',
+    code: 'either',
+    message: 'description',
+    needsStatus200: true,
+    mayBeSilent: true,
+    withoutReason: 'Error',
+  });

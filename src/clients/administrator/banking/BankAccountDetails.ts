@@ -1,0 +1,65 @@
+import { localTime } from '../../../core/dates';
+import { moment, record, text } from '../../../core/records';
+import { type MemberBankAccount, memberBankAccount } from './MemberBankAccount';
+
+/** The account from which the savings wallet is filled. */
+export class BankAccountDetails extends record({
+  memberNumber: text,
+  /** When it was added; the debit order starts there. */
+  fromDate: moment,
+  accountNumber: text,
+  /** The code of its kind, such as "SAVINGS". */
+  accountType: text,
+  accountUsageDescription: text,
+  /** The account holder. */
+  name: text,
+  branchCode: text,
+  /** Stands for the bank's code, too. */
+  bankName: text,
+  bankDisplayName: text,
+}) {
+  toAccount(memberNumber: string | null): MemberBankAccount {
+    const { accountNumber, bankName, branchCode } = this;
+    return memberBankAccount(
+      {
+        memberNumber,
+        accountNumber,
+        bankName,
+        bankCode: bankName,
+        branchCode,
+        accountTypeCode: this.accountType,
+        displayName: this.name,
+        orderRun: 1,
+        startDate: this.fromDate,
+        usageTypeCode: 'V',
+        usageTypeDisplay: 'All Contributions for the Hlv Vault',
+      },
+      { branchesOf: bankName?.toUpperCase() ?? '', shownBank: this.bankDisplayName },
+    );
+  }
+}
+
+/** A new account as the member types it. */
+export class BankAcc extends record({
+  bankName: text,
+  accountHolderName: text,
+  accountNumber: text,
+  /** In words, such as "Savings Account". */
+  accountType: text,
+  branchCode: text,
+  accountDescription: text,
+}) {
+  toDetails(memberNumber: string | null): BankAccountDetails {
+    return new BankAccountDetails({
+      memberNumber,
+      fromDate: localTime(),
+      accountNumber: this.accountNumber,
+      accountType: this.accountType?.toUpperCase().split(' ')[0],
+      accountUsageDescription: this.accountDescription,
+      name: this.accountHolderName,
+      branchCode: this.branchCode,
+      bankName: this.bankName,
+      bankDisplayName: this.bankName,
+    });
+  }
+}

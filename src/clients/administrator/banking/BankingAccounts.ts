@@ -1,0 +1,61 @@
+import { environment } from '../../../core/platform/environment';
+import { list, moment, nested, record, text } from '../../../core/records';
+
+class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+
+class IdentifierType extends record({ text }) {}
+
+class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
+
+class TypeCoding extends record({ system: text, code: text, display: text }) {}
+
+class ResourceType extends record({ coding: list(nested(TypeCoding)) }) {}
+
+class Active extends record({ start: moment }) {}
+
+class Coding extends record({ code: text, display: text }) {}
+
+class ValueCodeableConcept extends record({ coding: list(nested(Coding)) }) {}
+
+class Extension extends record({ url: text, valueCodeableConcept: nested(ValueCodeableConcept) }) {}
+
+class OwnerIdentifier extends record({ system: text, value: text }) {}
+
+/** The bank; its branch stands in the extension. */
+class Owner extends record({
+  extension: list(nested(Extension)),
+  identifier: nested(OwnerIdentifier),
+  display: text,
+}) {}
+
+class Resource extends record({
+  resourceType: text,
+  id: text,
+  meta: nested(Meta),
+  identifier: list(nested(Identifier)),
+  type: nested(ResourceType),
+  /** The account holder. */
+  name: text,
+  active: nested(Active),
+  owner: nested(Owner),
+}) {
+  get accountNumber(): Identifier | null {
+    return this.identifier?.find(({ type }) => type?.text === 'AccountNumber') ?? null;
+  }
+}
+
+class Entry extends record({ resource: nested(Resource) }) {
+  /** What the account pays for, in words. */
+  get usage(): string | null {
+    const system = `${environment.adminDataSystemBase}/services/online/data/usagetypes`;
+    return this.resource?.type?.coding?.find((coding) => coding.system === system)?.display ?? null;
+  }
+}
+
+/** The bank accounts of a membership. */
+export class BankingAccounts extends record({
+  resourceType: text,
+  meta: nested(Meta),
+  type: text,
+  entry: list(nested(Entry)),
+}) {}

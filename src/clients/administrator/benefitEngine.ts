@@ -1,0 +1,16 @@
+import { recordsFromJson } from '../../core/records';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { BenefitsV2 } from './benefitEngine/BenefitsV2';
+import { administratorAddress, currentCode, lookup } from './requests';
+
+/** The benefits of one beneficiary, else of the signed-in one, each time anew. */
+export const getBenefits = (
+  beneficiaryNumber = slots.currentBeneficiary(),
+  memberNumber = Variables.primaryUser?.memberNumber ?? null,
+): Promise<BenefitsV2[]> =>
+  lookup(
+    administratorAddress('api', 'benefitengine', currentCode(), memberNumber, beneficiaryNumber, 'benefits'),
+    (body) => recordsFromJson(BenefitsV2, body),
+    { cache: false },
+  );

@@ -1,0 +1,75 @@
+import { environment } from '../../../core/platform/environment';
+import { list, moment, nested, record, text, whole } from '../../../core/records';
+
+class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+
+class IdentifierType extends record({ text }) {}
+
+class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
+
+class CategoryCoding extends record({ system: text, code: text }) {}
+
+class Category extends record({ coding: list(nested(CategoryCoding)) }) {}
+
+class TypeCoding extends record({ code: text }) {}
+
+class FinancialType extends record({ coding: list(nested(TypeCoding)) }) {}
+
+/** Amounts are whole rand. */
+class Extension extends record({ url: text, valueDecimal: whole, valueDateTime: moment, valueString: text }) {}
+
+class EdMoney extends record({ value: whole, system: text, code: text }) {}
+
+class Financial extends record({
+  extension: list(nested(Extension)),
+  type: nested(FinancialType),
+  allowedMoney: nested(EdMoney),
+  usedMoney: nested(EdMoney),
+}) {}
+
+class BenefitBalance extends record({
+  category: nested(Category),
+  name: text,
+  unit: nested(Category),
+  financial: list(nested(Financial)),
+}) {}
+
+class Insurance extends record({ benefitBalance: list(nested(BenefitBalance)) }) {}
+
+/** How a member's savings vault stands. */
+export class PurselyStatus extends record({
+  resourceType: text,
+  meta: nested(Meta),
+  identifier: list(nested(Identifier)),
+  status: text,
+  insurance: list(nested(Insurance)),
+}) {}
+
+/** Vault and wallet as pages show them; everything is 0 until a status has come. */
+export class PurselyStatusAdaptor {
+  readonly purselyStatus: PurselyStatus | null;
+  readonly totalVault: number = 0;
+  readonly availableVault: number = 0;
+  readonly nextInstalment: number = 0;
+  /** The member's "Wallet" benefit. */
+  readonly savings: number | null;
+  readonly walletBalance: number | null = 0;
+
+  constructor({
+    purselyStatus = null,
+    savings = null,
+  }: { purselyStatus?: PurselyStatus | null; savings?: number | null } = {}) {
+    this.purselyStatus = purselyStatus;
+    this.savings = savings;
+    const balance = purselyStatus?.insurance?.[0]?.benefitBalance?.[0];
+    if (!balance) return;
+
+    this.walletBalance = savings;
+    const amounts = balance.financial?.[0]?.extension ?? [];
+    const amount = (name: string): number =>
+      amounts.find(({ url }) => url === `${environment.adminExtensionBase}/benefit#${name}`)?.valueDecimal ?? 0;
+    this.totalVault = amount('total-vault');
+    this.availableVault = amount('available-vault');
+    this.nextInstalment = amount('next-instalment');
+  }
+}

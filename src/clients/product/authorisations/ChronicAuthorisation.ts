@@ -1,0 +1,34 @@
+import { day, flag, list, moment, nested, record, required, text, whole } from '../../../core/records';
+
+class Provider extends record({ practiceNumber: text, providerDisplay: text }) {}
+
+class Diagnosis extends record({ diagnosisDisplay: text, diagnosisCode: text }) {}
+
+class Medication extends record({
+  nappiCode: text,
+  medicationName: text,
+  unit: text,
+  status: text,
+  startDate: required(day),
+  /** How much each month, from January on. */
+  directions: required(list(whole)),
+}) {}
+
+/** One chronic condition and its medicine. */
+class MedicationAuthorization extends record({
+  dependantCode: text,
+  status: text,
+  created: required(moment),
+  provider: required(nested(Provider)),
+  diagnosis: required(nested(Diagnosis)),
+  isCondition: flag,
+  /** Whether the law makes every scheme pay for it. */
+  isPMB: flag,
+  medication: required(list(nested(Medication))),
+}) {}
+
+/** The chronic medicine that was authorised for one beneficiary. */
+export class ChronicAuthorisation extends record({
+  medicationAuthorizations: required(list(nested(MedicationAuthorization))),
+  timestamp: whole,
+}) {}

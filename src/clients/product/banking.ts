@@ -1,0 +1,15 @@
+import { BankAccountType, BankBranches, Banks } from './banking/Banks';
+import { MemberBankAccountDetails } from './banking/MemberBankAccountDetails';
+import { askForMember, schemeAddress } from './requests';
+
+export const getBankAccountDetails = (): Promise<MemberBankAccountDetails> =>
+  askForMember(schemeAddress('bank', 'account', 'details'), (body) => MemberBankAccountDetails.fromJson(body));
+
+export const getBanks = (): Promise<Banks> =>
+  askForMember(schemeAddress('bank', 'list'), (body) => Banks.fromJson(body));
+
+export const getBankAccountTypes = (): Promise<BankAccountType> =>
+  askForMember(schemeAddress('bank', 'account', 'types'), (body) => BankAccountType.fromJson(body));
+
+export const getBankAccountBranches = (bankCode: string | null): Promise<BankBranches> =>
+  askForMember(schemeAddress('bank', 'branches', bankCode), (body) => BankBranches.fromJson(body));

@@ -1,0 +1,12 @@
+import { list, nested, record, required, text, whole } from '../../../core/records';
+
+class Choice extends record({ code: text, description: text }) {}
+
+const choices = required(list(nested(Choice)));
+
+export class Banks extends record({ banks: choices, timestamp: whole }) {}
+
+export class BankBranches extends record({ branches: choices, timestamp: whole }) {}
+
+/** The kinds of account. */
+export class BankAccountType extends record({ accountTypes: choices, timestamp: whole }) {}

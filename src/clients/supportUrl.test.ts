@@ -1,0 +1,25 @@
+import type { Config } from '../core/config/Config';
+import { User } from '../core/models/User';
+import { slots } from '../core/slots';
+import { decodeBase64 } from '../core/utils';
+import { Variables } from '../core/Variables';
+import { supportUrl } from './supportUrl';
+
+test('the support chat learns who asks, and what is set for such people', () => {
+  const group = (topic: string) => ({ baseUrl: 'https://support', topic });
+  const rorezuConfig = { authenticated: group('Zoë'), default: group('visitor') };
+  Variables.config = { rorezuConfig } as unknown as Config;
+  slots.currentBeneficiary = () => Variables.primaryUser && '00';
+  const told = () => {
+    const [page, payload] = supportUrl()?.split('?p=') ?? [];
+    return [page, decodeBase64(payload ?? '')];
+  };
+
+  Variables.primaryUser = new User({ memberNumber: '1' });
+  expect(told()).toEqual(['https://support', '{"topic":"Zoë","parameters":{"MemberNumber":"1","DependentCode":"00"}}']);
+  Variables.primaryUser = null;
+  expect(told()).toEqual([
+    'https://support',
+    '{"topic":"visitor","parameters":{"MemberNumber":"","DependentCode":""}}',
+  ]);
+});

@@ -1,0 +1,22 @@
+import { LogUtils } from '../core/log/LogUtils';
+import { isKeyMap } from '../core/records';
+import { slots } from '../core/slots';
+import { stringToBase64 } from '../core/utils';
+import { configuration, Variables } from '../core/Variables';
+
+/** The web page of the support chat, told who asks. Null in an edition without one. */
+export function supportUrl(): string | null {
+  const { primaryUser } = Variables;
+  const group = configuration().rorezuConfig?.[primaryUser ? 'authenticated' : 'default'];
+  if (!isKeyMap(group) || typeof group.baseUrl !== 'string') return null;
+
+  const { baseUrl, ...settings } = group;
+  const parameters = {
+    MemberNumber: primaryUser?.memberNumber ?? '',
+    DependentCode: slots.currentBeneficiary() ?? '',
+  };
+  const url = `${baseUrl}?p=${stringToBase64(JSON.stringify({ ...settings, parameters }))}`;
+  void LogUtils.log('chat support url', url);
+  void LogUtils.log('chat support map', { ...settings, ...parameters });
+  return url;
+}
