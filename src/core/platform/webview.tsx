@@ -59,8 +59,8 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
         setLanded((earlier) => earlier ?? originOf(nativeEvent.url));
         onLoaded();
       }}
-      onError={onFailed}
-      onHttpError={onFailed}
+      onError={() => onFailed('no connection')}
+      onHttpError={() => onFailed('refused')}
       onNavigationStateChange={({ url, canGoBack }) => {
         onMoved(canGoBack);
         // Each move is reported when it begins and when it ends.

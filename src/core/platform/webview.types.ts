@@ -13,7 +13,8 @@ export interface WebFrameProps {
   title: string;
   /** Each time that a page has come. */
   onLoaded: () => void;
-  onFailed: () => void;
+  /** The page did not come: it was refused, or nobody could be reached. */
+  onFailed: (why: 'refused' | 'no connection') => void;
   /** After each move inside the site: whether there is an earlier page of it. */
   onMoved: (canGoBack: boolean) => void;
   /** Takes the texts that the page hands to `App.postMessage`. Only the site that was opened is heard. */

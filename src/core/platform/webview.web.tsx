@@ -14,14 +14,14 @@ const hasNoOrigin = (address: string | null): boolean =>
   address === null || originOf(address) === window.location.origin;
 
 /** A frame never says that its page failed to come: it shows the browser's own page about that. */
-function useFailure(address: string | null, onFailed: () => void): void {
+function useFailure(address: string | null, onFailed: WebFrameProps['onFailed']): void {
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
     if (address === null) return;
-    if (hasNoOrigin(address)) return onRefusal(address, () => fail());
+    if (hasNoOrigin(address)) return onRefusal(address, (why) => fail(why));
     let isShown = true;
     // Of a foreign site a browser says only whether it is there. Its page is left alone: some links work once.
-    void isReachable(originOf(address)).then((isThere) => isShown && !isThere && fail());
+    void isReachable(originOf(address)).then((isThere) => isShown && !isThere && fail('no connection'));
     return () => {
       isShown = false;
     };
@@ -29,10 +29,11 @@ function useFailure(address: string | null, onFailed: () => void): void {
 }
 
 /** Tells when a page of the app's own address is refused or doesn't come. Answers the way to stop listening. */
-function onRefusal(address: string, tell: () => void): () => void {
+function onRefusal(address: string, tell: WebFrameProps['onFailed']): () => void {
   const loads = new PerformanceObserver((list) => {
     const [load] = list.getEntriesByName(address) as PerformanceResourceTiming[];
-    if (load && (load.responseStatus === 0 || load.responseStatus >= 400)) tell();
+    if (load?.responseStatus === 0) tell('no connection');
+    else if (load && load.responseStatus >= 400) tell('refused');
   });
   loads.observe({ type: 'resource' });
   return () => loads.disconnect();

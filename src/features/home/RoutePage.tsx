@@ -25,7 +25,7 @@ const pages: Record<AppStatus, ComponentType> = {
   launching: SplashPage,
   loading: SplashPage,
   showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
-  showTerms: () => <LegalPage onAccept={acceptTerms} />,
+  showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
   isLoggedOut: () => <WelcomePage />,
   isLoggedIn: () => <TablePage name={homeRoute()} />,
   lightUser: () => <TablePage name="/home" />,

@@ -43,6 +43,18 @@ test('terms can be accepted once they are there; what that does is up to the pag
   expect(close).not.toHaveBeenCalled();
 });
 
+test('terms that cannot be shown keep nobody out, and are not accepted unseen', async () => {
+  const [accept, postpone] = [jest.fn(), jest.fn()];
+  await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} onLater={postpone} />);
+  await act(() => jest.mocked(WebViewWidget).mock.lastCall?.[0].onFailed?.());
+  expect(screen.getByText(/We can't show you the terms now/)).toBeVisible();
+  await press('Continue');
+  expect(postpone).toHaveBeenCalledTimes(1);
+  await act(() => jest.mocked(WebViewWidget).mock.lastCall?.[0].onLoaded?.());
+  await press('Continue');
+  expect(accept).toHaveBeenCalledTimes(1);
+});
+
 test('an edition without terms keeps nobody out', async () => {
   const accept = jest.fn();
   await render(<LegalPage termsUrl="" onAccept={accept} />);

@@ -6,6 +6,7 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { webAddress } from '../../kit/web/webAddress';
 
@@ -14,6 +15,8 @@ interface Props {
   showComplete?: boolean;
   /** What accepting the terms does. Without it the page is there to read, and its button closes it. */
   onAccept?: () => void;
+  /** What going on does while the terms cannot be shown. Without it the member has to wait for them. */
+  onLater?: () => void;
   /** Documents of another matter, such as a claim, in place of the edition's own. */
   termsUrl?: string | null;
   completeTermsUrl?: string | null;
@@ -21,29 +24,43 @@ interface Props {
 }
 
 /** Terms and conditions. */
-export function LegalPage({ showComplete, onAccept, termsUrl, completeTermsUrl, title }: Props) {
+export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeTermsUrl, title }: Props) {
   const { close } = usePage();
   const { termsAndConditionsSummary, termsAndConditionsComplete } = configuration();
   const { legal, loading, continueText } = getString();
   const url = showComplete ? (completeTermsUrl ?? termsAndConditionsComplete) : (termsUrl ?? termsAndConditionsSummary);
-  const [hasLoaded, setHasLoaded] = useState(false);
-  // Nobody accepts what has not been shown. Where there is no document, waiting for it would keep everybody out.
-  const canAccept = hasLoaded || webAddress(url) === null;
+  // Where there is no document, waiting for it would keep everybody out.
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(webAddress(url) === null ? 'shown' : 'loading');
+  // Nobody accepts what has not been shown.
+  const goOn = { loading: undefined, shown: onAccept, failed: onLater }[state];
   const button = onAccept ? (
-    <PrimaryOutlineButton label={continueText} onPress={canAccept ? onAccept : undefined} />
+    <PrimaryOutlineButton label={continueText} onPress={goOn} />
   ) : (
     <PrimaryOutlineButton label="Done" onPress={close} />
   );
   return (
     <Page
       appBar={<AppBarWidget title={title ?? legal} backgroundColor={getColor('LegalPage', 'color1')} />}
-      pinned={<View style={styles.button}>{button}</View>}
+      pinned={
+        <View style={styles.end}>
+          {state === 'failed' && onLater && (
+            <Text>We can't show you the terms now. You can go on, and we ask you again the next time.</Text>
+          )}
+          {button}
+        </View>
+      }
       scrolls={false}
       flush
     >
-      <WebViewWidget url={url} title={title ?? legal} loadingText={loading} onLoaded={() => setHasLoaded(true)} />
+      <WebViewWidget
+        url={url}
+        title={title ?? legal}
+        loadingText={loading}
+        onLoaded={() => setState('shown')}
+        onFailed={() => setState('failed')}
+      />
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ button: { alignItems: 'flex-end' } });
+const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: 10 } });

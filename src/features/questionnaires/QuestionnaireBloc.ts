@@ -124,7 +124,7 @@ export class QuestionnaireBloc {
       const { primaryUser } = Variables;
       if (!this.details.url || !primaryUser || !isSameMember()) return failure;
       const headers = { accept: 'application/json', ...primaryUser.credentials };
-      const reply = await httpPost(this.details.url, headers, { body: jsonOf(data) });
+      const reply = await httpPost(this.details.url, headers, { body: jsonOf(data), signal });
       return reply.status === 200 ? readReply(reply.text) : failure;
     };
     try {

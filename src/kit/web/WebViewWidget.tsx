@@ -3,9 +3,8 @@ import { View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
 import type { WebFrameHandle } from '../../core/platform/webview.types';
-import { getString } from '../../core/Variables';
+import { LoadState } from '../Load';
 import { BusyOverlay } from '../loading/BusyOverlay';
-import { OfflineView } from '../loading/OfflineView';
 import { Notice } from '../prompts/Notice';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
@@ -30,6 +29,7 @@ export interface SiteProps {
   version?: number;
   /** Each time that a page of the site has loaded. */
   onLoaded?: () => void;
+  onFailed?: () => void;
   /** The member goes back from the first page of the site. */
   onClose?: () => void;
   /** Takes what the site says through its channel `App`. Such a site gets no camera, and plays nothing by itself. */
@@ -38,11 +38,11 @@ export interface SiteProps {
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
-export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ...options }: SiteProps) {
+export function WebViewWidget({ url, html, title, version, onLoaded, onFailed, onClose, ...options }: SiteProps) {
   const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [state, setState] = useState<'loading' | 'loaded' | 'refused' | 'no connection'>('loading');
   // A site's own page about an error loads as well, before this view has been drawn anew.
   const hasFailed = useRef(false);
   const { close } = usePage();
@@ -61,7 +61,7 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
   const address = webAddress(url);
   const source = html === undefined ? address && { address } : { html };
   if (!source) return <Notice />;
-  if (state === 'failed') return <OfflineView label={getString().tryAgain} onPress={tryAgain} />;
+  if (state === 'refused' || state === 'no connection') return <LoadState state={state} onRetry={tryAgain} />;
   return (
     <View style={fill}>
       <WebFrame
@@ -76,9 +76,10 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onClose, ..
           setState('loaded');
           onLoaded?.();
         }}
-        onFailed={() => {
+        onFailed={(why) => {
           hasFailed.current = true;
-          setState('failed');
+          setState(why);
+          onFailed?.();
         }}
         onMessage={onMessage}
         onUrlChanged={onUrlChanged}
