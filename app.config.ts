@@ -8,6 +8,13 @@ const google = { android: './google-services.json', ios: './GoogleService-Info.p
 const hasCloud = existsSync(google.android) && existsSync(google.ios);
 const [version = '', number = '1'] = build.version.split('+');
 
+const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
+  './tools/withFirebaseStart',
+  '@react-native-firebase/app',
+  '@react-native-firebase/crashlytics',
+  ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+];
+
 const config: ExpoConfig = {
   name: 'Kelo',
   slug: 'kelo-member-app',
@@ -28,11 +35,18 @@ const config: ExpoConfig = {
     allowBackup: false,
     // A medicine reminder has to come on the minute.
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
+    // The packages ask for more than the app needs: to draw over other apps, to read all files, to know the advertising id.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     googleServicesFile: hasCloud ? google.android : undefined,
   },
   experiments: { chunking: { mode: 'granular' } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },
   plugins: [
+    './tools/withOldCamerasOnly',
     'expo-font',
     'expo-secure-store',
     'expo-sqlite',
@@ -66,9 +80,7 @@ const config: ExpoConfig = {
         ios: { useFrameworks: 'static' },
       },
     ],
-    ...(hasCloud
-      ? ['./tools/withFirebaseStart', '@react-native-firebase/app', '@react-native-firebase/crashlytics']
-      : []),
+    ...(hasCloud ? cloudPlugins : []),
   ],
 };
 

@@ -29,4 +29,7 @@ export const reminders = {
     queue.run('reminders', async () => {
       for (const name of names(plan)) await alarms.withdraw(name);
     }),
+
+  /** Medicine of one person must not ring for the next. */
+  clearAll: (): Promise<void> => queue.run('reminders', alarms.clear),
 };

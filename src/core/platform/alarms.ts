@@ -1,6 +1,8 @@
 import {
   AndroidImportance,
+  cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
+  dismissAllNotificationsAsync,
   getAllScheduledNotificationsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -25,6 +27,8 @@ export interface Alarms {
   /** An earlier one of the same name is replaced. */
   set(name: string, alarm: Alarm): Promise<void>;
   withdraw(name: string): Promise<void>;
+  /** Withdraws all, and takes those from the screen that have rung. */
+  clear(): Promise<void>;
 }
 
 const CHANNEL = 'reminders';
@@ -46,4 +50,8 @@ export const alarms: Alarms = {
     });
   },
   withdraw: (name) => cancelScheduledNotificationAsync(name),
+  async clear() {
+    await cancelAllScheduledNotificationsAsync();
+    await dismissAllNotificationsAsync();
+  },
 };

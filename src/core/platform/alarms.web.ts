@@ -23,6 +23,11 @@ function wait(name: string, alarm: Alarm): void {
   timers.set(name, setTimeout(wake, Math.min(left, LONGEST_WAIT)));
 }
 
+async function withdraw(name: string): Promise<void> {
+  clearTimeout(timers.get(name));
+  timers.delete(name);
+}
+
 /** They ring while the page is open. */
 export const alarms: Alarms = {
   room: Number.POSITIVE_INFINITY,
@@ -31,8 +36,6 @@ export const alarms: Alarms = {
     clearTimeout(timers.get(name));
     wait(name, alarm);
   },
-  withdraw: async (name) => {
-    clearTimeout(timers.get(name));
-    timers.delete(name);
-  },
+  withdraw,
+  clear: async () => void (await Promise.all([...timers.keys()].map(withdraw))),
 };

@@ -2,6 +2,7 @@ import appConfig from '../../../config/appconfig.json';
 import { appStatus } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -80,19 +81,20 @@ describe('signing in with an e-mail address', () => {
     await users.saveUser(new User({ firstName: 'Amo' }));
     await SecureData.saveData('chats', 'private');
     await TempData.save('hasBeenOnboarded', 'done');
+    await alarms.set('medicine', { title: null, message: null, moment: 0 });
     await users.logout();
 
     answer(naledi);
     await login();
     expect(UserManagementBloc.users.map(({ firstName }) => firstName)).toEqual(['Naledi', 'Amo']);
-    expect(await SecureData.getData('chats')).toBe('private');
+    expect([await SecureData.getData('chats'), await alarms.pending()]).toEqual(['private', ['medicine']]);
     await users.logout();
     forget.mockClear();
 
     answer(themba);
     await login();
     expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
-    expect(await SecureData.getData('chats')).toBeNull();
+    expect([await SecureData.getData('chats'), await alarms.pending()]).toEqual([null, []]);
     expect(await TempData.get('hasBeenOnboarded')).toBe('done');
     expect(forget).toHaveBeenCalledTimes(1);
   });

@@ -1,5 +1,6 @@
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
+import { reminders } from '../../core/native/reminders';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';
@@ -35,8 +36,9 @@ export const peopleStore = {
 
   removeAccounts: (): Promise<boolean> => SecureData.clearCollection(),
 
-  /** Removes all that was kept for a person, from both stores. Answers whether the phone carried it out. */
+  /** Removes all that was kept for a person, reminders included. Answers whether the phone carried it out. */
   async clear(): Promise<boolean> {
+    await orNull('clear_reminders', reminders.clearAll);
     const isSecureEmpty = await SecureData.clearData({ notTheseKeys: ofThePhone });
     const isPlainEmpty = await orNull('clear_data', () =>
       TempData.clear({ notTheseKeys: ofThePhone }).then(() => true),

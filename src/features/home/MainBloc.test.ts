@@ -2,6 +2,8 @@ import appConfig from '../../../config/appconfig.json';
 import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { cloud } from '../../core/platform/cloud';
+import { files } from '../../core/platform/files';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
@@ -146,4 +148,15 @@ test('notifications stay when newer ones cannot be fetched, and go with the memb
   memberChanges();
   await late;
   expect(homeNotifications.latest).toEqual([]);
+});
+
+test('documents on the phone and the name on usage events go with the member', async () => {
+  const parameters = jest.spyOn(cloud, 'setDefaultEventParameters');
+  await signIn();
+  const document = await files.write('scan.pdf', new Uint8Array(1));
+  await MainBloc.instance.init();
+  expect(parameters).toHaveBeenLastCalledWith({ user_id: '42' });
+  memberChanges();
+  expect(parameters).toHaveBeenLastCalledWith({ user_id: null });
+  await expect(files.read(document)).rejects.toThrow();
 });

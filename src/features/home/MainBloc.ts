@@ -7,7 +7,7 @@ import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
-import { files } from '../../core/platform/files';
+import { removeTraces } from '../../core/removeTraces';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -37,11 +37,8 @@ export class MainBloc {
 
   private constructor() {
     sessionListener();
-    onMemberChange(() => {
-      this.homeNotifications.setValue([]);
-      // Documents that were picked, made or shared lie on the phone as plain files.
-      files.clear();
-    });
+    onMemberChange(() => this.homeNotifications.setValue([]));
+    onMemberChange(removeTraces);
   }
 
   /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */

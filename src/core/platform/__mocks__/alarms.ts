@@ -8,4 +8,5 @@ export const alarms: Alarms = {
   pending: async () => [...set.keys()],
   set: async (name, alarm) => void set.set(name, alarm),
   withdraw: async (name) => void set.delete(name),
+  clear: async () => set.clear(),
 };

@@ -1,0 +1,20 @@
+import ExpoModulesCore
+import WebKit
+
+/// What the phone keeps by itself of the sites that the app has shown.
+public class TracesModule: Module {
+  public func definition() -> ModuleDefinition {
+    Name("Traces")
+
+    AsyncFunction("clear") { () async in
+      HTTPCookieStorage.shared.removeCookies(since: .distantPast)
+      await Self.clearSites()
+    }
+  }
+
+  @MainActor
+  private static func clearSites() async {
+    let store = WKWebsiteDataStore.default()
+    await store.removeData(ofTypes: WKWebsiteDataStore.allWebsiteDataTypes(), modifiedSince: .distantPast)
+  }
+}
