@@ -19,6 +19,7 @@ export const xMediumText: TextStyle = { fontSize: 13 };
 export const mediumText: TextStyle = { fontSize: 15 };
 export const xlargeText: TextStyle = { fontSize: 17 };
 export const largeText: TextStyle = { fontSize: 22 };
+export const hugeText: TextStyle = { fontSize: 30 };
 export const boldText: TextStyle = { fontWeight: 600 };
 /** What stands back behind the rest. Upright all the same: the font has no slanted letters, and faked ones tire old eyes. */
 export const italicText = (): TextStyle => ({ ...mediumText, ...textStyleColor('App', 'color8') });

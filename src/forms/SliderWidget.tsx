@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   type FocusEvent,
@@ -16,20 +16,22 @@ import type { ItemModel } from '../core/models/ItemModel';
 import { getColor } from '../core/style';
 import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
-import { column } from '../kit/theme/layout';
 import { useNudge } from './useNudge';
 
 interface Props {
   items: readonly ItemModel[];
   onTap: (item: ItemModel) => void;
+  /** The picture that is in the middle at first. */
+  startsAt?: number;
   /** Told when the member brings another picture to the middle. */
   onPageChanged?: (index: number) => void;
   /** A button below that carries the description of the picture in the middle. */
   showButton?: boolean;
 }
 
-/** The share of the width that one picture takes. */
+/** The share of the width that one picture takes; on a wide screen they stand no further apart. */
 const SHARE = 0.27;
+const WIDEST = 130;
 /** The share of a picture's place by which the strip moves to show that it scrolls. */
 const NUDGE = 0.3;
 /** How far a finger may slide and still tap. */
@@ -39,12 +41,12 @@ const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
 
 /** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
-export function SliderWidget({ items, onTap, onPageChanged, showButton = false }: Props) {
+export function SliderWidget({ items, onTap, onPageChanged, startsAt = 0, showButton = false }: Props) {
   const [width, setWidth] = useState(Constants.maxWidth);
-  const [centred, setCentred] = useState(0);
+  const [centred, setCentred] = useState(startsAt);
   const strip = useRef<ScrollViewInstance>(null);
   const touchedAt = useRef(0);
-  const step = width * SHARE;
+  const step = Math.min(width * SHARE, WIDEST);
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
   // The list has become shorter than the place where the strip stood.
@@ -54,6 +56,10 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
     setCentred(0);
     strip.current?.scrollTo({ x: 0, animated: false });
   }, [isGone]);
+
+  // At the start, and on a phone that is turned.
+  const keepPlace = useEffectEvent((place: number) => strip.current?.scrollTo({ x: centred * place, animated: false }));
+  useLayoutEffect(() => keepPlace(step), [step]);
 
   const item = items[isGone ? 0 : centred];
   if (!item) return null;
@@ -71,7 +77,7 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setWidth(layout.width);
 
   return (
-    <View style={[column(), styles.slider]} onLayout={measure}>
+    <View style={styles.slider} onLayout={measure}>
       <ScrollView
         ref={strip}
         testID="strip"
@@ -121,7 +127,7 @@ export function SliderWidget({ items, onTap, onPageChanged, showButton = false }
 const snapping = { strip: { scrollSnapType: 'x mandatory' }, page: { scrollSnapAlign: 'center' } };
 
 const styles = StyleSheet.create({
-  slider: { alignItems: 'center', gap: 10 },
+  slider: { width: '100%', alignItems: 'center', gap: 10 },
   strip: { width: '100%', flexGrow: 0, ...(snapping.strip as ViewStyle) },
   page: { alignItems: 'center', ...(snapping.page as ViewStyle) },
   ring: { borderWidth: 4, borderRadius: 100, borderColor: 'transparent' },

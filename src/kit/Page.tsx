@@ -25,7 +25,7 @@ import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
 
 interface Props {
-  children: ReactNode;
+  children?: ReactNode;
   /** An `AppBarWidget`. */
   appBar?: ReactElement;
   /** A block from edge to edge that joins the app bar and scrolls along, such as the branding. */
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
   breathing: { flexShrink: 0, paddingVertical: 20 },
   edges: { paddingHorizontal: 20 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  pinned: { paddingHorizontal: 20, paddingTop: 15 },
+  pinned: { gap: 10, paddingHorizontal: 20, paddingTop: 15 },
   line: { borderTopWidth: 1 },
 });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { getColor, mediumText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { SliderWidget } from '../../forms/SliderWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { Text } from '../../kit/Text';
 import { AppNotification } from '../notifications';
 import { MainBloc } from './MainBloc';
@@ -13,21 +14,28 @@ import { notificationItem } from './notificationItem';
 /** The member's notifications side by side; a word in their place when there are none to show. */
 export function HomeNotificationsWidget() {
   const notifications = useObserver(MainBloc.instance.homeNotifications);
-  const { loading, tryAgain } = getString();
-  if (notifications === 'loading') {
-    return <ActivityIndicator aria-label={loading} color={getColor('MainPageV1', 'color5')} />;
-  }
+  if (notifications === 'loading') return <BusyOverlay background={getColor('MainPageV1', 'color1')} />;
   if (notifications === 'failed') {
     return (
       <Notice text="We couldn't get your notifications">
-        <WhiteOutlineButton label={tryAgain} onPress={() => void MainBloc.instance.getHomeNotifications()} />
+        <WhiteOutlineButton
+          label={getString().tryAgain}
+          onPress={() => void MainBloc.instance.getHomeNotifications()}
+        />
       </Notice>
     );
   }
   if (notifications.length === 0) return <Notice text="You have no new notifications" />;
+  // The member's own picture may stand before the news.
+  const firstNews = notifications.findIndex(({ action }) => action !== '/profile');
   return (
     <View style={styles.slider}>
-      <SliderWidget items={notifications.map(notificationItem)} onTap={AppNotification.onTap} showButton />
+      <SliderWidget
+        items={notifications.map(notificationItem)}
+        startsAt={Math.max(firstNews, 0)}
+        onTap={AppNotification.onTap}
+        showButton
+      />
     </View>
   );
 }

@@ -7,7 +7,10 @@ import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
+import { listColumn } from '../../kit/theme/layout';
+import { useIsLow } from '../../kit/useIsLow';
 import { HomeBand } from './HomeBand';
+import { HomeBar } from './HomeBar';
 
 function open({ callback, path }: Module): void {
   if (callback) callback();
@@ -20,8 +23,8 @@ export function MainPageV1() {
   const items = services.map(({ name, icon, description = '' }) => ({ title: name, icon, description }));
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   return (
-    <Page band={<HomeBand />} background={white} flush>
-      <View style={styles.heading}>{Header.get(getString().myServices, 22)}</View>
+    <Page appBar={<HomeBar />} band={!useIsLow() && <HomeBand />} background={white} flush>
+      <View style={[listColumn, styles.heading]}>{Header.get(getString().myServices, 22)}</View>
       <CustomPlainListWidget items={items} onPress={(index) => services[index] && open(services[index])} />
       {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}
     </Page>
@@ -29,5 +32,5 @@ export function MainPageV1() {
 }
 
 const styles = StyleSheet.create({
-  heading: { marginHorizontal: 20, marginTop: 10, marginBottom: 15 },
+  heading: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 15 },
 });

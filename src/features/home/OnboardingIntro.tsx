@@ -1,11 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LogUtils } from '../../core/log/LogUtils';
 import { list, nested, record, text, whole } from '../../core/records';
-import { boldText, getColor, largeText, mediumText, textStyleColor } from '../../core/style';
+import { boldText, getColor, hugeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration } from '../../core/Variables';
-import { Emblem } from '../../kit/drawings/Emblem';
+import { Cloth } from '../../kit/drawings/Cloth';
+import { Rosette } from '../../kit/drawings/Rosette';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -23,27 +25,41 @@ function readIntroductions(): Introduction[] {
   }
 }
 
-/** Editions keep their pictures under "<scheme>_<name>"; the app's own bear the name alone. */
-const pictureName = (imageUrl: string | null): string =>
-  (imageUrl ?? '').split(`${configuration().scheme?.toLowerCase()}_`).at(-1) ?? '';
-
 interface PageProps {
   introduction: Introduction;
   width: number;
-  isFirst: boolean;
+  index: number;
+  isCurrent: boolean;
 }
 
-function IntroductionPage({ introduction: { imageUrl, title, subtitle, order }, width, isFirst }: PageProps) {
-  const { height } = useWindowDimensions();
+function IntroductionPage({ introduction: { title, subtitle, order }, width, index, isCurrent }: PageProps) {
   return (
-    <View style={[styles.page, { width }, order === 1 && styles.wordsFirst]}>
-      <Emblem asset={pictureName(imageUrl)} size={Math.min(width * 0.7, height / 3)} />
+    // The others wait beside the screen, and are read out when their turn comes.
+    <View aria-hidden={!isCurrent} style={[styles.page, { width }, order === 1 && styles.wordsFirst]}>
+      <Flower width={width} petals={index + 1} />
       <View style={styles.words}>
-        <Text heading={isFirst ? 1 : 2} style={[largeText, boldText, styles.centred]}>
+        <Text heading={index === 0 ? 1 : 2} style={[hugeText, boldText, styles.centred]}>
           {title}
         </Text>
-        <Text style={[mediumText, styles.centred, textStyleColor('OnboardingIntro', 'color8')]}>{subtitle}</Text>
+        <Text style={[xlargeText, styles.centred, textStyleColor('OnboardingIntro', 'color8')]}>{subtitle}</Text>
       </View>
+    </View>
+  );
+}
+
+/** Each page has one marigold petal more. */
+function Flower({ width, petals }: { width: number; petals: number }) {
+  const height = useWindowDimensions().height * 0.55;
+  const [indigo, white] = [getColor('OnboardingIntro', 'color1'), getColor('OnboardingIntro', 'color5')];
+  return (
+    <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
+      <Cloth />
+      <Rosette
+        size={Math.min(210, width * 0.6, height * 0.6)}
+        color={white}
+        petalColor={getColor('OnboardingIntro', 'color3')}
+        marked={petals}
+      />
     </View>
   );
 }
@@ -72,7 +88,7 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
   // The first one can be used while the others are being drawn.
   const drawn = useDeferredValue(pages.length, 1);
   const [current, setCurrent] = useState(0);
-  const [width, setWidth] = useState(0);
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const pager = useRef<ScrollViewInstance>(null);
   const animated = !useReducedMotion();
 
@@ -92,10 +108,12 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
     else pager.current?.scrollTo({ x: (current + 1) * width, animated });
   };
 
-  return (
-    <Page flush>
-      <Touchable label="Skip" onPress={onDone} style={styles.skip}>
-        <Text style={[mediumText, boldText, textStyleColor('OnboardingIntro', 'color1')]}>Skip</Text>
+  const indigo = getColor('OnboardingIntro', 'color1');
+  const white = getColor('OnboardingIntro', 'color5');
+  const introductions = (
+    <View style={styles.pager}>
+      <Touchable label="Skip" onPress={onDone} style={[styles.skip, { top: useSafeAreaInsets().top }]}>
+        <Text style={[mediumText, boldText, { color: pages[current]?.order === 1 ? indigo : white }]}>Skip</Text>
       </Touchable>
       <ScrollView
         ref={pager}
@@ -104,6 +122,7 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
         showsHorizontalScrollIndicator={false}
         // The arrow keys turn the pages too.
         tabIndex={0}
+        aria-live="polite"
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
@@ -111,36 +130,38 @@ export function OnboardingIntro({ onDone }: { onDone: () => void }) {
         }
       >
         {pages.slice(0, drawn).map((page, index) => (
-          <IntroductionPage key={page.imageUrl} introduction={page} width={width} isFirst={index === 0} />
+          <IntroductionPage
+            key={page.title}
+            introduction={page}
+            width={width}
+            index={index}
+            isCurrent={index === current}
+          />
         ))}
       </ScrollView>
-      <View style={styles.bar}>
-        <Dots count={pages.length} current={current} />
-        <Touchable
-          label="Next"
-          onPress={showNext}
-          style={[styles.next, { backgroundColor: getColor('OnboardingIntro', 'color1') }]}
-        >
-          <ChevronRight color={getColor('OnboardingIntro', 'color5')} size={28} />
-        </Touchable>
-      </View>
-    </Page>
+    </View>
   );
+  const bar = (
+    <View style={styles.bar}>
+      <Dots count={pages.length} current={current} />
+      <Touchable label="Next" onPress={showNext} style={[styles.next, { backgroundColor: indigo }]}>
+        <ChevronRight color={white} size={28} />
+      </Touchable>
+    </View>
+  );
+  return <Page flush band={introductions} pinned={bar} />;
 }
 
 const styles = StyleSheet.create({
-  skip: { alignSelf: 'flex-end', justifyContent: 'center', paddingHorizontal: 20 },
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  wordsFirst: { flexDirection: 'column-reverse' },
-  words: { width: '100%', maxWidth: 640, paddingHorizontal: 40, paddingVertical: 30, gap: 10 },
+  // Takes the free height.
+  pager: { flexGrow: 9 },
+  skip: { position: 'absolute', right: 0, zIndex: 1, justifyContent: 'center', paddingHorizontal: 20 },
+  page: { flexGrow: 1, alignItems: 'center' },
+  wordsFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
+  cloth: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  words: { flexGrow: 1, maxWidth: 640, justifyContent: 'center', gap: 10, padding: 30 },
   centred: { textAlign: 'center' },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 70,
-    paddingHorizontal: 20,
-  },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   dots: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   currentDot: { width: 24 },

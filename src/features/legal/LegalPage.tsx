@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
@@ -34,20 +33,20 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
   // Nobody accepts what has not been shown.
   const goOn = { loading: undefined, shown: onAccept, failed: onLater }[state];
   const button = onAccept ? (
-    <PrimaryOutlineButton label={continueText} onPress={goOn} />
+    <WideButtonPrimarySolid label={continueText} onPress={goOn} />
   ) : (
-    <PrimaryOutlineButton label="Done" onPress={close} />
+    <WideButtonPrimarySolid label="Done" onPress={close} />
   );
   return (
     <Page
       appBar={<AppBarWidget title={title ?? legal} backgroundColor={getColor('LegalPage', 'color1')} />}
       pinned={
-        <View style={styles.end}>
+        <>
           {state === 'failed' && onLater && (
             <Text>We can't show you the terms now. You can go on, and we ask you again the next time.</Text>
           )}
           {button}
-        </View>
+        </>
       }
       scrolls={false}
       flush
@@ -62,5 +61,3 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: 10 } });

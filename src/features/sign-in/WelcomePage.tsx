@@ -46,7 +46,7 @@ export function WelcomePage() {
         <Text heading={isLow ? 1 : 2} style={[largeText, boldText, styles.question, { color: white }]}>
           {text.haveWeMetBefore}
         </Text>
-        <WhiteOutlineButton label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
+        <WhiteOutlineButton isMain label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
         <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />
         <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />
         <Touchable label={text.support} onPress={slots.openSupport} style={styles.support}>

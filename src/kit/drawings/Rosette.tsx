@@ -2,23 +2,25 @@ import Svg, { Path } from 'react-native-svg';
 import { dot, eightTimes, petal } from './flower';
 
 const DOTS = dot(2.6, 0, {}) + eightTimes((turn) => dot(1.7, 21, { turn: turn + 22.5 }));
-const MARKED = 45;
-const MARKED_PETAL = petal({ turn: MARKED });
-const OTHER_PETALS = eightTimes((turn) => (turn === MARKED ? '' : petal({ turn })));
+const FIRST_MARKED = 45;
 
 interface Props {
   size: number;
   color: string;
-  /** Colour of the one petal that may differ. */
+  /** Colour of the petals that may differ. */
   petalColor?: string;
+  /** How many they are. */
+  marked?: number;
 }
 
 /** The flower from which everything drawn comes. */
-export function Rosette({ size, color, petalColor = color }: Props) {
+export function Rosette({ size, color, petalColor = color, marked = 1 }: Props) {
+  const isMarked = (turn: number) => turn >= FIRST_MARKED && turn < FIRST_MARKED + marked * 45;
+  const petals = (areMarked: boolean) => eightTimes((turn) => (isMarked(turn) === areMarked ? petal({ turn }) : ''));
   return (
     <Svg width={size} height={size} viewBox="-24 -24 48 48" aria-hidden>
-      <Path d={DOTS + OTHER_PETALS} fill={color} />
-      <Path d={MARKED_PETAL} fill={petalColor} />
+      <Path d={DOTS + petals(false)} fill={color} />
+      <Path d={petals(true)} fill={petalColor} />
     </Svg>
   );
 }

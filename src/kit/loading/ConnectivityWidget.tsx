@@ -3,7 +3,7 @@ import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
 import { getColor } from '../../core/style';
-import { LoadingWidget } from './LoadingWidget';
+import { BusyOverlay } from './BusyOverlay';
 import { OfflineView } from './OfflineView';
 
 const RETEST_EVERY = 4000;
@@ -47,6 +47,6 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
   }, [state]);
 
   if (state === 'reachable') return children;
-  if (state === 'untested') return <LoadingWidget background={getColor('ConnectivityWidget', 'color1')} />;
+  if (state === 'untested') return <BusyOverlay background={getColor('ConnectivityWidget', 'color1')} />;
   return <OfflineView label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;
 }
