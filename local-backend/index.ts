@@ -5,6 +5,9 @@ import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { accounts } from './accounts.ts';
 import { createAppFiles } from './appFiles.ts';
+import { authorisations } from './authorisations.ts';
+import { banking } from './banking.ts';
+import { benefitEngine } from './benefitEngine.ts';
 import { benefits } from './benefits.ts';
 import { botRoutes } from './bots.ts';
 import { common } from './common.ts';
@@ -27,7 +30,9 @@ import { answer, below, type Incoming, json, type Reply } from './router.ts';
 import { createSockets } from './socket.ts';
 import { store } from './store.ts';
 import { towns } from './towns.ts';
+import { treatments } from './treatments.ts';
 import { virtualCare } from './virtualCare.ts';
+import { wallet } from './wallet.ts';
 
 interface Options {
   /** Any free one when left out. */
@@ -46,6 +51,9 @@ export interface LocalBackend {
 /** One line for each subject. */
 const backEndRoutes = [
   ...accounts,
+  ...authorisations,
+  ...banking,
+  ...benefitEngine,
   ...benefits,
   ...common,
   ...consultations,
@@ -61,7 +69,9 @@ const backEndRoutes = [
   ...registration,
   ...store,
   ...towns,
+  ...treatments,
   ...virtualCare,
+  ...wallet,
   ...below('/product/pages', pageRoutes),
   ...below('/product/bot', botRoutes),
   memberGuide,

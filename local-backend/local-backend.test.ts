@@ -61,6 +61,35 @@ test('a changed address is there on the next read, and only for that beneficiary
   expect(await address('01')).toEqual(before);
 });
 
+test('a treatment is asked for once: the second time it is there already', async () => {
+  const headers = await signIn();
+  const treatments = '/administrator/cmservice/treatments';
+  const request = {
+    dependentCode: '02',
+    admissionDate: '2030-02-01',
+    clinicalCodes: [{ code: 'K35.8', schema: 'ICD' }],
+    providers: [{ practiceNo: '0577001', role: 'PLACE_OF_SERVICE' }],
+  };
+  const ask = (path = '') => send(treatments + path, { headers, json: request });
+  const numbers = await (await ask()).json();
+  expect((await ask()).status).toBe(400);
+  expect(await (await ask('/duplicates')).json()).toMatchObject([numbers]);
+
+  const found = await send(`${treatments}?membershipNo=004127758&startDate=2020-01-01&endDate=2040-01-01`, { headers });
+  expect((await found.json())[0]).toMatchObject({ ...numbers, rfaDescription: 'Acute appendicitis' });
+});
+
+test('money goes from the vault to the wallet, as far as there is any', async () => {
+  const headers = await signIn();
+  const move = async (valueDecimal: number) => {
+    const reply = await send(`${MEMBERSHIP}/vault`, { headers, json: { input: [{ valueDecimal }] } });
+    return (await reply.json()).Response.status;
+  };
+  expect([await move(4000), await move(4000)]).toEqual([200, 422]);
+  const benefits = await send('/administrator/api/benefitengine/TSY/004127758/00/benefits', { headers });
+  expect((await benefits.json())[0]).toMatchObject({ benefit: 'Wallet', availableAmount: { value: 5200 } });
+});
+
 test('refuses a token of another world, also of the one before a reset', async () => {
   const other = await start();
   const headers = await signIn('naledi', '00', other);

@@ -34,11 +34,12 @@ export const lookups: Route[] = below('/administrator', [
 ]);
 
 const doctors = practices([
-  ['0145678', 'Dr L Dube', 'Orthopaedics'],
+  ['0145678', 'Dr L Dube', 'General practice'],
+  ['0280412', 'Dr M Sithole', 'Orthopaedics'],
   ['0210455', 'Dr J van Wyk', 'Cardiology'],
   ['0420331', 'Dr TP Naidoo', 'General surgery'],
   ['0380127', 'Dr N Khumalo', 'Radiology'],
-  ['0143902', 'Dr Zoë Mahlangu', 'General practice'],
+  ['0260719', 'Dr Zoë Mahlangu', 'Eye surgery'],
 ]);
 
 /** Two of them bear the same name. */
@@ -49,7 +50,7 @@ const hospitals = practices([
   ['0577215', 'Protea Slopes Hospital', 'Hospital'],
 ]);
 
-const findPractice = (practiceNumber: string | undefined): Practice | undefined =>
+export const findPractice = (practiceNumber: string | undefined): Practice | undefined =>
   [...doctors, ...hospitals].find((practice) => practice.practiceNumber === practiceNumber);
 
 const diagnoses: Record<string, string> = {
@@ -77,6 +78,9 @@ function findCode(codes: Record<string, string>, typed = '') {
   const description = codes[code];
   return description && { code, description };
 }
+
+/** What a code of the list `schema` means. */
+export const describe = (schema: string, code: string): string | undefined => (procedures[schema] ?? diagnoses)[code];
 
 const found = (record: unknown): Reply => (record ? json(record) : unknown);
 

@@ -1,0 +1,115 @@
+import { dayFromToday } from './dates.ts';
+import { describe, findPractice } from './lookups.ts';
+import { below, forMembers, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
+import { inWorld, type World } from './world.ts';
+
+interface Treatment {
+  callerReferenceNumber: string;
+  /** Once there is one. */
+  authorisationNumber?: string;
+  status: 'Approved' | 'Pending' | 'Declined';
+  /** The day by which lists find it. */
+  askedOn: string;
+  fromDate: string;
+  toDate: string;
+  rfaCode: string;
+  rfaDescription: string;
+  dependentCode: string;
+  providers: { practiceNo: string; type: string; name?: string; discipline?: string }[];
+}
+
+/** Authorisations of treatments, which members ask for themselves. */
+export const treatments: Route[] = below('/administrator/cmservice/treatments', [
+  forMembers('GET', '', (call) => {
+    const { membershipNo, startDate = '', endDate = '' } = queryOf(call);
+    if (membershipNo !== call.world.membership.number) return notFound;
+    return json(treatmentsIn(call.world).filter(({ askedOn }) => startDate <= askedOn && askedOn <= endDate));
+  }),
+  forMembers('POST', '', request),
+  forMembers('POST', '/duplicates', ({ world, body }) => json(duplicates(world, JSON.parse(body)))),
+  forMembers('GET', '/:reference/surcharges', (call) =>
+    json(find(call)?.status === 'Approved' ? [{ type: 'CO_PAYMENT', amount: 1500, percentage: 0 }] : []),
+  ),
+  forMembers('POST', '/:reference/documents', (call) =>
+    find(call) ? json({ documentId: `D${call.body.length}` }) : notFound,
+  ),
+]);
+
+const find = ({ world, params }: MemberCall): Treatment | undefined =>
+  treatmentsIn(world).find(({ callerReferenceNumber }) => callerReferenceNumber === params.reference);
+
+const provider = (practiceNo: string, type: string) => {
+  const { name, discipline } = findPractice(practiceNo) ?? {};
+  return { practiceNo, type, name, discipline };
+};
+
+/** The family's last months. */
+const treatmentsIn = inWorld(() =>
+  (
+    [
+      ['00', 'Approved', -12, 3, 'Knee operation', '0280412', '0577001'],
+      ['01', 'Pending', -5, 0, 'Scan of the knee', '0380127', '0577140'],
+      ['00', 'Declined', -34, 0, 'Lens replacement', '0260719'],
+      ['02', 'Approved', -47, 1, 'Removal of the appendix', '0420331', '0577215'],
+      ['00', 'Approved', -71, 0, 'Scan of the heart', '0210455', '0577001'],
+      ['01', 'Approved', -80, 2, 'Chest pain, under observation', '0210455', '0577215'],
+    ] as const
+  ).map(
+    ([dependentCode, status, day, nights, rfaDescription, doctor, place], index): Treatment => ({
+      callerReferenceNumber: `CR${500123 - index}`,
+      ...(status === 'Approved' && { authorisationNumber: `A${700456 - index}` }),
+      status,
+      askedOn: dayFromToday(day),
+      fromDate: dayFromToday(day),
+      toDate: dayFromToday(day + nights),
+      rfaCode: '',
+      rfaDescription,
+      dependentCode,
+      providers: [provider(doctor, 'TREATING'), ...(place ? [provider(place, 'PLACE_OF_SERVICE')] : [])],
+    }),
+  ),
+);
+
+interface TreatmentRequest {
+  dependentCode: string;
+  admissionDate: string;
+  clinicalCodes: { code: string; schema: string }[];
+  providers: { practiceNo: string; role: string }[];
+}
+
+/** The same treatment of the same person on the same day. */
+const duplicates = (world: World, { dependentCode, admissionDate, clinicalCodes }: TreatmentRequest): Treatment[] =>
+  treatmentsIn(world).filter(
+    (treatment) =>
+      treatment.dependentCode === dependentCode &&
+      treatment.fromDate === admissionDate &&
+      treatment.rfaCode === clinicalCodes[0]?.code,
+  );
+
+/** A diagnosis alone is authorised at once; somebody looks at procedures first. */
+function request({ world, body }: MemberCall): Reply {
+  const asked: TreatmentRequest = JSON.parse(body);
+  const [first] = asked.clinicalCodes;
+  if (!first) return plain('Please tell us what the treatment is for');
+  if (duplicates(world, asked).length > 0) return plain('You have asked for this treatment already');
+
+  const list = treatmentsIn(world);
+  const numbers = {
+    callerReferenceNumber: `CR${500124 + list.length}`,
+    ...(first.schema === 'ICD' && { authorisationNumber: `A${700457 + list.length}` }),
+  };
+  list.unshift({
+    ...numbers,
+    status: numbers.authorisationNumber ? 'Approved' : 'Pending',
+    askedOn: dayFromToday(0),
+    fromDate: asked.admissionDate,
+    toDate: asked.admissionDate,
+    rfaCode: first.code,
+    rfaDescription: describe(first.schema, first.code) ?? first.code,
+    dependentCode: asked.dependentCode,
+    providers: asked.providers.map(({ practiceNo, role }) => provider(practiceNo, role)),
+  });
+  return json(numbers);
+}
+
+const plain = (body: string): Reply => ({ status: 400, headers: { 'content-type': 'text/plain' }, body });
