@@ -7,36 +7,34 @@ import { SliderWidget } from '../../forms/SliderWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { Text } from '../../kit/Text';
-import { AppNotification } from '../notifications';
-import { MainBloc } from './MainBloc';
+import { AppNotification, getHomeNotifications, homeNotifications, NotificationManager } from '../notifications';
 import { notificationItem } from './notificationItem';
 
 /** The member's notifications side by side; a word in their place when there are none to show. */
 export function HomeNotificationsWidget() {
-  const notifications = useObserver(MainBloc.instance.homeNotifications);
-  if (notifications === 'loading') return <BusyOverlay background={getColor('MainPageV1', 'color1')} />;
-  if (notifications === 'failed') {
+  const fetched = useObserver(homeNotifications);
+  useObserver(NotificationManager.notificationsObserver);
+  const notifications = NotificationManager.getAllNotifications();
+  if (notifications.length > 0) {
+    // The member's own picture may stand before the news.
+    const firstNews = notifications.findIndex(({ action }) => action !== '/profile');
     return (
-      <Notice text="We couldn't get your notifications">
-        <WhiteOutlineButton
-          label={getString().tryAgain}
-          onPress={() => void MainBloc.instance.getHomeNotifications()}
+      <View style={styles.slider}>
+        <SliderWidget
+          items={notifications.map(notificationItem)}
+          startsAt={Math.max(firstNews, 0)}
+          onTap={AppNotification.onTap}
+          showButton
         />
-      </Notice>
+      </View>
     );
   }
-  if (notifications.length === 0) return <Notice text="You have no new notifications" />;
-  // The member's own picture may stand before the news.
-  const firstNews = notifications.findIndex(({ action }) => action !== '/profile');
+  if (fetched === 'loading') return <BusyOverlay background={getColor('MainPageV1', 'color1')} />;
+  if (fetched !== 'failed') return <Notice text="You have no new notifications" />;
   return (
-    <View style={styles.slider}>
-      <SliderWidget
-        items={notifications.map(notificationItem)}
-        startsAt={Math.max(firstNews, 0)}
-        onTap={AppNotification.onTap}
-        showButton
-      />
-    </View>
+    <Notice text="We couldn't get your notifications">
+      <WhiteOutlineButton label={getString().tryAgain} onPress={() => void getHomeNotifications()} />
+    </Notice>
   );
 }
 

@@ -11,6 +11,7 @@ import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
+import { getHomeNotifications, homeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
 
 jest.mock('../../kit/web/WebViewPage', () => ({}));
@@ -131,8 +132,7 @@ test.each([
 });
 
 test('notifications stay when newer ones cannot be fetched, and go with the member', async () => {
-  const { homeNotifications } = MainBloc.instance;
-  const fetchAgain = () => MainBloc.instance.getHomeNotifications();
+  const fetchAgain = getHomeNotifications;
   connect({ '/medical-aid/notifications': refusal });
   await fetchAgain();
   expect(homeNotifications.latest).toBe('failed');

@@ -5,7 +5,6 @@ import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { removeTraces } from '../../core/removeTraces';
 import { onMemberChange, sameMember } from '../../core/session';
@@ -14,14 +13,12 @@ import { TempData } from '../../core/stores/TempData';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
-import { type AppNotification, CommunicationBloc } from '../notifications';
+import { getHomeNotifications } from '../notifications';
 import { homeRoute } from './homeRoute';
 import { loadCover } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
 import { cameByPush, registerForPush } from './pushRegistration';
 import { sessionListener } from './sessionTimeout';
-
-export type HomeNotifications = readonly AppNotification[] | 'loading' | 'failed';
 
 /** For loads that nobody awaits: their failure is reported and stops nothing. */
 const inBackground = (event: string, load: Promise<unknown>): void => {
@@ -32,12 +29,10 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
 export class MainBloc {
   static readonly instance = new MainBloc();
 
-  readonly homeNotifications = new Observer<HomeNotifications>([]);
   private readonly notifications = NotificationsBloc.instance;
 
   private constructor() {
     sessionListener();
-    onMemberChange(() => this.homeNotifications.setValue([]));
     onMemberChange(removeTraces);
   }
 
@@ -67,7 +62,7 @@ export class MainBloc {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
-    inBackground('get_notifications', this.getHomeNotifications());
+    inBackground('get_notifications', getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
     signedIn.begin();
     await loadCover();
@@ -80,16 +75,6 @@ export class MainBloc {
     if (MedicalAidBloc.beneficiaryNumber) return;
     MedicalAidBloc.beneficiaryNumber = await SecureData.getData('dependantCode');
     inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
-  }
-
-  /** Notifications that are shown already stay when newer ones cannot be fetched. */
-  async getHomeNotifications(): Promise<void> {
-    const isSameMember = sameMember();
-    const shown = this.homeNotifications.latest;
-    const hasSome = Array.isArray(shown) && shown.length > 0;
-    if (!hasSome) this.homeNotifications.setValue('loading');
-    const fetched = await CommunicationBloc.getNotifications();
-    if (isSameMember() && (fetched || !hasSome)) this.homeNotifications.setValue(fetched ?? 'failed');
   }
 
   /** A push token that comes later waits for the next opening of the home. Answers whether a push message led here. */

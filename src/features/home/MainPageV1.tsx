@@ -11,6 +11,7 @@ import { listColumn } from '../../kit/theme/layout';
 import { useIsLow } from '../../kit/useIsLow';
 import { HomeBand } from './HomeBand';
 import { HomeBar } from './HomeBar';
+import { useNotificationPopup } from './useNotificationPopup';
 
 function open({ callback, path }: Module): void {
   if (callback) callback();
@@ -19,6 +20,7 @@ function open({ callback, path }: Module): void {
 
 /** The home with the member's notifications and services. */
 export function MainPageV1() {
+  useNotificationPopup();
   const [, services] = ModuleManagement.getModules();
   const items = services.map(({ name, icon, description = '' }) => ({ title: name, icon, description }));
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];

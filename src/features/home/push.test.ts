@@ -5,7 +5,6 @@ import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
-import { MainBloc } from './MainBloc';
 import { registerForPush } from './pushRegistration';
 import { usePushMessages } from './usePushMessages';
 
@@ -32,7 +31,7 @@ test.each([
 });
 
 test('push messages lead to the notifications while the home is open', async () => {
-  jest.spyOn(MainBloc.instance, 'getHomeNotifications').mockResolvedValue();
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   jest.spyOn(push, 'hasStartedApp').mockResolvedValue(true);
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);

@@ -4,12 +4,13 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { Nav, navigation, type Screens } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import { push } from '../../core/platform/push';
+import { getHomeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
 
 const NOTIFICATIONS = '/notifications-story';
 
 async function showNotifications(): Promise<void> {
-  await MainBloc.instance.getHomeNotifications();
+  await getHomeNotifications();
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
   // Open already, it would go on showing the older ones.
   if (top?.name === NOTIFICATIONS) Nav.close(top.id);

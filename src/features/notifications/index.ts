@@ -1,2 +1,4 @@
 export { AppNotification } from './AppNotification';
-export { CommunicationBloc } from './CommunicationBloc';
+export { getHomeNotifications, homeNotifications } from './homeNotifications';
+export { NotificationManager } from './NotificationManager';
+export { NotificationPopup } from './NotificationPopup';

@@ -1,0 +1,57 @@
+import { Nav } from '../../core/Nav';
+import { SecureData } from '../../core/stores/SecureData';
+import { AppNotification } from './AppNotification';
+import { NotificationManager } from './NotificationManager';
+
+jest.mock('../../kit/web/WebViewPage', () => ({}));
+jest.mock('../../kit/web/BotWidget', () => ({}));
+
+const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const news = (id: number | null, priority: number | null) =>
+  new AppNotification({ id, title: 'News', ...(priority !== null && { priority }) });
+
+/** As a new run of the app has it. */
+function popup(): typeof import('./NotificationPopup').NotificationPopup {
+  let fresh: typeof import('./NotificationPopup') | undefined;
+  jest.isolateModules(() => {
+    jest.doMock('../../core/Nav', () => ({ Nav }));
+    jest.doMock('../../core/stores/SecureData', () => ({ SecureData }));
+    fresh = require('./NotificationPopup');
+  });
+  if (!fresh) throw new Error('Not loaded');
+  return fresh.NotificationPopup;
+}
+
+beforeEach(async () => {
+  opened.mockClear();
+  await SecureData.clearData();
+});
+
+test('an urgent notification opens the timeline once on a phone', async () => {
+  const list = [news(1, 2), news(2, 5)];
+  const { show } = popup();
+  await show(list);
+  await show([news(3, 1)]);
+  await popup().show(list);
+  expect(opened.mock.calls).toEqual([['/notifications-story']]);
+});
+
+test.each([
+  ['one that can wait', [news(1, 4), news(2, 1)]],
+  ['a reminder of the phone, which has no priority', [news(null, null), news(2, 1)]],
+])('nothing opens when the first new one is %s', async (_, list) => {
+  await popup().show(list);
+  expect(opened).not.toHaveBeenCalled();
+});
+
+test('a second missed reminder takes the place of the first, and leaves bookings alone', () => {
+  const missed = (message: string) => ({ message, timestamp: 1, type: 'medicationReminder' }) as const;
+  NotificationManager.addNotification({ message: 'Dr Dube', timestamp: 1, type: 'bookingReminder' }, false);
+  NotificationManager.addNotification(missed('You may have missed a reminder at 08:00'), false);
+  NotificationManager.addNotification(missed('You may have missed reminders'), true);
+  expect(NotificationManager.getAllNotifications().map(({ title, action }) => [title, action])).toEqual([
+    ['Dr Dube', '/bookings'],
+    ['You may have missed reminders', '/reminder-page'],
+  ]);
+  expect(NotificationManager.getNumberOfNotifications()).toBe(1);
+});
