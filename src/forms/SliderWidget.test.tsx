@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import appConfig from '../../config/appconfig.json';
+import { Constants } from '../core/Constants';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
-import { SliderWidget } from './SliderWidget';
+import { type SliderController, SliderWidget } from './SliderWidget';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -26,4 +28,18 @@ test('the button names the picture in the middle, also after the list became sho
 
   await screen.rerender(slider(1));
   expect(screen.getByRole('button', { name: 'Your card' })).toBeVisible();
+});
+
+test('an owner who moves the strip hears of the pictures that the member brings to the middle, not of its own', async () => {
+  const changed = jest.fn();
+  const controller = createRef<SliderController>();
+  await render(<SliderWidget items={items} onTap={() => {}} onPageChanged={changed} controller={controller} />);
+  const strip = screen.getByTestId('strip');
+  const scrollTo = (picture: number) =>
+    fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: picture * Constants.maxWidth * 0.27, y: 0 } } });
+  controller.current?.animateToPage(2);
+  for (const picture of [1, 2]) await scrollTo(picture);
+  expect(changed).not.toHaveBeenCalled();
+  await scrollTo(1);
+  expect(changed.mock.calls).toEqual([[1]]);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import {
   Animated,
   type FocusEvent,
@@ -18,6 +18,11 @@ import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
 import { useNudge } from './useNudge';
 
+export interface SliderController {
+  /** Brings a picture to the middle, which `onPageChanged` does not report. */
+  animateToPage(index: number): void;
+}
+
 interface Props {
   items: readonly ItemModel[];
   onTap: (item: ItemModel) => void;
@@ -25,6 +30,8 @@ interface Props {
   startsAt?: number;
   /** Told when the member brings another picture to the middle. */
   onPageChanged?: (index: number) => void;
+  /** For an owner who moves the strip along with something else. */
+  controller?: Ref<SliderController>;
   /** A button below that carries the description of the picture in the middle. */
   showButton?: boolean;
 }
@@ -41,11 +48,13 @@ const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
 
 /** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
-export function SliderWidget({ items, onTap, onPageChanged, startsAt = 0, showButton = false }: Props) {
+export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt = 0, showButton = false }: Props) {
   const [width, setWidth] = useState(Constants.maxWidth);
   const [centred, setCentred] = useState(startsAt);
   const strip = useRef<ScrollViewInstance>(null);
   const touchedAt = useRef(0);
+  /** Where the owner is moving the strip. */
+  const ledTo = useRef(-1);
   const step = Math.min(width * SHARE, WIDEST);
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
@@ -61,6 +70,15 @@ export function SliderWidget({ items, onTap, onPageChanged, startsAt = 0, showBu
   const keepPlace = useEffectEvent((place: number) => strip.current?.scrollTo({ x: centred * place, animated: false }));
   useLayoutEffect(() => keepPlace(step), [step]);
 
+  const centre = (index: number) => strip.current?.scrollTo({ x: index * step });
+  useImperativeHandle(controller, () => ({
+    animateToPage: (index) => {
+      if (index === centred || !items[index]) return;
+      ledTo.current = index;
+      centre(index);
+    },
+  }));
+
   const item = items[isGone ? 0 : centred];
   if (!item) return null;
 
@@ -69,9 +87,13 @@ export function SliderWidget({ items, onTap, onPageChanged, startsAt = 0, showBu
     if (index === centred) return;
     forgo();
     setCentred(index);
-    onPageChanged?.(index);
+    if (ledTo.current < 0) onPageChanged?.(index);
+    else if (ledTo.current === index) ledTo.current = -1;
   };
-  const centre = (index: number) => strip.current?.scrollTo({ x: index * step });
+  const takeOver = () => {
+    forgo();
+    ledTo.current = -1;
+  };
 
   // Beneath another page the strip has no width; it keeps the one it had.
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setWidth(layout.width);
@@ -85,7 +107,7 @@ export function SliderWidget({ items, onTap, onPageChanged, startsAt = 0, showBu
         showsHorizontalScrollIndicator={false}
         snapToInterval={step}
         decelerationRate="fast"
-        onTouchStart={forgo}
+        onTouchStart={takeOver}
         onScroll={follow}
         scrollEventThrottle={16}
         style={styles.strip}
