@@ -48,12 +48,13 @@ function registerProfile({ world, body }: MemberCall): Reply {
   return json({ profileId: `PR${profiles.size}` });
 }
 
+/** In a browser the app listens only to pages that know what stands behind "#" in the address that it opened. */
 function devicePage(call: Call): Reply {
   const back = new URL(queryOf(call).returnUrl ?? call.origin).href;
   const devices = ['Watch', 'Fitness band', 'Scale', 'Blood pressure monitor'];
   const content = `
     <p>Choose what you want to connect. Your health score then stays up to date by itself.</p>
     <ul>${devices.map((device) => `<li><label><input type="checkbox"> ${device}</label></li>`).join('')}</ul>
-    <p><a href="${back}">Connect and go back to the app</a></p>`;
+    <p><a href="${back}" onclick="this.hash = location.hash">Connect and go back to the app</a></p>`;
   return html(draw({ title: 'Connect a device', content }));
 }

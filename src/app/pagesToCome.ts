@@ -17,7 +17,6 @@ const titles = {
   '/authorisation-page': 'Authorisations',
   '/authorisations-options-page': 'Authorisations',
   '/authorisations-page-v2': 'Authorisations',
-  '/zoz-store': 'Store',
   '/bank-details-page': 'Banking details',
   '/beneficiaries-page': 'Beneficiaries',
   '/beneficiary-details': 'Beneficiary details',

@@ -1,0 +1,12 @@
+import { Config } from '../../core/config/Config';
+import { type KeyMap, record, required, text } from '../../core/records';
+import { removeNullValues } from '../../core/utils';
+import { askProduct, productAddress } from './requests';
+
+class Entrance extends record({ url: required(text), token: text }) {}
+
+/** Tells the partner's online shop who is coming. Answers the address at which it knows them. */
+export const getStoreUrl = (member: KeyMap): Promise<string> =>
+  askProduct(productAddress('zoz'), (body) => Entrance.fromJson(body).url, {
+    body: JSON.stringify({ data: removeNullValues(member), env: Config.environment }),
+  });

@@ -1,0 +1,3 @@
+import type { BrowserTab } from './browserTab';
+
+export const browserTab: BrowserTab | null = null;

@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { SSLPinning } from '../../core/http/SSLPinning';
+import { logData } from '../../core/log/journey';
+import { usePage } from '../../core/Nav';
+import { browserTab } from '../../core/platform/browserTab';
+import { links } from '../../core/platform/links';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { DottedRing } from '../../kit/drawings/DottedRing';
+import { Emblem } from '../../kit/drawings/Emblem';
+import { useLoaded } from '../../kit/Load';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { withoutQuery } from '../../kit/web/webAddress';
+import { findStore } from './findStore';
+
+const KEY = 'ShopLandingPage';
+
+/** So that the notice can be read. */
+const NOTICE = 2000;
+/** Until this page has slid away. */
+const LEAVING = 500;
+
+async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
+  const address = await findStore();
+  // Its parameters may let anybody in.
+  void logData('/zoz-store', withoutQuery(address) ?? '');
+  return { address, isTrusted: await SSLPinning.sslValid(address) };
+}
+
+/** Says that the member leaves for the partner's online shop, and opens it. */
+export function ZozStoreWidget() {
+  const [store] = useLoaded(prepare);
+  if (store === 'loading') return <Notice address={null} />;
+  if (typeof store !== 'string' && store.isTrusted) return <Notice address={store.address} />;
+  const { error, ok, tryAgainContactSupport } = getString();
+  const title = typeof store === 'string' ? error : 'Error Code S1';
+  return <AlertPage title={title} message={tryAgainContactSupport} buttons={[ok]} success={false} />;
+}
+
+/** Opens the shop in the phone's browser once the notice has been read. */
+function useHandOff(address: string | null): void {
+  const { close } = usePage();
+  useEffect(() => {
+    if (!address || !browserTab) return;
+    const { open } = browserTab;
+    const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
+    const reading = setTimeout(() => {
+      close();
+      setTimeout(() => void open(address, colours), LEAVING);
+    }, NOTICE);
+    return () => clearTimeout(reading);
+  }, [address, close]);
+}
+
+function Notice({ address }: { address: string | null }) {
+  const { close } = usePage();
+  const { appName } = configuration();
+  useHandOff(address);
+  const enter = () => {
+    void links.open(address ?? '');
+    close();
+  };
+  return (
+    <Page
+      centred
+      appBar={
+        <AppBarWidget
+          automaticallyImplyLeading={false}
+          backgroundColor={getColor(KEY, 'color1')}
+          title={<WhiteOutlineButton onBar label={`Back to ${appName}`} onPress={() => close()} />}
+        />
+      }
+    >
+      <View style={[styles.card, { minWidth: Constants.maxWidth / 2, backgroundColor: getColor(KEY, 'color7') }]}>
+        {address && !browserTab ? <PrimarySolidButton label="Go to the shop" onPress={enter} /> : <DottedRing />}
+        <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.text]}>
+          {`Ready to save BIG?\nYou're moving from ${appName} to the Zoz e-commerce platform`}
+        </Text>
+        <Emblem asset="assets/images/zoz_logo.png" size={80} onDark />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxWidth: 260, alignItems: 'center', gap: 20, padding: 20, borderRadius: 14 },
+  text: { textAlign: 'center' },
+});
