@@ -1,14 +1,6 @@
 import type { Page } from '@playwright/test';
 import { questionnaires } from '../local-backend/questionnaireTexts.ts';
-import { type App, expect, naledi, test } from './world';
-
-/** A notification leads there, as the scheme would send one. */
-async function openFromNotification(app: App, action: string): Promise<void> {
-  await app.notify('A few questions', action);
-  await app.open();
-  await app.signIn(naledi);
-  await app.page.getByRole('button', { name: 'A few questions' }).first().click();
-}
+import { type App, expect, test } from './world';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -30,7 +22,7 @@ async function sentAnswers(app: App, id: string) {
 
 test('answers lead to different questions, and a refused submission can be sent again', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/answers/2022phq9bot', status: 503, times: 1 });
-  await openFromNotification(app, '/questionnaire-page-v2');
+  await app.openFromNotification('/questionnaire-page-v2');
   await expect(button(page, 'Next')).toBeDisabled();
   await app.isAccessible();
 
@@ -74,7 +66,7 @@ test('answers lead to different questions, and a refused submission can be sent 
 
 test('forty questions of every kind end in a report', async ({ app, page }) => {
   test.slow();
-  await openFromNotification(app, '/questionnaire-page-v2?questionnaireId=lifestylequestionbot');
+  await app.openFromNotification('/questionnaire-page-v2?questionnaireId=lifestylequestionbot');
   for (const { title, widget, button: next = 'Next' } of questionnaires.lifestylequestionbot?.steps ?? []) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
     const { type, label: question = '', options: [first = ''] = [], required, inputType } = widget;
@@ -108,7 +100,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
 });
 
 test('a questionnaire ends in a document', async ({ app, page }) => {
-  await openFromNotification(app, '/questionnaire-page-v2?questionnaireId=sleepcheck');
+  await app.openFromNotification('/questionnaire-page-v2?questionnaireId=sleepcheck');
   await choose(page, 'When do you go to bed?', 'After 23:00');
   await answer(page);
   await answer(page, 'Longer');
@@ -127,7 +119,7 @@ test('a chat bot asks, and its answers become a document, also when they could n
   page,
 }) => {
   await app.shape('replies', { path: '/questions/questionnaires/sleep/response/*', status: 503, times: 1 });
-  await openFromNotification(app, `/questionnaire-page?title=Sleep&url=${encodeURIComponent('/product/bot/sleep')}`);
+  await app.openFromNotification(`/questionnaire-page?title=Sleep&url=${encodeURIComponent('/product/bot/sleep')}`);
   const bot = page.frameLocator('iframe');
   await expect(bot.getByText('Hello Naledi')).toBeVisible();
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();

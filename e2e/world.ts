@@ -40,6 +40,14 @@ export class App {
     await this.shape('replies', { path: '/product/medical-aid/notifications', body: { data: { notifications } } });
   }
 
+  /** From a first start to the page that the scheme's news leads to. */
+  async openFromNotification(action: string): Promise<void> {
+    await this.notify('Something new', action);
+    await this.open();
+    await this.signIn(naledi);
+    await this.page.getByRole('button', { name: 'Something new' }).first().click();
+  }
+
   async requests(): Promise<{ method: string; path: string; body: string }[]> {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }

@@ -9,7 +9,6 @@ import { links } from '../../core/platform/links';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { DottedRing } from '../../kit/drawings/DottedRing';
 import { Emblem } from '../../kit/drawings/Emblem';
@@ -63,6 +62,7 @@ function Notice({ address }: { address: string | null }) {
   const { close } = usePage();
   const { appName } = configuration();
   useHandOff(address);
+  const isReady = address !== null && browserTab === null;
   const enter = () => {
     void links.open(address ?? '');
     close();
@@ -79,11 +79,12 @@ function Notice({ address }: { address: string | null }) {
       }
     >
       <View style={[styles.card, { minWidth: Constants.maxWidth / 2, backgroundColor: getColor(KEY, 'color7') }]}>
-        {address && !browserTab ? <PrimarySolidButton label="Go to the shop" onPress={enter} /> : <DottedRing />}
+        {!isReady && <DottedRing />}
         <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.text]}>
           {`Ready to save BIG?\nYou're moving from ${appName} to the Zoz e-commerce platform`}
         </Text>
-        <Emblem asset="assets/images/zoz_logo.png" size={80} onDark />
+        <Emblem asset="assets/images/zoz_logo.png" size={100} onDark />
+        {isReady && <WhiteOutlineButton label="Go to the shop" onPress={enter} />}
       </View>
     </Page>
   );

@@ -14,6 +14,7 @@ import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import ScanHeart from 'lucide-react-native/icons/scan-heart';
 import SearchX from 'lucide-react-native/icons/search-x';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import Users from 'lucide-react-native/icons/users';
@@ -39,6 +40,7 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   add_person: UserRoundPlus,
   add_medication: Pill,
   healthscore_history: Gauge,
+  zoz_logo: ShoppingBag,
 
   qve_clinical_results_no_data: ClipboardPlus,
   qve_medications_no_data: PillBottle,
