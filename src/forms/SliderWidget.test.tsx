@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import appConfig from '../../config/appconfig.json';
-import { Constants } from '../core/Constants';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { type SliderController, SliderWidget } from './SliderWidget';
@@ -9,6 +8,9 @@ import { type SliderController, SliderWidget } from './SliderWidget';
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
+
+/** Of one picture, on a screen as wide as that of these tests. */
+const PLACE = 130;
 
 const items = ['Card', 'Claims', 'Doctors'].map((title) => ({ title, description: `Your ${title.toLowerCase()}` }));
 
@@ -36,7 +38,7 @@ test('an owner who moves the strip hears of the pictures that the member brings 
   await render(<SliderWidget items={items} onTap={() => {}} onPageChanged={changed} controller={controller} />);
   const strip = screen.getByTestId('strip');
   const scrollTo = (picture: number) =>
-    fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: picture * Constants.maxWidth * 0.27, y: 0 } } });
+    fireEvent.scroll(strip, { nativeEvent: { contentOffset: { x: picture * PLACE, y: 0 } } });
   controller.current?.animateToPage(2);
   for (const picture of [1, 2]) await scrollTo(picture);
   expect(changed).not.toHaveBeenCalled();
