@@ -48,11 +48,12 @@ export const pageTexts: Record<string, Page> = {
     title: 'Get started',
     content: `
       <ol>
-        <li><strong>Find your member number.</strong> It is on your membership card and on every letter from us.</li>
-        <li><strong>Create your account.</strong> We send a PIN to the phone number that the scheme has for you.</li>
-        <li><strong>Sign in.</strong> Your cover, claims and documents are there at once.</li>
+        <li><strong>Have your card with you.</strong> It is in the app, for the doctor’s rooms and for the hospital.</li>
+        <li><strong>See what your plan still pays</strong> before you book: your benefits show what is left this year.</li>
+        <li><strong>Send an account</strong> by taking a photo of it. We tell you when it is paid.</li>
+        <li><strong>Save a number for emergencies,</strong> so that help knows whom to phone.</li>
       </ol>
-      <p><a href="registration">Create an account</a></p>`,
+      <p><a href="tutorials">Find your way in the app</a></p>`,
   },
   registration: {
     title: 'Create your account',
@@ -68,7 +69,14 @@ export const pageTexts: Record<string, Page> = {
   },
   'coming-soon': {
     title: 'Coming soon',
-    content: '<p>We are still working on this page. Everything else in the app is there for you.</p>',
+    content: `
+      <p>What we are working on for you:</p>
+      <ul>
+        <li>Pay for care from your savings, straight from your phone.</li>
+        <li>Results of your blood tests, explained in plain words.</li>
+        <li>A reminder when it is time for a check-up.</li>
+      </ul>
+      <p>Is there something you miss? <a href="support">Tell us</a></p>`,
   },
   tutorials: {
     title: 'Find your way in the app',

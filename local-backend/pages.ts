@@ -1,10 +1,23 @@
+import { readFileSync } from 'node:fs';
 import { type Page, pageTexts } from './pageTexts.ts';
-import { html, open, type Route } from './router.ts';
+import { file, html, notFound, open, type Route } from './router.ts';
 
 const pages = new Map(Object.entries(pageTexts));
 
-/** The web pages that the edition's configuration points to. */
+const fonts = new Map([
+  ['regular.ttf', '400Regular/Lexend_400Regular.ttf'],
+  ['semibold.ttf', '600SemiBold/Lexend_600SemiBold.ttf'],
+]);
+
+/** The web pages that the edition's configuration points to, in the font of the app. */
 export const pageRoutes: Route[] = [
+  open('GET', '/fonts/:name', ({ params }) => {
+    const name = fonts.get(params.name ?? '');
+    if (!name) return notFound;
+    const { headers, ...font } = file('font/ttf', readFileSync(`node_modules/@expo-google-fonts/lexend/${name}`));
+    // The app shows its pages in frames without an origin of their own.
+    return { ...font, headers: { ...headers, 'access-control-allow-origin': '*' } };
+  }),
   open('GET', '/:name', ({ params }) => {
     const page = pages.get(params.name ?? '');
     return page ? html(draw(page)) : html(draw(missing), 404);
@@ -36,13 +49,15 @@ export function draw({ title, content }: Page): string {
 }
 
 const STYLE = `
-      body { margin: 0; background: #fff; color: #0c1e4a; font: 1.125rem/1.6 system-ui, sans-serif; }
-      main { max-width: 38rem; margin: 0 auto; padding: 1.5rem 1.25rem 3rem; overflow-wrap: break-word; }
-      h1, h2 { color: #003087; line-height: 1.25; }
-      h1 { margin: 0 0 1rem; font-size: 1.75rem; }
-      h2 { margin: 2rem 0 0.5rem; font-size: 1.25rem; }
-      ul, ol { padding-left: 1.5rem; }
-      li { margin: 0.5rem 0; }
+      @font-face { font-family: Lexend; src: url(/product/pages/fonts/regular.ttf); }
+      @font-face { font-family: Lexend; src: url(/product/pages/fonts/semibold.ttf); font-weight: 600 700; }
+      body { margin: 0; background: #fff; color: #0c1e4a; font: 1.0625rem/1.53 Lexend, system-ui, sans-serif; }
+      main { max-width: 40rem; margin: 0 auto; padding: 1.25rem 20px 3rem; box-sizing: border-box; overflow-wrap: break-word; }
+      h1, h2 { margin: 0 0 0.6rem; font-size: 1.375rem; line-height: 1.28; font-weight: 600; }
+      h2 { margin-top: 1.9rem; }
+      ul, ol { padding-left: 1.4rem; }
+      li { margin: 0.6rem 0; }
+      li::marker { color: #003087; }
       a { color: #003087; }
       a:focus-visible { outline: 3px solid #003087; outline-offset: 3px; border-radius: 2px; }
     `;
