@@ -206,11 +206,14 @@ test('an amount that may not be taken is refused in words', async () => {
   expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
 });
 
-test('a transfer is refused by its HTTP status; one without an answer is no refusal', async () => {
-  answering(accepted('status'), 500);
-  expect(await moveMoneyFromVaultToWallet(600, '1')).toEqual({ success: false, message: 'Accepted' });
+test('a transfer is refused by its HTTP status; without an answer nobody calls it refused', async () => {
+  const move = () => moveMoneyFromVaultToWallet(600, '1');
+  answering(accepted('status'), 400);
+  expect(await move()).toEqual({ success: false, message: 'Accepted' });
+  answering({}, 504);
+  await expect(move()).rejects.toEqual(new CallFailure('refused'));
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
-  await expect(moveMoneyFromVaultToWallet(600, '1')).rejects.toEqual(new CallFailure('no connection'));
+  await expect(move()).rejects.toEqual(new CallFailure('no connection'));
 });
 
 test.each<[string, object | null, object]>([

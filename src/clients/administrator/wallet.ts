@@ -36,20 +36,22 @@ export async function instalmentCalculator(
   return refusal ?? understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
 }
 
+const readOutcome = inEnvelope({
+  event: 'move_money_from_vault_to_wallet',
+  code: 'status',
+  message: 'description',
+  needsStatus200: true,
+});
+
 /**
- * Moves whole rand from the vault to the wallet. Rejects when no answer comes: nobody knows then whether the money has
- * moved, and only `getPurselyStatus` can tell.
+ * Moves whole rand from the vault to the wallet. Rejects when no answer comes, or that of a server out of order: nobody
+ * knows then whether the money has moved, and only `getPurselyStatus` can tell.
  */
 export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
   const outcome = await send(
     membershipAddress(memberNumber, 'vault'),
     { resourceType: 'Task', ...task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount)) },
-    inEnvelope({
-      event: 'move_money_from_vault_to_wallet',
-      code: 'status',
-      message: 'description',
-      needsStatus200: true,
-    }),
+    (reply) => readOutcome(reply.status < 500 ? reply : goodReply(reply)),
   );
   return outcome.success ? { success: true, message: "You've successfully transfered funds to your wallet." } : outcome;
 }

@@ -47,7 +47,7 @@ export function authorisationRequest(
     creator: 'dorv_user',
     originatorCode: 'P',
     sourceCode: 'W',
-    contactPerson: `${principal.given} ${principal.family}`,
+    contactPerson: [principal.given, principal.family].filter(Boolean).join(' '),
     contactDetail: mobile ?? work ?? '',
     admissionDate: answers.admissionDate,
     schemeCode: planDetails.schemeCode,

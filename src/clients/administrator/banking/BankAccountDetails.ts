@@ -34,7 +34,7 @@ export class BankAccountDetails extends record({
         usageTypeCode: 'V',
         usageTypeDisplay: 'All Contributions for the Hlv Vault',
       },
-      { branchesOf: bankName?.toUpperCase() ?? '', shownBank: this.bankDisplayName },
+      { branchesOf: bankName?.toUpperCase(), shownBank: this.bankDisplayName },
     );
   }
 }

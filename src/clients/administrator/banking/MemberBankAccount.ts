@@ -54,7 +54,7 @@ export function memberBankAccount(
     owner: {
       extension: [
         {
-          url: `${lists}/banks/${branchesOf}/branches`,
+          url: `${lists}/banks/${branchesOf ?? ''}/branches`,
           valueCodeableConcept: { coding: [{ code: args.branchCode, display: args.bankName }] },
         },
       ],
