@@ -102,7 +102,7 @@ export const named = <T>(key: string, kind: Kind<T>): Kind<T> => ({ ...kind, key
 /** The same kind, refused when it is absent. */
 export const required = <T>(kind: Kind<T>): Kind<NonNullable<T>> => ({
   ...kind,
-  read: (value, where) => needed(kind.read(value, where), where),
+  read: (value, where) => kind.read(value, where) ?? refuse(where, 'value', value),
 });
 
 /** An own property only: "constructor" is no key of a reply. */
