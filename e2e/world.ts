@@ -48,7 +48,7 @@ export class App {
     await this.page.getByRole('button', { name: 'Something new' }).first().click();
   }
 
-  async requests(): Promise<{ method: string; path: string; body: string }[]> {
+  async requests(): Promise<{ method: string; path: string; headers: Record<string, string>; body: string }[]> {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }
 

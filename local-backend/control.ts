@@ -9,7 +9,7 @@ export interface Stage {
   requests: Incoming[];
 }
 
-/** An answer in place of the real one. With `delay` alone the real answer comes, but late. */
+/** An answer in place of the real one. Without `status` and `body` the real one comes, late or with more headers. */
 interface PlannedReply {
   /** Any method when left out. */
   method?: string;
@@ -61,9 +61,11 @@ export function takePlannedReply(stage: Stage, incoming: Incoming): PlannedReply
   return planned;
 }
 
-/** The reply itself, if the plan holds more than a delay. */
-export function plannedAnswer({ status, headers, body }: PlannedReply): Reply | undefined {
-  if (status === undefined && body === undefined) return undefined;
+export function plannedAnswer({ status, headers, body }: PlannedReply, real: () => Reply): Reply {
+  if (status === undefined && body === undefined) {
+    const reply = real();
+    return { ...reply, headers: { ...reply.headers, ...headers } };
+  }
   const isText = typeof body === 'string';
   return {
     status: status ?? 200,

@@ -119,7 +119,8 @@ function createResponder(stage: Stage, app?: string): Responder {
     // A reply that is still waiting must not keep a stopped process alive.
     if (planned?.delay) await wait(planned.delay, undefined, { ref: false });
     if (planned?.drop) return undefined;
-    return (planned && plannedAnswer(planned)) ?? answer(backEndRoutes, incoming, stage.world);
+    const real = () => answer(backEndRoutes, incoming, stage.world);
+    return planned ? plannedAnswer(planned, real) : real();
   };
 }
 

@@ -105,7 +105,7 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, hasM
         ? { srcDoc: withScript(source.html, talk(CHANNEL + secret)) }
         : { src: opened ?? undefined })}
       // Its cookies and its store are its own, and stay in memory.
-      {...{ credentialless: '' }}
+      {...{ credentialless: true }}
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isSealed ? '' : ' allow-same-origin'}`}
       allow={hasMedia ? 'camera; microphone; autoplay' : undefined}
       onLoad={loaded}

@@ -1,0 +1,90 @@
+import { once } from 'node:events';
+import { globSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { test as base, expect, naledi, themba } from './world';
+
+const test = base.extend({
+  /** Of a browser that keeps what it wants to in a folder on the disk. */
+  page: async ({ launchOptions, viewport }, use, info) => {
+    const context = await chromium.launchPersistentContext(info.outputPath('browser'), { ...launchOptions, viewport });
+    await use(context.pages()[0] ?? (await context.newPage()));
+    await context.close();
+  },
+});
+
+/** A partner's site that knows its guests again, and has browsers keep its pages. */
+async function openPartner() {
+  const server = createServer(({ headers }, response) => {
+    const greeting = headers.cookie?.includes('guest=known') ? 'Welcome back' : 'Hello stranger';
+    response.setHeader('set-cookie', 'guest=known; Max-Age=9999');
+    response.setHeader('content-type', 'text/html').end(`<h1>${greeting}</h1>`);
+  }).listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
+    close: () => server.close().closeAllConnections(),
+  };
+}
+
+/** From now on the browser's store refuses to remove anything. */
+function refuseRemovals(): void {
+  const remove = IDBObjectStore.prototype.delete;
+  IDBObjectStore.prototype.delete = function (key) {
+    const request = remove.call(this, key);
+    this.transaction.abort();
+    return request;
+  };
+}
+
+/** Which of the texts lie in which file below the folder. */
+function search(folder: string, texts: string[]): string[] {
+  const files = globSync('**', { cwd: folder }).filter((name) => statSync(join(folder, name)).isFile());
+  return files.flatMap((name) => {
+    const content = readFileSync(join(folder, name));
+    const found = texts.filter((text) => content.includes(text) || content.includes(text, 0, 'utf16le'));
+    return found.map((text) => `${text} in ${name}`);
+  });
+}
+
+test('of a member who signed out, neither the next one nor whoever reads the disk finds anything', async ({
+  app,
+  page,
+}, info) => {
+  const partner = await openPartner();
+  const greeting = page.frameLocator('iframe').getByRole('heading');
+  const visitPartner = () => page.getByRole('button', { name: 'Our partner' }).first().click();
+  // Every reply asks to be kept, and to be remembered by.
+  const headers = { 'cache-control': 'max-age=9999', 'set-cookie': 'member=naledi; Max-Age=9999' };
+  await app.shape('replies', { path: '/*', headers });
+  await app.notify('Our partner', `${partner.url}?inapp=1`);
+  await app.open();
+
+  await app.signIn(naledi);
+  await visitPartner();
+  await expect(greeting).toHaveText('Hello stranger');
+  await app.tap('Back');
+  await visitPartner();
+  await expect(greeting).toHaveText('Welcome back');
+  await app.tap('Back');
+  await app.signOut();
+  const before = await app.requests();
+
+  await page.evaluate(refuseRemovals);
+  await app.signIn(themba);
+  await visitPartner();
+  await expect(greeting).toHaveText('Hello stranger');
+  const after = (await app.requests()).slice(before.length);
+  expect(after.some(({ path }) => path.endsWith('/coverages'))).toBe(true);
+  expect(after.filter(({ headers }) => headers.cookie).map(({ path }) => path)).toEqual([]);
+
+  await page.context().close();
+  partner.close();
+  const confirmation = before.find(({ path }) => path.endsWith('/token/validate'));
+  const token = String(new URLSearchParams(confirmation?.body).get('token'));
+  // Identity, mobile and member number, address, plan.
+  const texts = ['8804120000000', '0820000000', '004127758', '12 Acacia Road', 'Flexi 240'];
+  expect(search(info.outputPath('browser'), [token, naledi.email, 'Mokwena', ...texts])).toEqual([]);
+});
