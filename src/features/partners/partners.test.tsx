@@ -1,0 +1,95 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import edition from '../../../config/appconfig.json';
+import { healthKitLinked, linkHealthKit } from '../../clients/health-score/healthKit';
+import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
+import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
+import { SSLPinning } from '../../core/http/SSLPinning';
+import { User } from '../../core/models/User';
+import { Nav, PageId } from '../../core/Nav';
+import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { findStore } from './findStore';
+import { LinkUserWearableWidget } from './LinkUserWearableWidget';
+import { LinkWearablesOptionsWidget } from './LinkWearablesOptionsWidget';
+import { ZozStoreWidget } from './ZozStoreWidget';
+
+jest.mock('../../core/platform/browserTab', () => ({ browserTab: { open: jest.fn() } }));
+jest.mock('../../clients/health-score/healthKit');
+jest.mock('../../clients/health-score/wearables');
+jest.mock('../../kit/web/WebViewWidget', () => ({}));
+jest.mock('./findStore');
+
+const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
+const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Variables.config = Config.fromMap(edition);
+  Variables.primaryUser = new User({ uniquePersonId: 'U1' });
+});
+
+const open = (page: ReactElement) => render(<PageId value="7">{page}</PageId>);
+const noConnection = new CallFailure('no connection');
+const refused = new CallFailure('refused');
+
+test.each([
+  { isLinked: true, agrees: true, pages: ['/alert'], links: 0, closes: 0 },
+  { isLinked: false, agrees: false, pages: [], links: 0, closes: 1 },
+  { isLinked: false, agrees: true, pages: [], links: 1, closes: 1 },
+])('the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
+  slots.confirmTransition = async () => agrees;
+  jest.mocked(healthKitLinked).mockResolvedValue(isLinked);
+  jest.mocked(linkHealthKit).mockRejectedValue(noConnection);
+  await open(<LinkWearablesOptionsWidget />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Apple health data' }));
+  await act(() => new Promise(setImmediate));
+  expect(push.mock.calls.map(([name]) => name)).toEqual(pages);
+  expect(linkHealthKit).toHaveBeenCalledTimes(links);
+  expect(close).toHaveBeenCalledTimes(closes);
+});
+
+test.each([
+  ['Could not get unique person id', null, () => Promise.resolve('exists')],
+  ['Error loading device integrations', 'U1', () => Promise.reject(noConnection)],
+  ['Could not register profile for linking wearables', 'U1', () => Promise.reject(refused)],
+  ['Error loading device integrations', 'U1', () => Promise.resolve('exists')],
+])('%s: person %s', async (message, uniquePersonId, register) => {
+  Variables.primaryUser = new User({ uniquePersonId });
+  jest.mocked(registerNewProfile).mockImplementation(register);
+  jest.mocked(requestDeviceLinkURL).mockRejectedValue(refused);
+  await open(<LinkUserWearableWidget />);
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+});
+
+describe('the shop', () => {
+  const address = 'https://shop.example/?code=1';
+  const waitFor = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  test('opens over the app once the notice has been read', async () => {
+    jest.mocked(findStore).mockResolvedValue(address);
+    jest.spyOn(SSLPinning, 'sslValid').mockResolvedValue(true);
+    await open(<ZozStoreWidget />);
+    await waitFor(1900);
+    expect(close).not.toHaveBeenCalled();
+    await waitFor(600);
+    expect(close).toHaveBeenCalledTimes(1);
+    expect((browserTab as BrowserTab).open).toHaveBeenCalledWith(address, expect.anything());
+  });
+
+  test.each([
+    ['proves nothing', async () => address, 'Error Code S1'],
+    ['is out of reach', () => Promise.reject(noConnection), 'Something went wrong'],
+  ])('stays closed when it %s', async (_, find, title) => {
+    jest.mocked(findStore).mockImplementation(find);
+    jest.spyOn(SSLPinning, 'sslValid').mockResolvedValue(false);
+    await open(<ZozStoreWidget />);
+    await waitFor(5000);
+    expect(screen.getByText(title)).toBeOnTheScreen();
+    expect((browserTab as BrowserTab).open).not.toHaveBeenCalled();
+  });
+});
