@@ -90,6 +90,22 @@ test('money goes from the vault to the wallet, as far as there is any', async ()
   expect((await benefits.json())[0]).toMatchObject({ benefit: 'Wallet', availableAmount: { value: 5200 } });
 });
 
+test('a time that is booked is gone, also for whoever wanted it too', async () => {
+  const headers = await signIn();
+  const partner = async (path: string, json?: unknown) => send(`/partner/api/v1/${path}`, { headers, json });
+  const monday = new Date(Date.now() + 7 * 86_400_000);
+  monday.setDate(monday.getDate() + ((8 - monday.getDay()) % 7));
+  const day = monday.toLocaleDateString('sv-SE');
+  const free = async () => (await partner(`diary/timeslots?workplaceId=1&bookingReasonId=B1&day=${day}`)).json();
+
+  const [slot, next] = await free();
+  const { id } = await (await partner('Reservation/request', slot)).json();
+  const booking = await partner(`booking/confirm?reservationId=${id}`, {});
+  expect(await booking.json()).toEqual({ status: 'Confirmed' });
+  expect((await free())[0]).toEqual(next);
+  expect((await partner('Reservation/request', slot)).status).toBe(409);
+});
+
 test('refuses a token of another world, also of the one before a reset', async () => {
   const other = await start();
   const headers = await signIn('naledi', '00', other);

@@ -1,4 +1,5 @@
 import type { Fields } from '../../core/http/http';
+import { debug } from '../../core/log/debug';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
 import { type Address, addressAbout, ask } from '../ask';
@@ -12,5 +13,8 @@ export const partnerAddress = (operation: string, about: Fields = {}): Address =
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
 /** Asks the partner in the name of whoever is signed in; with a body the question is a post. */
-export const askPartner = <R>(address: Address, read: (body: string) => R, body?: KeyMap): Promise<R> =>
-  ask(address, read, { headers: partnerHeaders(), body: body && JSON.stringify(body) });
+export function askPartner<R>(address: Address, read: (body: string) => R, body?: KeyMap): Promise<R> {
+  // Whom it is about is nobody else's business.
+  debug('askPartner', address?.split('?')[0]);
+  return ask(address, read, { headers: partnerHeaders(), body: body && JSON.stringify(body) });
+}
