@@ -1,11 +1,12 @@
 import type { PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, type FlatListInstance, View, type ViewStyle } from 'react-native';
 import type { PdfViewProps } from './pdf.types';
 
 /** Where the build puts what the viewer fetches only when a document is opened. */
 const PARTS = '/pdf';
 const GAP = 10;
+const ROLLS_SIDEWAYS = { overflowX: 'auto' } as ViewStyle;
 
 async function open(bytes: Uint8Array) {
   const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist');
@@ -26,9 +27,10 @@ async function pagesOf(opening: Opening): Promise<PDFPageProxy[]> {
 }
 
 /** The pages of a document, one below the other. Only those in sight are drawn. */
-export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
+export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
   const [pages, setPages] = useState<PDFPageProxy[]>([]);
-  const [width, setWidth] = useState(0);
+  const [place, setPlace] = useState(0);
+  const width = place * zoom;
   const succeed = useEffectEvent((opened: PDFPageProxy[]) => {
     setPages(opened);
     onLoaded();
@@ -48,12 +50,24 @@ export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
   }, [file]);
 
   const frames = useMemo(() => framesOf(pages, width), [pages, width]);
+
+  const list = useRef<FlatListInstance>(null);
+  // Whoever enlarges the document goes on where they read.
+  const readTo = useRef(0);
+  useEffect(() => list.current?.scrollToOffset({ offset: readTo.current * width, animated: false }), [width]);
+
   return (
-    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout.width)}>
       {/* A list that begins empty goes on drawing its first row alone. */}
       {frames.length > 0 && (
         <FlatList
+          ref={list}
           tabIndex={0}
+          style={ROLLS_SIDEWAYS}
+          contentContainerStyle={{ width }}
+          onScroll={({ nativeEvent }) => {
+            readTo.current = nativeEvent.contentOffset.y / width;
+          }}
           data={frames}
           keyExtractor={({ index }) => String(index)}
           getItemLayout={(_, index) => frames[index] ?? { index, length: 0, offset: 0 }}

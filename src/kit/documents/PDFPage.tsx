@@ -1,5 +1,8 @@
 import Share from 'lucide-react-native/icons/share';
+import ZoomIn from 'lucide-react-native/icons/zoom-in';
+import ZoomOut from 'lucide-react-native/icons/zoom-out';
 import { type ReactElement, useState } from 'react';
+import { Platform } from 'react-native';
 import { shareFile } from '../../core/files/share';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Nav } from '../../core/Nav';
@@ -34,6 +37,7 @@ async function share(file: FileDetails): Promise<void> {
 /** A page that shows a document, and shares it. */
 export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) {
   const [file, load] = useLoaded<FileDetails>(async () => (loader ? loader() : fileDetails));
+  const [isEnlarged, setEnlarged] = useState(false);
   const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
   const isThere = typeof file !== 'string';
   const state = isThere ? drawing : file;
@@ -45,7 +49,17 @@ export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) 
   if (state !== 'loading' && state !== 'done' && fallback) return fallback;
   const white = getColor('appBarWidget', 'color5');
   const actions = isThere && (
-    <IconButton icon={Share} label={getString().share} color={white} onPress={() => void share(file)} />
+    <>
+      {Platform.OS === 'web' && (
+        <IconButton
+          icon={isEnlarged ? ZoomOut : ZoomIn}
+          label={isEnlarged ? 'Smaller' : 'Larger'}
+          color={white}
+          onPress={() => setEnlarged(!isEnlarged)}
+        />
+      )}
+      <IconButton icon={Share} label={getString().share} color={white} onPress={() => void share(file)} />
+    </>
   );
   const appBar = (
     <AppBarWidget
@@ -58,7 +72,12 @@ export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) 
   return (
     <Page scrolls={false} flush background={getColor('PDFPage', 'color5')} appBar={appBar}>
       {isThere && drawing !== 'failed' && (
-        <PdfView file={file} onLoaded={() => setDrawing('done')} onFailed={() => setDrawing('failed')} />
+        <PdfView
+          file={file}
+          zoom={isEnlarged ? 2 : 1}
+          onLoaded={() => setDrawing('done')}
+          onFailed={() => setDrawing('failed')}
+        />
       )}
       {state !== 'done' && <LoadState state={state} onRetry={retry} />}
     </Page>

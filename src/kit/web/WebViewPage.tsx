@@ -7,7 +7,7 @@ import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
 import { BotWidget } from './BotWidget';
 import { type SiteProps, WebViewWidget } from './WebViewWidget';
-import { isBotSite, withoutQuery, withQuery } from './webAddress';
+import { hostOf, isBotSite, withoutQuery, withQuery } from './webAddress';
 
 type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage'>;
 
@@ -25,13 +25,13 @@ export function WebViewPage({ title, url, ...site }: Props) {
   if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
   const background = getColor('WebViewPage', 'color1');
   return (
-    <Page scrolls={false} flush appBar={<AppBarWidget title={title} backgroundColor={background} />}>
+    <Page scrolls={false} flush appBar={<AppBarWidget title={title || hostOf(url)} backgroundColor={background} />}>
       <WebViewWidget url={url} title={title} cancellable {...site} />
     </Page>
   );
 }
 
 /** Opens a web site under its title as the page's name. */
-WebViewPage.nav = (title: string, url: string | null): void => {
-  void Nav.push(`/${title}`, <WebViewPage title={title} url={url} />);
+WebViewPage.nav = (title: string, url: string | null, { version = 1 } = {}): void => {
+  void Nav.push(`/${title}`, <WebViewPage title={title} url={url} version={version} />);
 };

@@ -14,6 +14,10 @@ export function webAddress(address: string | null | undefined): string | null {
   }
 }
 
+/** The name of a site, for one that came without a title. */
+export const hostOf = (address: string | null | undefined): string | undefined =>
+  webAddress(address)?.split('/')[2]?.split('@').at(-1);
+
 /** Whether an address is a page of the edition's chat bots: they may know who the member is, and no other site. */
 export function isBotSite(address: string | null | undefined): boolean {
   const [page, site] = [webAddress(address), webAddress(environment.botUrl)];

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { boldText, getColor, largeText } from '../core/style';
+import { getString } from '../core/Variables';
+import { Overlay } from './Overlay';
+import { Text } from './Text';
+import { listColumn } from './theme/layout';
+import { useSize } from './useSize';
+import { useSlide } from './useSlide';
+
+interface Props {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Rises from the foot of the screen over the page. It is closed by a drag, by a tap beside it, and by the way back. */
+export function Sheet({ title, onClose, children }: Props) {
+  const insets = useSafeAreaInsets();
+  const [{ height }, sized] = useSize();
+  const { leave, handle, style } = useSlide(height, onClose);
+  return (
+    <Overlay label={title} onDismiss={leave} style={styles.fromFoot}>
+      <Animated.View
+        {...sized}
+        style={[listColumn, styles.sheet, { backgroundColor: getColor('App', 'color5') }, style]}
+      >
+        <View {...handle}>
+          <View style={[styles.grabBar, { backgroundColor: getColor('App', 'color6') }]} />
+          <Text heading={2} style={[largeText, boldText, styles.title]}>
+            {title}
+          </Text>
+        </View>
+        <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>{children}</ScrollView>
+      </Animated.View>
+      <Pressable role="button" aria-label={getString().cancel} onPress={leave} style={styles.outside} />
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  // From the foot upwards, so that the keyboard comes to the content first and to the way out last.
+  fromFoot: { flexDirection: 'column-reverse' },
+  outside: { flex: 1 },
+  sheet: {
+    maxHeight: '90%',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    boxShadow: '0 8px 30px #0C1E4A33',
+  },
+  grabBar: { width: 40, height: 5, borderRadius: 3, marginTop: 10, alignSelf: 'center' },
+  title: { marginHorizontal: 20, marginVertical: 15 },
+});
