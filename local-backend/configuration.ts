@@ -30,7 +30,7 @@ export function configurationFor({ origin, params, world }: Call): Configuration
 export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = edition): string[] {
   return members(world).map(({ code, email, account }) => {
     if (ssoConfig?.useSingleSignOn) {
-      return `member number ${world.membership.number}, code ${code}, password ${account.password}`;
+      return `member number ${world.membership.number}, code ${code}, ${email}, password ${account.password}`;
     }
     if (veltConfig?.authMode === 'soap') return `${account.userName}, code ${code}, password ${account.password}`;
     return `${email}, password ${account.password}`;

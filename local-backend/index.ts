@@ -17,6 +17,7 @@ import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
 import { healthScore } from './healthScore.ts';
+import { identity } from './identity.ts';
 import { lookups } from './lookups.ts';
 import { medicines } from './medicines.ts';
 import { memberGuide } from './memberGuide.ts';
@@ -60,6 +61,7 @@ const backEndRoutes = [
   ...feeds,
   ...healthData,
   ...healthScore,
+  ...identity,
   ...medicines,
   ...lookups,
   ...membership,

@@ -52,7 +52,7 @@ function beneficiary(person: Person) {
   };
 }
 
-function patient({ membership }: World, person: Person) {
+export function patient({ membership }: World, person: Person) {
   return {
     resourceType: 'Patient',
     id: person.code,

@@ -2,6 +2,7 @@ import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
+import { routes as accounts } from '../features/accounts/routes';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
 import { routes as healthStory } from '../features/health-story/routes';
@@ -44,6 +45,7 @@ const gallery: Routes = {
 /** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
 export const routes: Routes = {
   ...pagesToCome,
+  ...accounts,
   ...healthRecord,
   ...healthScore,
   ...healthStory,

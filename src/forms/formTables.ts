@@ -114,6 +114,7 @@ export const formTables = once(() => {
     register3: [...details, f.idNumber, ...account],
     newAccount: [f.emailAddress, f.password1, f.password2],
     membership: [f.memberNumber, f.dependantCode, f.idNumber],
+    dependantCode: [f.dependantCode],
     mobileAndId: [f.mobileNumber, f.idNumber],
     basicUser: details,
     editBasicInfo: person,

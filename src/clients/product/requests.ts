@@ -13,7 +13,7 @@ export const productAddress = (...parts: (string | null)[]): Address => addressU
 export const schemeAddress = (...parts: (string | null)[]): Address => productAddress('v1', schemeCode(), ...parts);
 
 /** Who asks, if somebody is signed in. */
-const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
+export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
 
 /** Asks the product back end in the name of whoever is signed in. */
 export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question): Promise<R> =>

@@ -1,8 +1,35 @@
 import type { Biometrics } from './biometrics';
 
-/** A browser leaves the check to its passwords. */
+/** Browsers keep keys for sites that have a name, not for bare numbers like 127.0.0.1. */
+const hasName = (): boolean => /[a-z]/i.test(window.location.hostname);
+
+async function hasHardware(): Promise<boolean> {
+  if (!hasName() || !('PublicKeyCredential' in window)) return false;
+  return PublicKeyCredential.isUserVerifyingPlatformAuthenticatorAvailable();
+}
+
+/** The computer checks its owner before it makes a key. Nobody uses the key, and the next one takes its place. */
+async function makeKey(): Promise<boolean> {
+  const name = window.location.hostname;
+  const key = await navigator.credentials.create({
+    publicKey: {
+      challenge: crypto.getRandomValues(new Uint8Array(32)),
+      rp: { name },
+      user: { id: Uint8Array.of(1), name, displayName: name },
+      pubKeyCredParams: [-7, -257].map((alg) => ({ type: 'public-key', alg })),
+      authenticatorSelection: {
+        authenticatorAttachment: 'platform',
+        residentKey: 'required',
+        userVerification: 'required',
+      },
+    },
+  });
+  return key !== null;
+}
+
+/** The computer's own check, by finger, face or code. */
 export const biometrics: Biometrics = {
-  hasHardware: async () => false,
-  enrolledKinds: async () => [],
-  authenticate: async () => false,
+  hasHardware,
+  enrolledKinds: async () => ((await hasHardware()) ? ['fingerprint'] : []),
+  authenticate: () => makeKey().catch(() => false),
 };

@@ -163,9 +163,12 @@ export class UserManagementBloc {
     return user;
   }
 
-  /** Adopts the person whom single sign-on has identified. */
-  async b2cLogin(user: User | null): Promise<User | null> {
-    return user && this.signIn(user);
+  /** Adopts the person whom the identity service knows under this account. */
+  async b2cLogin(user: User, account: string): Promise<User | null> {
+    await peopleStore.claimFor(account);
+    const signedIn = await this.signIn(user);
+    MedicalAidBloc.beneficiaryNumber = user.dependantCode;
+    return signedIn;
   }
 
   /** The signed-in person as the back end confirms them; null when it refuses the token. Fails when it does neither. */
@@ -197,7 +200,7 @@ export class UserManagementBloc {
 
   /** Another person's data leaves the stores before anything of this one is kept. */
   private async takeOver(user: User, dependantCode?: string): Promise<User | null> {
-    await peopleStore.claimFor(user);
+    await peopleStore.claimFor(user.id);
     // A full phone keeps nothing, but lets her in.
     if (dependantCode !== undefined)
       await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));

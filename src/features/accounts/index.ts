@@ -1,7 +1,12 @@
 export { AccountPage } from './AccountPage';
+export { BiometricToggleWidget } from './BiometricToggleWidget';
+export { biometricAuthSet, biometricAuthToCredentials, clearBioAuth } from './biometricSignIn';
 export { checkPhoneNumber } from './checkPhoneNumber';
+export { forgetConfirmation } from './confirmation';
+export { forgetSignIn, isReturnUser } from './forgetSignIn';
 export { identifyPerson } from './identifyPerson';
 export { isAdministratorSignIn } from './isAdministratorSignIn';
 export { OrvalisAuth } from './OrvalisAuth';
-export { confirmByPin, editAccount } from './pages';
+export { confirmByPin, editAccount, offerBiometricSignIn } from './pages';
+export { hasMoreToTell, tellTrouble } from './tellTrouble';
 export { UserManagementBloc } from './UserManagementBloc';

@@ -1,3 +1,5 @@
+import type { KeyMap } from '../../core/records';
+
 /** The pages that other features open. Their code comes with the first use. */
 
 export const confirmByPin: typeof import('./confirmByPin').confirmByPin = async (...asked) =>
@@ -5,3 +7,9 @@ export const confirmByPin: typeof import('./confirmByPin').confirmByPin = async 
 
 export const editAccount: typeof import('./ProfileEditorPage').ProfileEditorPage.nav = async (...asked) =>
   (await import('./ProfileEditorPage')).ProfileEditorPage.nav(...asked);
+
+export const offerBiometricSignIn = async (credentials: KeyMap): Promise<void> =>
+  (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
+
+export const confirmPassword: typeof import('./ConfirmPasswordWidget').ConfirmPasswordWidget.ask = async (question) =>
+  (await import('./ConfirmPasswordWidget')).ConfirmPasswordWidget.ask(question);

@@ -47,8 +47,8 @@ export const peopleStore = {
   },
 
   /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
-  async claimFor(user: User): Promise<void> {
-    const id = String(user.id);
+  async claimFor(owner: unknown): Promise<void> {
+    const id = String(owner);
     if ((await orNull('owner', () => TempData.get(OWNER))) === id) return;
     // As long as the phone has not emptied the stores they are nobody's, and the next sign-in empties them again.
     await orNull('owner', () => TempData.save(OWNER, 'nobody'));

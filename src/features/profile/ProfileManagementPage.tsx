@@ -11,6 +11,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
+import { BiometricToggleWidget } from '../accounts';
 import { openLegal } from '../legal';
 
 const KEY = 'ProfileManagementPage';
@@ -49,6 +50,7 @@ export function ProfileManagementPage() {
       background={getColor(KEY, 'color5')}
     >
       <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
+      <BiometricToggleWidget />
       <BrandingWidget inverted />
       <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
         {`v${Variables.appVersion}.${Variables.appBuild}`}

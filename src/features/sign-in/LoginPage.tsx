@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
+import type { CallFailure } from '../../core/http/http';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { textStyleColor } from '../../core/style';
@@ -9,7 +11,16 @@ import { formTables } from '../../forms/formTables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
-import { AccountPage, isAdministratorSignIn, OrvalisAuth, UserManagementBloc } from '../accounts';
+import {
+  AccountPage,
+  biometricAuthSet,
+  biometricAuthToCredentials,
+  clearBioAuth,
+  isAdministratorSignIn,
+  OrvalisAuth,
+  offerBiometricSignIn,
+  UserManagementBloc,
+} from '../accounts';
 import { openApp } from './openApp';
 
 function fields(): FormEntry[] {
@@ -21,31 +32,54 @@ function fields(): FormEntry[] {
   );
 }
 
-function signIn(answers: Answers, signal: AbortSignal): Promise<User | string | null> {
-  const { username = '', password1 = '', dependantCode = '' } = answers;
-  return isAdministratorSignIn()
-    ? OrvalisAuth.login(username, password1, dependantCode, signal)
-    : UserManagementBloc.instance.login(answers, signal);
-}
-
 /** Most people who sign in are the principal member. */
 const principal = { dependantCode: '00' };
 
 const checkDetails = 'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
 
-/** What to tell somebody who was refused. Null when they were not: the back end or the phone is at fault, not they. */
-const explain = (reason: string | null): string =>
-  reason === null ? getString().tryAgainContactSupport : reason.trim() || checkDetails;
+/** A text refuses the person, in the back end's words if it has any. Otherwise they are not at fault. */
+type Outcome = User | string | CallFailure | null;
+
+function explain(outcome: Exclude<Outcome, User>): string {
+  if (typeof outcome === 'string') return outcome.trim() || checkDetails;
+  return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
+}
 
 /** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
   const { begin, cancel } = useTries();
-  const submit = async (answers: Answers) => {
+
+  const attempt = async (signIn: (signal: AbortSignal) => Promise<Outcome>): Promise<Outcome> => {
     const signal = begin();
-    const outcome = await signIn(answers, signal).catch(() => getString().noConnection);
-    if (outcome instanceof User) return openApp();
-    if (!signal.aborted) await AlertPage.showFailure("We couldn't log you in", explain(outcome));
+    const outcome = await signIn(signal).catch((failure: CallFailure) => failure);
+    if (outcome instanceof User || signal.aborted) return outcome;
+    await AlertPage.showFailure("We couldn't log you in", explain(outcome));
+    return outcome;
   };
+
+  const soapLogin = async (dependantCode: string, password: string, userName: string): Promise<Outcome> => {
+    const outcome = await attempt((signal) => OrvalisAuth.login(userName, password, dependantCode, signal));
+    if (!(outcome instanceof User)) return outcome;
+    await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
+    openApp();
+    return outcome;
+  };
+
+  const submit = async (answers: Answers) => {
+    const { username = '', password1 = '', dependantCode = '' } = answers;
+    if (isAdministratorSignIn()) await soapLogin(dependantCode, password1, username);
+    else if ((await attempt((signal) => UserManagementBloc.instance.login(answers, signal))) instanceof User) openApp();
+  };
+
+  /** Signs the phone's owner in with what is stored. Once that is refused, it would be refused at every opening. */
+  const signInByPhone = useEffectEvent(async () => {
+    const stored = (await biometricAuthSet()) && (await biometricAuthToCredentials());
+    if (!stored) return;
+    const outcome = await soapLogin(stored.dependantCode ?? '', stored.pass ?? '', stored.username ?? '');
+    if (typeof outcome === 'string') await clearBioAuth();
+  });
+  useEffect(() => void signInByPhone(), []);
+
   return { submit, cancel };
 }
 

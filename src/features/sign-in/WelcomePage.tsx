@@ -12,6 +12,7 @@ import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Cloth } from '../../kit/drawings/Cloth';
 import { Rosette } from '../../kit/drawings/Rosette';
 import { Page } from '../../kit/Page';
+import { TablePage } from '../../kit/TablePage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -35,8 +36,14 @@ function recoverDetails(): void {
   else void enterBy('/forgot-password');
 }
 
-/** What somebody sees who is not signed in: the ways to come in. */
+/** What somebody sees who is not signed in; each edition has its own way in. */
 export function WelcomePage() {
+  const { useSingleSignOn, loginbot } = configuration();
+  if (useSingleSignOn) return <TablePage name="/single-sign-on" />;
+  return loginbot ? <TablePage name="/welcome-bot" /> : <Entrance />;
+}
+
+function Entrance() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
   const isLow = useIsLow();

@@ -4,4 +4,7 @@ export const routes: Routes = {
   '/login': async () => (await import('./LoginPage')).LoginPage,
   '/registration': async () => (await import('./RegistrationPage')).RegistrationPage,
   '/forgot-password': async () => (await import('./ForgotPassPage')).ForgotPassPage,
+  '/new-password': async () => (await import('./single-sign-on/DorvPasswordResetPage')).DorvPasswordResetPage,
+  '/single-sign-on': async () => (await import('./single-sign-on/DorvGetStartedWidget')).DorvGetStartedWidget,
+  '/welcome-bot': async () => (await import('./ConversationalOnBoardingWidget')).ConversationalOnBoardingWidget,
 };

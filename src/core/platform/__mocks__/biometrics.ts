@@ -1,1 +1,7 @@
-export { biometrics } from '../biometrics.web';
+import type { Biometrics } from '../biometrics';
+
+export const biometrics: Biometrics = {
+  hasHardware: async () => false,
+  enrolledKinds: async () => [],
+  authenticate: async () => false,
+};

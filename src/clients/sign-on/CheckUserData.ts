@@ -1,0 +1,29 @@
+import { flag, list, nested, record, text } from '../../core/records';
+import { decodeBase64 } from '../../core/utils';
+import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
+
+class Entry extends record({ resource: nested(BeneficiaryDetails) }) {}
+
+/** The member's family. */
+class VeltBeneficiariesDetails extends record({ resourceType: text, type: text, entry: list(nested(Entry)) }) {}
+
+/** Whether a member has an account, and who they are. */
+export class CheckUserData extends record({
+  /** Reminds of the account's e-mail address: "n****i@example.co.za". */
+  emailHint: text,
+  onB2c: flag,
+  /** The family in base64. */
+  data: text,
+}) {
+  /** Null when the family cannot be read, or nobody in it has this code. */
+  getDetails(dependantCode: string): BeneficiaryDetails | null {
+    try {
+      const { entry } = VeltBeneficiariesDetails.fromJson(decodeBase64(this.data ?? ''));
+      const isAsked = (person: BeneficiaryDetails | null) =>
+        person?.getBeneficiaryIdentifier('BeneficiaryNumber') === dependantCode;
+      return entry?.find(({ resource }) => isAsked(resource))?.resource ?? null;
+    } catch {
+      return null;
+    }
+  }
+}

@@ -1,0 +1,35 @@
+import { flag, type Kind, moment, record, required, text } from '../../core/records';
+
+/** Must be sound, but is not kept: whoever looks a member number up is not signed in yet. */
+const checked = (kind: Kind<unknown>): Kind<null> => ({
+  read: (value, where) => {
+    kind.read(value, where);
+    return null;
+  },
+  write: () => null,
+});
+
+/** One of the people under a member number, with no more than it takes to recognise them. */
+export class Member extends record({
+  isActive: flag,
+  title: text,
+  initial: text,
+  surname: text,
+  firstName: text,
+  /** "**" + "/**" + "/1988" */
+  hashDOB: text,
+  memberNumber: text,
+  dependantCode: text,
+  gender: checked(text),
+  birthDate: checked(text),
+  uniquePersonId: checked(text),
+  idNumber: checked(text),
+  mobile: checked(text),
+  veltEmailAddress: checked(text),
+  benefitDate: checked(required(moment)),
+  uid: checked(text),
+  schemeCode: checked(text),
+  scheme: checked(text),
+  planNo: checked(text),
+  planName: checked(text),
+}) {}

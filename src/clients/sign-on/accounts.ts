@@ -1,0 +1,136 @@
+import { CallFailure } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { type KeyMap, own, recordsFromJson, refuse, required, text } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
+import { fetchReply, understand } from '../ask';
+import { productAddress, schemeCode } from '../product/requests';
+import { CheckUserData } from './CheckUserData';
+import { Member } from './Member';
+import { reported, scheme, send } from './requests';
+
+/** Whose account it is. */
+export interface Holder {
+  memberNumber: string | null;
+  dependantCode: string | null;
+}
+
+/** Where a one-time PIN was sent; `Email` among it. */
+export type PinNotice = KeyMap & { Email: string };
+
+const filled = required(text);
+const succeeded = (reply: KeyMap): void => {
+  if (!own(reply, 'success')) refuse('success', 'value', null);
+};
+const pinNotice = (reply: KeyMap): PinNotice => ({ ...reply, Email: filled.read(own(reply, 'Email'), 'Email') });
+
+/** Whether somebody of the scheme has an account already. */
+export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<CheckUserData> =>
+  send({
+    event: 'dorv_check_user',
+    path: 'v3/register/b2c/checkuser',
+    body: { dependantCode: holder.dependantCode, memberNumber: holder.memberNumber, ...scheme() },
+    read: (reply) => CheckUserData.fromMap(reply),
+    signal,
+  });
+
+/** Opens an account, which waits for its one-time PIN. */
+export function dorvRegister(answers: KeyMap, signal?: AbortSignal): Promise<PinNotice> {
+  const userData = { ...answers, ...scheme() };
+  void LogUtils.log('dorv_register', userData);
+  return send({ event: 'dorv_register', path: 'v3/register/b2c', body: { userData }, read: pinNotice, signal });
+}
+
+export function dorvValidateOTP(email: string, otp: string, signal?: AbortSignal): Promise<void> {
+  const body = { otp, ...scheme(), email };
+  void LogUtils.log('dorv_validate_otp', body);
+  return send({
+    event: 'dorv_validate_otp',
+    path: 'v3/register/b2c/validate/otp',
+    body,
+    read: succeeded,
+    signal,
+  });
+}
+
+/** Has another one-time PIN sent. */
+export const refreshOTP = (email: string, signal?: AbortSignal): Promise<void> =>
+  send({
+    event: 'refresh_otp',
+    path: 'v3/b2c/otp/refresh',
+    body: { ...scheme(), email },
+    read: succeeded,
+    signal,
+  });
+
+/** Answers the token with which the identity service lets the person in. */
+export const dorvLogin = (signInName: string, password: string, signal?: AbortSignal): Promise<string> =>
+  send({
+    event: 'dorv_login',
+    path: 'v4/b2c/login',
+    body: { signInName, password, ...scheme() },
+    read: (reply) => filled.read(own(reply, 'token') || null, 'token'),
+    signal,
+  });
+
+export const passResetRequestOTP = (holder: Holder, signal?: AbortSignal): Promise<PinNotice> =>
+  send({
+    event: 'pass_resetRequest_otp',
+    path: `v3/b2c/resetpass/${schemeCode()}/otp/request`,
+    body: { ...holder, ...scheme() },
+    read: pinNotice,
+    signal,
+  });
+
+export const passResetValidateOTP = (
+  holder: Holder,
+  { email, password, otp }: { email: string; password: string; otp: string },
+  signal?: AbortSignal,
+): Promise<void> =>
+  send({
+    event: 'pass_reset_validate_otp',
+    path: `v3/b2c/resetpass/${schemeCode()}/otp/validate`,
+    body: { ...holder, ...scheme(), otp, password, email },
+    read: succeeded,
+    signal,
+  });
+
+/** Changes the address with which the signed-in person signs in, and the one in the administrator's record. */
+export function changeEmailAddress(
+  { memberNumber, dependantCode }: Holder,
+  newEmail: string,
+  password: string,
+  signal?: AbortSignal,
+): Promise<void> {
+  const currentEmail = Variables.primaryUser?.emailAddress ?? null;
+  return send({
+    event: 'change_email_address',
+    path: `v3/b2c/resetemail/${schemeCode()}`,
+    body: {
+      b2cData: { password, newEmail, memberNumber, dependantCode, ...scheme(), currentEmail },
+      veltData: VeltMemberDetails.updateUserEmailAdaptor(dependantCode, newEmail, memberNumber),
+    },
+    read: succeeded,
+    signal,
+  });
+}
+
+/** The people under a member number. Somebody who looks for themselves has no account whose word could be given. */
+export const getMembers = (memberNumber: string, signal?: AbortSignal): Promise<Member[]> => {
+  void LogUtils.log('getMembers', memberNumber);
+  return reported('getMembers', findMembers(memberNumber, signal));
+};
+
+async function findMembers(memberNumber: string, signal?: AbortSignal): Promise<Member[]> {
+  const { appName, useV2WelcomePageApiKey } = configuration();
+  const headers = {
+    'Content-Type': 'application/json',
+    Accept: 'application/json',
+    id: appName,
+    welcomepage: useV2WelcomePageApiKey,
+  };
+  const address = productAddress('v1', 'membersForB2C', schemeCode(), memberNumber);
+  const { text: reply } = await fetchReply(address, { headers, signal });
+  if (reply === 'Member not found') throw new CallFailure('not found');
+  return understand(reply, (json) => recordsFromJson(Member, json));
+}

@@ -1,0 +1,48 @@
+import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
+import { anything, isKeyMap, type KeyMap, parseJson, record, required, text } from '../../core/records';
+import { decodeBase64 } from '../../core/utils';
+import { ask } from '../ask';
+
+class Reply extends record({ idToken: required(text) }) {}
+
+/** Signs in to the identity service. Answers the person's own token, which every later call carries. */
+export const firebaseAuth = (token: string, signal?: AbortSignal): Promise<string> =>
+  ask(environment.identityUrl, (body) => Reply.fromJson(body).idToken, {
+    body: JSON.stringify({ token, returnSecureToken: true }),
+    signal,
+  });
+
+/** What a token says of its person; null when it says nothing that can be read. */
+export function getClaims(token: string): KeyMap | null {
+  try {
+    const claims = parseJson(decodeBase64(token.split('.')[1] ?? ''));
+    return isKeyMap(claims) ? claims : null;
+  } catch {
+    return null;
+  }
+}
+
+class Claims extends record({
+  /** The person's account at the identity service. */
+  user_id: required(text),
+  userId: anything,
+  uniquePersonId: text,
+  firstName: text,
+  lastName: text,
+  idNumber: text,
+  profileUrl: text,
+  emailAddress: text,
+  memberNumber: text,
+  dependantCode: text,
+  gender: text,
+  dob: text,
+  planNo: text,
+  planName: text,
+}) {}
+
+/** The person behind a token of the identity service, and their account there. Fails when the token doesn't tell. */
+export function token2user(token: string): { user: User; account: string } {
+  const { user_id: account, userId: id, ...claims } = Claims.fromMap(getClaims(token));
+  return { user: new User({ ...claims, id, keloToken: token }), account };
+}

@@ -1,0 +1,51 @@
+import { Config } from '../../core/config/Config';
+import { CallFailure, httpPost } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { type KeyMap, keyMap, own, parseJson, required, text } from '../../core/records';
+import { configuration } from '../../core/Variables';
+import { understand } from '../ask';
+import { headers } from '../product/requests';
+
+/** The back end says no, and why in words for the member. */
+export class Refusal extends CallFailure {
+  constructor(readonly reason: string) {
+    super('refused');
+  }
+}
+
+/** Reports how a call of a sign-in ended in one word: what was said is between the member and the back end. */
+export async function reported<T>(event: string, call: Promise<T>): Promise<T> {
+  try {
+    const answer = await call;
+    void LogUtils.log(event, 'ok');
+    return answer;
+  } catch (error) {
+    void LogUtils.log(event, error instanceof CallFailure ? error.outcome : 'failed');
+    throw error;
+  }
+}
+
+interface Sending<R> {
+  event: string;
+  path: string;
+  body: KeyMap;
+  read: (reply: KeyMap) => R;
+  signal?: AbortSignal;
+}
+
+const object = required(keyMap);
+
+async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
+  const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
+  // A refusal has its words in the body, whatever the status.
+  const reply = understand(answer.text, (json) => object.read(parseJson(json), ''));
+  const reason = understand(answer.text, () => text.read(own(reply, 'error'), 'error'));
+  if (reason !== null) throw new Refusal(reason);
+  return understand(answer.text, () => read(reply));
+}
+
+/** Asks a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, else as `ask`. */
+export const send = <R>({ event, ...question }: Sending<R>): Promise<R> => reported(event, ask(question));
+
+/** The scheme's code as it is configured, the way bodies want it. */
+export const scheme = (): { schemeCode: string | null } => ({ schemeCode: configuration().scheme });

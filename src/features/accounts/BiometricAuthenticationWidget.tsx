@@ -1,0 +1,51 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import { StyleSheet, View } from 'react-native';
+import { Nav, usePage } from '../../core/Nav';
+import type { KeyMap } from '../../core/records';
+import { boldText, xlargeText } from '../../core/style';
+import { LinkButton } from '../../kit/buttons/LinkButton';
+import { DorvCardWidgetPlain } from '../../kit/cards/DorvCardWidgetPlain';
+import { LogoPage } from '../../kit/LogoPage';
+import { askForBiometricAuth, keepCredentials, neveAskBioAuth } from './biometricSignIn';
+
+interface Props {
+  /** What the person has just signed in with. */
+  credentials: KeyMap;
+}
+
+/** Offers to sign in by finger or face from now on. */
+export function BiometricAuthenticationWidget({ credentials }: Props) {
+  const { close } = usePage();
+  const accept = async () => close(await keepCredentials(credentials));
+  const decline = async () => {
+    await neveAskBioAuth();
+    close();
+  };
+  const ways = (
+    <View style={styles.ways}>
+      <DorvCardWidgetPlain
+        label="Enable biometric login"
+        textStyle={{ ...xlargeText, ...boldText }}
+        onPress={() => void accept()}
+      />
+      <LinkButton label="No thanks" icon={ArrowRight} onPress={() => void decline()} />
+    </View>
+  );
+  return (
+    <LogoPage
+      styleKey="BiometricAuthenticationWidget"
+      banner="assets/images/fingerprint_banner.jpg"
+      heading="Faster, more secure logins"
+      text={'Biometric authentication can\n allow you to use your fingerprint or facial recognition to log in'}
+      pinned={ways}
+    />
+  );
+}
+
+/** Makes the offer after a sign-in with a password, where it has not been made yet. Ends once it is answered. */
+BiometricAuthenticationWidget.offer = async (credentials: KeyMap): Promise<void> => {
+  if (!(await askForBiometricAuth())) return;
+  await Nav.push('/biometric-sign-in', <BiometricAuthenticationWidget credentials={credentials} />);
+};
+
+const styles = StyleSheet.create({ ways: { alignItems: 'center' } });

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
+import { configuration } from '../../core/Variables';
+import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
+import { biometricAuthSet, credentialsToBiometricAuth, disableBiometricAuth, neveAskBioAuth } from './biometricSignIn';
+import { isAdministratorSignIn } from './isAdministratorSignIn';
+import { confirmPassword } from './pages';
+
+type Status = 'unavailable' | 'on' | 'off';
+
+/** Only these two ways to sign in take stored credentials. */
+const takesCredentials = (): boolean => configuration().useSingleSignOn === true || isAdministratorSignIn();
+
+async function setBiometricStatus(): Promise<Status> {
+  if (!takesCredentials() || !(await BiometricAuthentication.biometricEnabled())) return 'unavailable';
+  return (await biometricAuthSet()) ? 'on' : 'off';
+}
+
+async function setBiometricAuth(isOn: boolean): Promise<void> {
+  if (!isOn) {
+    await disableBiometricAuth();
+    await neveAskBioAuth();
+    return;
+  }
+  const title = 'Please confirm your password to enable biometric authentication';
+  const credentials = await confirmPassword({ title, label: 'Continue' });
+  if (credentials) await credentialsToBiometricAuth(credentials);
+}
+
+/** Switches biometric sign-in on and off; on phones without it there is no such row. It shows what is really stored. */
+export function BiometricToggleWidget() {
+  const [status, setStatus] = useState<Status>('unavailable');
+  useEffect(() => void setBiometricStatus().then(setStatus), []);
+  if (status === 'unavailable') return null;
+  const change = async (isOn: boolean) => {
+    await setBiometricAuth(isOn);
+    setStatus(await setBiometricStatus());
+  };
+  return (
+    <ToggleSettingsListTile
+      title="Enable biometric login"
+      subtitle="Enable biometric login to your app"
+      value={status === 'on'}
+      onChange={(isOn) => void change(isOn)}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent } from 'react';
+import { dorvLogin } from '../../clients/sign-on/accounts';
+import { CallFailure } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { User } from '../../core/models/User';
+import { Variables } from '../../core/Variables';
+import { AskingForm } from '../../forms/AskingForm';
+import { Validate } from '../../forms/Validate';
+import { LogoPage } from '../../kit/LogoPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useAttempt } from '../../kit/useAttempt';
+import { MedicalAidBloc } from '../member';
+import { biometricAuthSet, biometricAuthToCredentials, Credentials } from './biometricSignIn';
+import { isAdministratorSignIn } from './isAdministratorSignIn';
+import { OrvalisAuth } from './OrvalisAuth';
+import { hasMoreToTell } from './tellTrouble';
+import { UserManagementBloc } from './UserManagementBloc';
+
+const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
+const checkPassword = 'Please check your password and try again';
+
+/** Signs the signed-in person in again, the way that the edition does. Rejects when the password is not theirs. */
+async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> {
+  const { firstName: name = null, emailAddress: email = null } = Variables.primaryUser ?? {};
+  if (isAdministratorSignIn()) {
+    const { userId: username } = UserManagementBloc;
+    const { beneficiaryNumber: dependantCode } = MedicalAidBloc;
+    const outcome = await OrvalisAuth.login(username ?? '', pass, dependantCode ?? '', signal);
+    if (outcome instanceof User) return new Credentials({ name, email, pass, dependantCode, username });
+  } else if (Validate.isJWT(await dorvLogin(email ?? '', pass, signal))) {
+    return new Credentials({ name, email, pass });
+  }
+  throw new CallFailure('refused');
+}
+
+export interface Question {
+  title: string;
+  /** Of the button. */
+  label: string;
+}
+
+interface Props extends Question {
+  styleKey: string;
+  /** Stored credentials will do, if the phone's owner passes its check. */
+  useBiometrics?: boolean;
+  onConfirmed: (credentials: Credentials) => void;
+}
+
+/** Asks the signed-in person for the password before something that only they may do. */
+export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirmed }: Props) {
+  const attempt = useAttempt();
+  const submit = async (password: string) => {
+    try {
+      onConfirmed(await attempt.run((signal) => confirm(password, signal)));
+    } catch (error) {
+      if (!(await hasMoreToTell(error))) return;
+      void LogUtils.log('dorv_login', 'could not confirm user');
+      await AlertPage.showFailure('Confirmation Error', checkPassword);
+    }
+  };
+
+  const confirmByPhone = useEffectEvent(async () => {
+    const stored = (await biometricAuthSet()) ? await biometricAuthToCredentials() : null;
+    if (stored?.pass) await submit(stored.pass);
+  });
+  useEffect(() => {
+    if (useBiometrics) void confirmByPhone();
+  }, [useBiometrics]);
+
+  return (
+    <LogoPage styleKey={styleKey} heading={title} attempt={attempt}>
+      <AskingForm
+        fields={fields}
+        label={label}
+        missing={['Missing details', checkPassword]}
+        callback={({ password = '' }) => submit(password)}
+      />
+    </LogoPage>
+  );
+}

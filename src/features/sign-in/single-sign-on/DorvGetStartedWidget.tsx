@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/identity';
+import { launchOutsideApp } from '../../../core/launchOutsideApp';
+import { LogUtils } from '../../../core/log/LogUtils';
+import { Nav } from '../../../core/Nav';
+import { own } from '../../../core/records';
+import { slots } from '../../../core/slots';
+import { configuration, getString } from '../../../core/Variables';
+import { Validate } from '../../../forms/Validate';
+import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
+import { LogoPage } from '../../../kit/LogoPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { useAttempt } from '../../../kit/useAttempt';
+import {
+  biometricAuthSet,
+  hasMoreToTell,
+  isReturnUser,
+  offerBiometricSignIn,
+  UserManagementBloc,
+} from '../../accounts';
+import { openApp } from '../openApp';
+import { DorvLoginPage } from './DorvLoginPage';
+import { DorvWelcomePage } from './DorvWelcomePage';
+import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
+import type { SignInResult } from './SignInResult';
+
+/** Somebody new on this phone says first who they are. */
+async function askWho(): Promise<SignInResult | null> {
+  if (await isReturnUser()) return Nav.push('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
+  return Nav.push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
+}
+
+/** Lets the person in, unless they have cancelled by the time that the identity service answers. */
+async function letIn(token: string, signal: AbortSignal): Promise<void> {
+  const { user, account } = token2user(await firebaseAuth(token, signal));
+  if (signal.aborted) return;
+  await UserManagementBloc.instance.b2cLogin(user, account);
+  if (signal.aborted) await UserManagementBloc.instance.logout();
+}
+
+const tellError = (message: string) =>
+  AlertPage.show('Login error', message, ['Ok'], { success: false, buttonWidth: 200 });
+
+function openHelp(): void {
+  const { useLoggedOutSupportUrl, loggedOutSupportUrl, rorezuConfig } = configuration();
+  const other = own(rorezuConfig ?? {}, 'altChatUrl');
+  const link = useLoggedOutSupportUrl ? loggedOutSupportUrl : other ? String(other) : null;
+  if (link) void launchOutsideApp('chat-support-x', link);
+  else slots.openSupport();
+}
+
+/** Where a single sign-on begins and ends. */
+export function DorvGetStartedWidget() {
+  const attempt = useAttempt();
+  const [isKnown, setKnown] = useState(false);
+  const look = useCallback(async () => setKnown(await isReturnUser()), []);
+  useEffect(() => void look(), [look]);
+
+  const signIn = async () => {
+    const result = await askWho();
+    // A refusal has made the phone forget who was here.
+    void look();
+    if (!result) return;
+    const { token, email, password } = result;
+    void LogUtils.log('token', email);
+    if (!Validate.isJWT(token)) return void tellError('Error obtaining token, please try again');
+    await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
+    try {
+      await attempt.run((signal) => letIn(token, signal));
+      openApp();
+    } catch (error) {
+      if (await hasMoreToTell(error)) await tellError('Sorry we were unable to log in, please try again');
+    }
+  };
+
+  const { appName, hideLoggedOutHelpButton } = configuration();
+  const help =
+    appName === 'Tessaly'
+      ? { label: 'Request an ambulance', description: 'Need emergency assistance?' }
+      : { label: 'Help', description: 'Get help with your account' };
+  const start = isKnown
+    ? { label: 'Welcome', description: 'Tap to log in' }
+    : { label: 'Get started', description: 'Tap to create an account or log in' };
+  return (
+    <LogoPage
+      styleKey="DorvGetStartedWidget"
+      banner="assets/images/login_header.jpg"
+      heading={getString().welcomeToTheApp}
+      attempt={attempt}
+    >
+      <View style={styles.cards}>
+        <DorvCardWidget {...start} margin={0} onPress={() => void signIn()} />
+        {!hideLoggedOutHelpButton && <DorvCardWidget {...help} margin={0} onPress={openHelp} />}
+      </View>
+    </LogoPage>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 10 } });

@@ -1,0 +1,128 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
+import Info from 'lucide-react-native/icons/info';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dorvLogin } from '../../../clients/sign-on/accounts';
+import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { Nav, usePage } from '../../../core/Nav';
+import { getColor, textStyleColor } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { AskingForm } from '../../../forms/AskingForm';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { LogoPage } from '../../../kit/LogoPage';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { useAttempt } from '../../../kit/useAttempt';
+import { biometricAuthToCredentials, forgetSignIn, tellTrouble, UserManagementBloc } from '../../accounts';
+import { MedicalAidBloc } from '../../member';
+import type { SignInResult } from './SignInResult';
+
+const KEY = 'DorvLoginPage';
+/** The page has to arrive before the phone asks anything over it. */
+const PAGE_ARRIVES = 500;
+
+const fields: FormEntry[] = [
+  { label: 'Enter email', name: 'email', hint: 'Enter email', type: 'email' },
+  { label: 'Password', name: 'password', hint: 'Enter password', type: 'password' },
+];
+
+const checkDetails = 'Please check your details and try again';
+const typeDetails = 'For security reasons, please enter \nyour email address and password';
+
+function greeting(): string {
+  const given = MedicalAidBloc.currentBeneficiaryDetails?.name?.[0]?.given?.[0];
+  if (!given) return 'Welcome. Please enter your email below';
+  return `Hi ${toSentenceCase(given.split(' ')[0] ?? '')}, please enter your email below`;
+}
+
+/** For somebody else than the phone knows. */
+async function beginAnew(): Promise<void> {
+  await forgetSignIn();
+  await UserManagementBloc.instance.logout();
+  Nav.restart();
+}
+
+interface Props {
+  /** What is known of the account, when the person has just said who they are. */
+  checkUserData?: CheckUserData;
+  /** The phone can sign its owner in. */
+  useBiometrics?: boolean;
+}
+
+/** Signs in with e-mail address and password, and closes with a `SignInResult`. */
+export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
+  const { close } = usePage();
+  const attempt = useAttempt();
+  const [offersBiometrics, setOffersBiometrics] = useState(useBiometrics);
+
+  const login = async (email: string, password: string) => {
+    try {
+      const token = await attempt.run((signal) => dorvLogin(email, password, signal));
+      close({ token, email, password } satisfies SignInResult);
+    } catch (error) {
+      const message = useBiometrics ? typeDetails : checkDetails;
+      if (!(await tellTrouble(error, { title: 'Unable to login', message }))) return;
+      setOffersBiometrics(false);
+      await forgetSignIn();
+    }
+  };
+
+  const signInByPhone = useEffectEvent(async () => {
+    const stored = await biometricAuthToCredentials();
+    if (stored) await login(stored.email ?? '', stored.pass ?? '');
+  });
+  useEffect(() => {
+    if (!useBiometrics) return;
+    const timer = setTimeout(() => void signInByPhone(), PAGE_ARRIVES);
+    return () => clearTimeout(timer);
+  }, [useBiometrics]);
+
+  return (
+    <LogoPage styleKey={KEY} heading={greeting()} attempt={attempt}>
+      {checkUserData?.emailHint && <Reminder hint={checkUserData.emailHint} />}
+      <AskingForm
+        fields={fields}
+        label="Sign in"
+        color={getColor(KEY, 'accent2')}
+        missing={['Missing details', checkDetails]}
+        callback={({ email = '', password = '' }) => login(email, password)}
+      />
+      <View style={styles.links}>
+        <LinkButton label="Use another account" icon={ArrowRight} onPress={() => void beginAnew()} />
+        <LinkButton label="Forgot password" icon={ArrowRight} onPress={() => void Nav.push('/new-password')} />
+      </View>
+      {offersBiometrics && <PhoneSignIn onPress={() => void signInByPhone()} />}
+    </LogoPage>
+  );
+}
+
+/** Which address the account has, as far as it may be told. */
+const Reminder = ({ hint }: { hint: string }) => (
+  <View style={[styles.reminder, { borderColor: getColor(KEY, 'color1') }]}>
+    <Info color={getColor(KEY, 'color7')} size={20} />
+    <Text style={textStyleColor(KEY, 'color7')}>{hint}</Text>
+  </View>
+);
+
+const PhoneSignIn = ({ onPress }: { onPress: () => void }) => (
+  <Touchable label={null} onPress={onPress} style={styles.phone}>
+    <FingerprintPattern color={getColor(KEY, 'color8')} size={70} />
+    <Text style={textStyleColor(KEY, 'color8')}>Login with biometrics</Text>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  reminder: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 10,
+    marginBottom: 20,
+    padding: 15,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  links: { alignItems: 'flex-end', marginTop: 20 },
+  phone: { alignSelf: 'center', alignItems: 'center', gap: 10, marginTop: 20, padding: 10, borderRadius: 14 },
+});

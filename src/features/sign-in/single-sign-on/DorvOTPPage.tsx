@@ -1,0 +1,87 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { Nav, usePage } from '../../../core/Nav';
+import { slots } from '../../../core/slots';
+import { getColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { AskingForm } from '../../../forms/AskingForm';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { LogoPage } from '../../../kit/LogoPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { Text } from '../../../kit/Text';
+import { useAttempt } from '../../../kit/useAttempt';
+import { tellTrouble } from '../../accounts';
+
+const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
+
+interface Props {
+  /** Where the PIN was sent. */
+  hint: PinNotice;
+  /** Hands the typed PIN to the back end. The page closes once it is right. */
+  onSubmit: (pin: string, signal: AbortSignal) => Promise<void>;
+  /** Title over the reason for which a PIN is refused. */
+  refusal?: string;
+}
+
+/** Takes a one-time PIN, as often as it takes, and has another one sent. */
+export function DorvOTPPage({ hint, onSubmit, refusal }: Props) {
+  const { close } = usePage();
+  const attempt = useAttempt();
+  /** Each new PIN starts with an empty field. */
+  const [sent, setSent] = useState(1);
+  const submit = async (pin: string) => {
+    try {
+      await attempt.run((signal) => onSubmit(pin, signal));
+      close(true);
+    } catch (error) {
+      await tellTrouble(error, { title: refusal });
+    }
+  };
+  const resend = async () => {
+    try {
+      await attempt.run((signal) => refreshOTP(hint.Email, signal));
+      setSent(sent + 1);
+      await AlertPage.show('One Time Pin sent', 'Check your SMSes and Emails for a new OTP', [getString().ok]);
+    } catch (error) {
+      await tellTrouble(error);
+    }
+  };
+  return (
+    <LogoPage
+      styleKey="DorvOTPPage"
+      heading="One Time Pin"
+      text="For your safety a security code was sent to:"
+      attempt={attempt}
+    >
+      <View style={styles.hint}>
+        {Object.entries(hint).map(([name, value]) => (
+          <Text key={name} numberOfLines={1}>{`${name}: ${value}`}</Text>
+        ))}
+      </View>
+      <AskingForm
+        key={sent}
+        fields={fields}
+        label="Submit"
+        color={getColor('DorvOTPPage', 'accent2')}
+        missing={['Invalid details', 'Please enter a valid OTP']}
+        callback={({ otp = '' }) => submit(otp)}
+      />
+      <View style={styles.links}>
+        <LinkButton label="Didn't get your OTP?" onPress={() => void resend()} />
+        <LinkButton label="Chat to support" icon={ArrowRight} onPress={slots.openSupport} />
+      </View>
+    </LogoPage>
+  );
+}
+
+/** Answers whether the PIN was right; null when the person goes back. */
+DorvOTPPage.ask = (props: Props): Promise<boolean | null> =>
+  Nav.push<boolean>('/one-time-pin', <DorvOTPPage {...props} />);
+
+const styles = StyleSheet.create({
+  hint: { marginBottom: 20, gap: 5 },
+  links: { alignItems: 'flex-end', marginTop: 20 },
+});

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { usePage } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
+import { AskingForm } from '../../../forms/AskingForm';
+import type { Answers } from '../../../forms/checkFields';
+import { LogoPage } from '../../../kit/LogoPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { useAttempt } from '../../../kit/useAttempt';
+import { forgetConfirmation, tellTrouble } from '../../accounts';
+import { MedicalAidBloc } from '../../member';
+import { DorvOTPPage } from './DorvOTPPage';
+import { membershipFields, principal } from './fields';
+
+/** Somebody who returns to the phone has not said yet who they are. */
+const resetFields = (): FormEntry[] => [
+  ...(MedicalAidBloc.memberNumber ? [] : membershipFields()),
+  { label: 'Enter new Password', name: 'password1', hint: 'Enter new password', type: 'password' },
+  { label: 'Confirm Password', name: 'password2', hint: 'confirm password', type: 'password' },
+];
+
+/** Sets a new password, confirmed by a one-time PIN. */
+export function DorvPasswordResetPage() {
+  const { close } = usePage();
+  const attempt = useAttempt();
+  const [fields] = useState(resetFields);
+  const submit = async ({ password1 = '', memberNumber, dependantCode }: Answers) => {
+    if (memberNumber) MedicalAidBloc.memberNumber = memberNumber;
+    if (dependantCode) MedicalAidBloc.beneficiaryNumber = dependantCode;
+    const holder = { memberNumber: MedicalAidBloc.memberNumber, dependantCode: MedicalAidBloc.beneficiaryNumber };
+    try {
+      const hint = await attempt.run((signal) => passResetRequestOTP(holder, signal));
+      const change = { email: hint.Email, password: password1 };
+      const onSubmit = (otp: string, signal: AbortSignal) => passResetValidateOTP(holder, { ...change, otp }, signal);
+      if (!(await DorvOTPPage.ask({ hint, onSubmit }))) return;
+      forgetConfirmation();
+      await AlertPage.show('Password updated', 'Please login with your new password', [getString().ok]);
+      close(true);
+    } catch (error) {
+      await tellTrouble(error);
+    }
+  };
+  return (
+    <LogoPage styleKey="DorvPasswordResetPage" heading="Reset Password" attempt={attempt}>
+      <AskingForm
+        fields={fields}
+        initialValues={principal}
+        label="Submit"
+        missing={['Invalid details', 'Please check your passwords']}
+        callback={submit}
+      />
+    </LogoPage>
+  );
+}

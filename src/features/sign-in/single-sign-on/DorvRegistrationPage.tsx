@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { dorvLogin, dorvRegister, dorvValidateOTP } from '../../../clients/sign-on/accounts';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { usePage } from '../../../core/Nav';
+import { AskingForm } from '../../../forms/AskingForm';
+import type { Answers } from '../../../forms/checkFields';
+import { LogoPage } from '../../../kit/LogoPage';
+import { useAttempt } from '../../../kit/useAttempt';
+import { tellTrouble } from '../../accounts';
+import { DorvOTPPage } from './DorvOTPPage';
+import { membershipFields, principal } from './fields';
+import type { SignInResult } from './SignInResult';
+
+const checkDetails = 'Please check your details and try again';
+
+const registrationFields = (): FormEntry[] => [
+  { label: 'Enter email', name: 'email', hint: 'Enter email', type: 'email' },
+  ...membershipFields(),
+  { label: 'Password', name: 'password1', hint: 'Enter password', type: 'password' },
+  { label: 'Confirm password', name: 'password2', hint: 'Confirm password', type: 'password' },
+];
+
+/** Opens an account for a member who has none, and closes with a `SignInResult`. */
+export function DorvRegistrationPage() {
+  const { close } = usePage();
+  const attempt = useAttempt();
+  const [fields] = useState(registrationFields);
+
+  /** Whatever happens, the account is there now: the page before finds it, and leads to the sign-in. */
+  const signIn = async (email: string, password: string): Promise<SignInResult | null> => {
+    try {
+      return { token: await attempt.run((signal) => dorvLogin(email, password, signal)), email, password };
+    } catch (error) {
+      await tellTrouble(error, { title: 'Unable to login', message: checkDetails });
+      return null;
+    }
+  };
+
+  const register = async (answers: Answers) => {
+    const { email = '', password1 = '' } = answers;
+    try {
+      const hint = await attempt.run((signal) => dorvRegister({ ...answers, psw: password1 }, signal));
+      const isConfirmed = await DorvOTPPage.ask({
+        hint,
+        refusal: 'OTP validation failed',
+        onSubmit: (pin, signal) => dorvValidateOTP(email, pin, signal),
+      });
+      if (isConfirmed) close(await signIn(email, password1));
+    } catch (error) {
+      await tellTrouble(error, { title: 'Cannot create account' });
+    }
+  };
+  return (
+    <LogoPage
+      styleKey="DorvRegistrationPage"
+      heading="Welcome"
+      text="Please create your account below"
+      attempt={attempt}
+    >
+      <AskingForm
+        fields={fields}
+        initialValues={principal}
+        label="Continue"
+        missing={['Missing details', checkDetails]}
+        callback={register}
+      />
+    </LogoPage>
+  );
+}

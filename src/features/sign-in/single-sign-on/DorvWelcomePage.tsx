@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { AskingForm } from '../../../forms/AskingForm';
+import { LogoPage } from '../../../kit/LogoPage';
+import { membershipFields, principal } from './fields';
+import { useMemberCheck } from './useMemberCheck';
+
+/** Asks somebody new on this phone who they are. */
+export function DorvWelcomePage() {
+  const { attempt, check } = useMemberCheck();
+  const [fields] = useState(membershipFields);
+  return (
+    <LogoPage
+      styleKey="DorvWelcomePage"
+      heading="Welcome"
+      text="Please enter your member number and dependant code below"
+      attempt={attempt}
+    >
+      <AskingForm
+        fields={fields}
+        initialValues={principal}
+        label="Submit"
+        missing={['Missing details', 'Please check your details and try again']}
+        callback={({ memberNumber = '', dependantCode = '' }) => check(memberNumber, dependantCode)}
+      />
+    </LogoPage>
+  );
+}

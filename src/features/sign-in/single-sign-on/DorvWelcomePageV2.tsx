@@ -1,0 +1,124 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
+import type { Member } from '../../../clients/sign-on/Member';
+import { boldText, xlargeText } from '../../../core/style';
+import { TextBox } from '../../../forms/TextBox';
+import { usePlace } from '../../../forms/usePlace';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { IconButton } from '../../../kit/IconButton';
+import { LogoPage } from '../../../kit/LogoPage';
+import { Bone } from '../../../kit/loading/Bone';
+import { Skeleton } from '../../../kit/loading/Skeleton';
+import { Text } from '../../../kit/Text';
+import { MemberRow } from './MemberRow';
+import { useMemberCheck } from './useMemberCheck';
+import { useMembers } from './useMembers';
+
+const SHORTEST_NUMBER = 11;
+
+/** Asks somebody new on this phone for the member number, and then which of its people they are. */
+export function DorvWelcomePageV2() {
+  const { attempt, check } = useMemberCheck();
+  const { members, load, clear } = useMembers();
+  const [number, setNumber] = useState('');
+  const [selected, select] = useState<Member | null>(null);
+  const { list, isLoading, message } = members;
+  const isWhole = number.length >= SHORTEST_NUMBER;
+
+  const change = (text: string) => {
+    setNumber(text);
+    // It spoke of another number.
+    if (message) clear();
+  };
+  const startAgain = () => {
+    setNumber('');
+    select(null);
+    clear();
+  };
+  const lookUp = () => {
+    Keyboard.dismiss();
+    void load(number);
+  };
+  const proceed = () => void check(selected?.memberNumber ?? '', selected?.dependantCode ?? '');
+  return (
+    <LogoPage
+      styleKey="DorvWelcomePageV2"
+      heading="Welcome"
+      text="Please enter your member number below"
+      attempt={attempt}
+    >
+      <NumberBox text={number} onChange={change} onClear={startAgain} />
+      {!list && <WideButtonPrimarySolid inForm label="Continue" enabled={isWhole && !isLoading} onPress={lookUp} />}
+      {isLoading && <Waiting />}
+      {message && (
+        <Text aria-live="polite" style={[xlargeText, styles.message]}>
+          {message}
+        </Text>
+      )}
+      {list && isWhole && (
+        <View role="radiogroup" aria-label="Select a member to proceed:" style={styles.list}>
+          <Text style={[boldText, styles.question]}>Select a member to proceed:</Text>
+          {list.map((member) => (
+            <MemberRow
+              key={member.dependantCode}
+              member={member}
+              isSelected={member === selected}
+              onSelect={() => select(member)}
+            />
+          ))}
+        </View>
+      )}
+      {list && <WideButtonPrimarySolid inForm label="Submit" enabled={selected !== null} onPress={proceed} />}
+    </LogoPage>
+  );
+}
+
+interface BoxProps {
+  text: string;
+  onChange: (text: string) => void;
+  onClear: () => void;
+}
+
+function NumberBox({ text, onChange, onClear }: BoxProps) {
+  const { frame, control } = usePlace<TextInputInstance>();
+  return (
+    <View style={styles.box}>
+      <TextBox
+        frame={frame}
+        control={control}
+        label="Member number"
+        hint="Enter member number"
+        text={text}
+        error={null}
+        inputMode="numeric"
+        autoComplete="off"
+        onChangeText={onChange}
+      >
+        {text !== '' && <IconButton icon={X} label="Clear" size={20} onPress={onClear} />}
+      </TextBox>
+    </View>
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Skeleton text="Loading beneficaries...">
+      <Bone height={44} />
+      <Bone height={44} />
+    </Skeleton>
+    <Text aria-hidden style={styles.centred}>
+      Loading beneficaries...
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { marginBottom: 20 },
+  waiting: { gap: 10, marginTop: 20 },
+  message: { marginTop: 20, textAlign: 'center' },
+  // The rows bring their own space at the sides.
+  list: { marginHorizontal: -20, marginBottom: 20 },
+  question: { marginHorizontal: 20 },
+  centred: { textAlign: 'center' },
+});

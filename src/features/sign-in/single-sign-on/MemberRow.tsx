@@ -1,0 +1,38 @@
+import Circle from 'lucide-react-native/icons/circle';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import type { Member } from '../../../clients/sign-on/Member';
+import { boldText, getColor, italicText, largeText, xlargeText } from '../../../core/style';
+import { RowColumns } from '../../../kit/lists/RowColumns';
+import { RowFrame } from '../../../kit/lists/RowFrame';
+import { Text } from '../../../kit/Text';
+import { status } from '../../../kit/theme/status';
+
+interface Props {
+  member: Member;
+  isSelected: boolean;
+  onSelect: () => void;
+}
+
+/** Somebody under a member number. Who has left the scheme cannot be chosen. */
+export function MemberRow({ member, isSelected, onSelect }: Props) {
+  const { dependantCode, initial, surname, hashDOB, isActive } = member;
+  const mark = isSelected ? (
+    <CircleCheck color={getColor('App', 'color5')} fill={getColor('App', 'color1')} size={32} />
+  ) : (
+    <Circle color={status.control.text} size={26} />
+  );
+  return (
+    <RowFrame role="radio" aria-checked={isSelected} onPress={isActive ? onSelect : undefined}>
+      <RowColumns
+        start={<Text style={[largeText, boldText]}>{dependantCode}</Text>}
+        lines={
+          <>
+            <Text style={[xlargeText, boldText]}>{`${initial ?? ''} ${surname ?? ''}`.trim()}</Text>
+            <Text style={italicText()}>{hashDOB}</Text>
+          </>
+        }
+        end={isActive && mark}
+      />
+    </RowFrame>
+  );
+}

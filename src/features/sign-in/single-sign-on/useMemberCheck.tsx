@@ -1,0 +1,61 @@
+import { dorvCheckUser } from '../../../clients/sign-on/accounts';
+import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
+import { Refusal } from '../../../clients/sign-on/requests';
+import { Nav, usePage } from '../../../core/Nav';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { useAttempt } from '../../../kit/useAttempt';
+import { hasMoreToTell, tellTrouble } from '../../accounts';
+import { MedicalAidBloc } from '../../member';
+import { DorvLoginPage } from './DorvLoginPage';
+import { DorvRegistrationPage } from './DorvRegistrationPage';
+import type { SignInResult } from './SignInResult';
+
+const NO_ACCOUNT = 'We could not find an existing account for this member';
+
+/** Answers whether the person chose the second way. */
+const ask = async (title: string, message: string, second: string): Promise<boolean> => {
+  const ways = ['Re-enter details', second];
+  return (await AlertPage.show(title, message, ways, { success: false, topWidget: null, buttonWidth: 200 })) === 1;
+};
+
+async function checkUser(memberNumber: string, dependantCode: string, signal: AbortSignal): Promise<CheckUserData> {
+  const answer = await dorvCheckUser({ memberNumber, dependantCode }, signal);
+  // The pages to come greet this person, and can send them a new password.
+  MedicalAidBloc.memberNumber = memberNumber;
+  MedicalAidBloc.beneficiaryNumber = dependantCode;
+  MedicalAidBloc.currentBeneficiaryDetails = answer.getDetails(dependantCode);
+  return answer;
+}
+
+/** Leads on to whoever's account it is, or to a new one. */
+async function leadOn(answer: CheckUserData): Promise<SignInResult | null> {
+  if (answer.onB2c) return Nav.push<SignInResult>('/sign-in', <DorvLoginPage checkUserData={answer} />);
+  const wantsAccount = await ask(
+    'Create new account?',
+    `${NO_ACCOUNT}.\nWould you like to register?`,
+    'Create account',
+  );
+  return wantsAccount ? Nav.push<SignInResult>('/create-account', <DorvRegistrationPage />) : null;
+}
+
+/** Finds out whether a member has an account, and closes the page once they have signed in with it. */
+export function useMemberCheck() {
+  const { close } = usePage();
+  const attempt = useAttempt();
+  const explain = async (error: unknown) => {
+    if (!(await hasMoreToTell(error))) return;
+    const [title, message] = error instanceof Refusal ? ['Error', error.reason] : ['User not found', NO_ACCOUNT];
+    if (await ask(title, message, 'Cancel')) close();
+  };
+  const check = async (memberNumber: string, dependantCode: string) => {
+    try {
+      const answer = await attempt.run((signal) => checkUser(memberNumber, dependantCode, signal));
+      if (answer.onB2c === null) return void tellTrouble(null);
+      const result = await leadOn(answer);
+      if (result) close(result);
+    } catch (error) {
+      await explain(error);
+    }
+  };
+  return { attempt, check };
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, largeText } from '../core/style';
+import { AppBarWidget } from './AppBarWidget';
+import { Banner } from './drawings/Banner';
+import { Logo } from './drawings/Logo';
+import { LoadingPage } from './loading/LoadingPage';
+import { Page } from './Page';
+import { Text } from './Text';
+import { type Attempt, noAttempt } from './useAttempt';
+
+interface Props {
+  /** The page's name in the edition's style. */
+  styleKey: string;
+  heading: string;
+  /** What to do, in a sentence. */
+  text?: string;
+  /** The name of a picture over the heading. */
+  banner?: string;
+  /** What the page has the member wait for. */
+  attempt?: Pick<Attempt, 'loading' | 'cancel'>;
+  pinned?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A page of the single sign-on: the logo on its bar, a heading, and what there is to do. */
+export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
+  const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;
+  return (
+    <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
+      <Page
+        isForm
+        appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color7')} />}
+        pinned={pinned}
+      >
+        {banner && (
+          <View style={styles.banner}>
+            <Banner asset={banner} />
+          </View>
+        )}
+        <Text heading={1} style={[largeText, boldText, styles.heading, banner !== undefined && styles.centred]}>
+          {heading}
+        </Text>
+        {text && <Text style={[styles.text, banner !== undefined && styles.centred]}>{text}</Text>}
+        {children}
+      </Page>
+    </LoadingPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginBottom: 20 },
+  heading: { marginBottom: 20 },
+  text: { marginTop: -10, marginBottom: 20 },
+  centred: { textAlign: 'center' },
+});
