@@ -24,6 +24,7 @@ import { memberGuide } from './memberGuide.ts';
 import { membership } from './membership.ts';
 import { notifications } from './notifications.ts';
 import { pageRoutes } from './pages.ts';
+import { places } from './places.ts';
 import { providers } from './providers.ts';
 import { questionnaires } from './questionnaires.ts';
 import { registration } from './registration.ts';
@@ -66,6 +67,7 @@ const backEndRoutes = [
   ...lookups,
   ...membership,
   ...notifications,
+  ...places,
   ...providers,
   ...questionnaires,
   ...registration,

@@ -28,7 +28,7 @@ export function searchable(text = ''): string {
   return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }
 
-const allTowns = createTowns();
+export const allTowns = createTowns();
 
 function createTowns(): Town[] {
   const rows: [

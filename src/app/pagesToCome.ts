@@ -55,7 +55,6 @@ const titles = {
   '/pursely-page': 'Savings wallet',
   '/pursely-statement-page': 'Savings wallet',
   '/pursely-transfer-to-wallet-page': 'Savings wallet',
-  '/new-location': 'New location',
   '/provider': 'Provider',
   '/questionnaire': 'Questionnaires',
   '/reminder-page': 'Medication reminders',

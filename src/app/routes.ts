@@ -10,6 +10,7 @@ import { routes as home } from '../features/home/routes';
 import { routes as legal } from '../features/legal/routes';
 import { routes as partners } from '../features/partners/routes';
 import { routes as profile } from '../features/profile/routes';
+import { routes as providers } from '../features/providers/routes';
 import { routes as questionnaires } from '../features/questionnaires/routes';
 import { routes as signIn } from '../features/sign-in/routes';
 import { pagesToCome } from './pagesToCome';
@@ -54,6 +55,7 @@ export const routes: Routes = {
   ...questionnaires,
   ...partners,
   ...profile,
+  ...providers,
   ...signIn,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {

@@ -1,17 +1,22 @@
 import { Config } from '../../core/config/Config';
+import type { IpLocation } from '../../core/models/IpLocation';
 import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { getChronicAuthorisations } from './authorisations';
 import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBanks } from './banking';
 import { getBeneficiariesV2, getSchemeOption, gpNomination, isDPM } from './membership';
+import { addressFromLatLng, getPlace, searchPlaces } from './places';
 import { getProviderLocatorCategories } from './providers';
 
 beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   slots.isDPM = () => false;
   Variables.config = { scheme: 'TSY' } as Config;
+  Variables.locationEstimate = { country_code2: 'ZA' } as IpLocation;
+  Object.assign(environment, { placesKey: 'places', geocodingKey: 'names' });
   Variables.primaryUser = new User({ id: 42, keloToken: 'token', memberNumber: '004127758', dependantCode: '00' });
 });
 
@@ -112,6 +117,37 @@ testOperations({
     sends: 'GET https://product/v1/tsy/specialties/mapping',
     reply: { specialities: [{ title: 'Doctors', items: [{ id: '1', displayName: 'Doctor', code: '014,015' }] }] },
     gives: [{ title: 'Doctors', items: [{ code: '014,015' }] }],
+  },
+  searchPlaces: {
+    call: () => searchPlaces('Bees & Co', 'en_ZA', 'T1'),
+    sends:
+      'GET https://product/maps/api/place/autocomplete/json?key=places&language=en_ZA&input=%7BBees+%26+Co%7D&sessiontoken=T1&components=country:ZA',
+    headers: { id: '42' },
+    reply: {
+      predictions: [
+        { place_id: 'P1', description: 'Bees & Co, Pretoria', matched_substrings: [{ offset: 0, length: 9 }] },
+      ],
+    },
+    gives: [{ id: 'P1', text: 'Bees & Co, Pretoria', offset: 0, length: 9 }],
+  },
+  getPlace: {
+    call: () => getPlace({ id: 'P/1', text: 'Bees & Co', offset: 0, length: 4 }, 'en_ZA'),
+    sends: 'GET https://product/maps/api/place/details/json?key=places&language=en_ZA&placeid=P%2F1',
+    reply: { result: { geometry: { location: { lat: -25.7, lng: 28 } } } },
+    gives: { latitude: -25.7, longitude: 28, name: 'Bees & Co' },
+  },
+  addressFromLatLng: {
+    call: () => addressFromLatLng(-26.2041, 28),
+    sends: 'GET https://product/maps/api/geocode/json?key=names&latlng=-26.2041,28.0',
+    reply: {
+      results: [
+        {
+          formatted_address: '12 Protea Street, Marula Heights',
+          address_components: ['12', 'Protea Street', 'Marula Heights'].map((long_name) => ({ long_name })),
+        },
+      ],
+    },
+    gives: { latitude: -26.2041, longitude: 28, name: 'Marula Heights' },
   },
 });
 

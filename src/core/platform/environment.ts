@@ -16,6 +16,9 @@ export const environment = {
   botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
   /** Web socket of the chat: the bot's and the agents'. */
   chatSocketUrl: process.env.EXPO_PUBLIC_CHAT_SOCKET_URL ?? '',
+  /** Keys of the services that name a position, and that find places. */
+  geocodingKey: process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
+  placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',
   /** A build for the browser that the local back end serves. */
   isLocalBuild: process.env.EXPO_PUBLIC_BASE_URL?.startsWith('/') ?? false,
 };

@@ -1,0 +1,74 @@
+import { Config } from '../../core/config/Config';
+import { type Fields, httpGet, query } from '../../core/http/http';
+import { environment } from '../../core/platform/environment';
+import { list, needed, nested, real, record, required, text, whole } from '../../core/records';
+import { Variables } from '../../core/Variables';
+import { addressAbout, understand } from '../ask';
+import { Address } from './places/Address';
+import type { AutoCompleteItem } from './places/AutoCompleteItem';
+import { askProduct, productAddress } from './requests';
+
+class Component extends record({ long_name: text }) {}
+class Named extends record({ formatted_address: text, address_components: required(list(nested(Component))) }) {}
+class NamedPlaces extends record({ results: required(list(nested(Named))) }) {}
+
+class Match extends record({ offset: required(whole), length: required(whole) }) {}
+class Prediction extends record({
+  place_id: required(text),
+  description: required(text),
+  matched_substrings: required(list(nested(Match))),
+}) {}
+class Predictions extends record({ predictions: required(list(nested(Prediction))) }) {}
+
+class Point extends record({ lat: required(real), lng: required(real) }) {}
+class Geometry extends record({ location: required(nested(Point)) }) {}
+class Place extends record({ geometry: required(nested(Geometry)) }) {}
+class PlaceDetails extends record({ result: required(nested(Place)) }) {}
+
+/** Of the suburb in a geocoded address. */
+const SUBURB = 2;
+
+/** The service knows "28.0", not "28". */
+const degrees = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+
+/** The name of the place at a position. */
+export async function addressFromLatLng(latitude: number, longitude: number): Promise<Address> {
+  const about = `key=${query(environment.geocodingKey)}&latlng=${degrees(latitude)},${degrees(longitude)}`;
+  const headers = Variables.primaryUser?.credentials;
+  // Replies with a place are good, whatever their status.
+  const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });
+  const [place] = understand(reply.text, (body) => NamedPlaces.fromJson(body)).results;
+  const suburb = understand('', () => needed(place?.address_components[SUBURB], 'address_components'));
+  return new Address({
+    latitude,
+    longitude,
+    name: suburb.long_name,
+    formattedAddress: place?.formatted_address ?? null,
+  });
+}
+
+const placesAddress = (operation: string, about: Fields) =>
+  addressAbout(productAddress('maps', 'api', 'place', operation, 'json'), { key: environment.placesKey, ...about });
+
+/** Places in the member's country whose description fits a text. The token joins the questions of one search. */
+export function searchPlaces(wanted: string, language: string, token: string): Promise<AutoCompleteItem[]> {
+  const country = Variables.locationEstimate?.country_code2;
+  // The service wants the text in braces, and a blank as "+".
+  const input = `%7B${query(wanted).replaceAll('%20', '+')}%7D`;
+  const about = `input=${input}&sessiontoken=${token}${country ? `&components=country:${country}` : ''}`;
+  const address = placesAddress('autocomplete', { language });
+  return askProduct(address && `${address}&${about}`, (body) =>
+    Predictions.fromJson(body).predictions.map(({ place_id, description, matched_substrings: [match] }) => {
+      const { offset, length } = needed(match, 'matched_substrings');
+      return { id: place_id, text: description, offset, length };
+    }),
+  );
+}
+
+/** Where a found place lies. */
+export function getPlace({ id, text: name }: AutoCompleteItem, language: string): Promise<Address> {
+  return askProduct(placesAddress('details', { language, placeid: id }), (body) => {
+    const { lat, lng } = PlaceDetails.fromJson(body).result.geometry.location;
+    return new Address({ latitude: lat, longitude: lng, name });
+  });
+}

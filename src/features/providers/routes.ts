@@ -1,0 +1,5 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  '/new-location': async () => (await import('./search/NewLocationWidget')).NewLocationWidget,
+};

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { FlatList, Keyboard, StyleSheet } from 'react-native';
+import { getPlace, searchPlaces } from '../../../clients/product/places';
+import type { Address } from '../../../clients/product/places/Address';
+import type { AutoCompleteItem } from '../../../clients/product/places/AutoCompleteItem';
+import { LogUtils } from '../../../core/log/LogUtils';
+import { orNull } from '../../../core/log/orNull';
+import { usePage } from '../../../core/Nav';
+import { boldText, greyBottomBorder, textStyleColor } from '../../../core/style';
+import { uuid } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { SimpleEmptyStateWidget } from '../../../kit/prompts/SimpleEmptyStateWidget';
+import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { listColumn } from '../../../kit/theme/layout';
+
+const LANGUAGE = 'en_ZA';
+const EVENT = 'location_search';
+
+interface Props {
+  /** Each new text is searched at once: let typing rest before. */
+  text: string;
+  /** Receives the chosen place, null when it cannot be found. Without it the page closes with the place. */
+  callback?: (place: Address | null) => void;
+}
+
+/** The places that fit a text. */
+export function LocationSearchWidget({ text, callback }: Props) {
+  const { close } = usePage();
+  const [token] = useState(uuid);
+  const [isFinding, setFinding] = useState(false);
+  const [found, tryAgain] = useLoaded(async () => {
+    if (!text) return [];
+    return searchPlaces(text, LANGUAGE, token).catch((error) => {
+      void LogUtils.log(EVENT, error);
+      throw error;
+    });
+  }, text);
+  const choose = async (item: AutoCompleteItem) => {
+    Keyboard.dismiss();
+    setFinding(true);
+    const place = await orNull(EVENT, () => getPlace(item, LANGUAGE));
+    setFinding(false);
+    if (callback) callback(place);
+    else if (place) close(place);
+    else await AlertPage.showFailure(getString().noResults, getString().tryAgainContactSupport);
+  };
+
+  if (isFinding) return <SimpleLoadingWidget text="Searching..." />;
+  if (found === 'loading') return null;
+  if (typeof found === 'string') return <LoadState state={found} onRetry={tryAgain} />;
+  if (text && found.length === 0) return <SimpleEmptyStateWidget text="No results found" />;
+  return (
+    <FlatList
+      data={found}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <RichSuggestion item={item} onPress={() => void choose(item)} />}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+/** A place, with the part that fits the text standing out. */
+function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: () => void }) {
+  const { text, offset, length } = item;
+  return (
+    <Touchable isRow label={text} onPress={onPress} style={[listColumn, greyBottomBorder(), styles.row]}>
+      <Text style={textStyleColor('App', 'color8')}>
+        {text.slice(0, offset)}
+        <Text style={boldText}>{text.slice(offset, offset + length)}</Text>
+        {text.slice(offset + length)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', minHeight: 64, paddingHorizontal: 20, paddingVertical: 10 },
+});

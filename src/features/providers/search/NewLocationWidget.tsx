@@ -1,0 +1,54 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logPath } from '../../../core/log/journey';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { getColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { CustomForm } from '../../../forms/CustomForm';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { Page } from '../../../kit/Page';
+import { listColumn } from '../../../kit/theme/layout';
+import { LocationSearchWidget } from './LocationSearchWidget';
+
+const KEY = 'NewLocationWidget';
+const REST = 1_000;
+const suburb: FormEntry = { label: 'Type in a suburb', name: 'text', hint: '', type: 'text' };
+
+/** Asks where to search. The page closes with the chosen place. */
+export function NewLocationWidget() {
+  const [typed, setTyped] = useState('');
+  const [wanted, setWanted] = useState('');
+  useEffect(() => void logPath('/new-location'), []);
+  useEffect(() => {
+    const timer = setTimeout(() => setWanted(typed), REST);
+    return () => clearTimeout(timer);
+  }, [typed]);
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title={getString().setNewArea} backgroundColor={getColor(KEY, 'color1')} />}
+    >
+      <View style={[listColumn, styles.panel, { backgroundColor: getColor(KEY, 'color5') }]}>
+        <MapPin color={getColor(KEY, 'color1')} size={24} style={styles.icon} />
+        <View style={styles.field}>
+          <CustomForm
+            fields={[suburb]}
+            fieldSpacing={0}
+            validationEnabled={false}
+            callback={() => {}}
+            onDataChanged={({ text = '' }) => setTyped(text)}
+          />
+        </View>
+      </View>
+      <LocationSearchWidget text={wanted} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, padding: 20 },
+  icon: { marginBottom: 15 },
+  field: { flex: 1 },
+});

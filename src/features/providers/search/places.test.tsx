@@ -1,0 +1,38 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import appConfig from '../../../../config/appconfig.json';
+import { getPlace, searchPlaces } from '../../../clients/product/places';
+import { Address } from '../../../clients/product/places/Address';
+import { Config } from '../../../core/config/Config';
+import { Nav } from '../../../core/Nav';
+import { Variables } from '../../../core/Variables';
+import { LocationSearchWidget } from './LocationSearchWidget';
+import { LocationWidget } from './LocationWidget';
+
+jest.mock('../../../clients/product/places');
+
+const town = new Address({ latitude: -25.7, longitude: 28, name: 'Equestria' });
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
+
+test('the bar of a search hands over a chosen place, and nothing when the member goes back', async () => {
+  const callback = jest.fn();
+  const opened = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValue(town);
+  await render(<LocationWidget label="Search in" area="Pretoria" callback={callback} />);
+  const bar = screen.getByRole('button', { name: 'Search in Pretoria' });
+  await fireEvent.press(bar);
+  expect(callback).not.toHaveBeenCalled();
+  await fireEvent.press(bar);
+  expect(callback.mock.calls).toEqual([[town]]);
+  expect(opened).toHaveBeenCalledWith('/new-location');
+});
+
+test('whoever embeds the list of places is told when a place cannot be found', async () => {
+  const item = { id: 'P1', text: 'Equestria, Pretoria', offset: 0, length: 5 };
+  jest.mocked(searchPlaces).mockResolvedValue([item]);
+  jest.mocked(getPlace).mockRejectedValueOnce(new Error('Down')).mockResolvedValue(town);
+  const callback = jest.fn();
+  await render(<LocationSearchWidget text="Eques" callback={callback} />);
+  for (const _ of [1, 2]) await userEvent.press(await screen.findByRole('button', { name: item.text }));
+  expect(callback.mock.calls).toEqual([[null], [town]]);
+});
