@@ -74,3 +74,37 @@ test('rows and options are reached by the arrow keys and chosen', async ({ page 
   await press(page, 'ArrowDown', 'Enter');
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
 });
+
+test('a way through several pages keeps its answers until they are accepted', async ({ app, page }) => {
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  const country = page.getByRole('textbox', { name: 'Country' });
+  await button(page, 'A way through pages').click();
+  await expect(heading('Why do you travel?')).toBeFocused();
+  await expect(button(page, 'Next step')).toBeDisabled();
+  await app.isAccessible();
+  await button(page, 'Study').click();
+  // The second tap of an unsteady finger passes no page.
+  await button(page, 'Next step').dblclick();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Proof of study Tap to select a file').click();
+  await (await chooser).setFiles({ name: 'study.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await button(page, 'Next step').dblclick();
+  await country.fill('Atlantis');
+  await country.press('Enter');
+  await expect(button(page, 'Departure, Mar 05, 2026')).toBeFocused();
+  await button(page, 'Submit').click();
+
+  await expect(page.getByText('We write no letters for Atlantis')).toBeVisible();
+  await button(page, 'Got it').click();
+  await page.goBack();
+  await page.goBack();
+  await button(page, 'Next step').click();
+  await expect(page.getByText('study.pdf')).toBeVisible();
+  await button(page, 'Next step').click();
+  await expect(country).toHaveValue('Atlantis');
+  await country.fill('Lesotho');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Your letter for Lesotho is on its way')).toBeVisible();
+  await button(page, 'Got it').click();
+  await expect(button(page, 'Skip')).toBeVisible();
+});

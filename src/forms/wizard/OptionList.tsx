@@ -1,9 +1,10 @@
 import Check from 'lucide-react-native/icons/check';
 import Circle from 'lucide-react-native/icons/circle';
 import CircleDot from 'lucide-react-native/icons/circle-dot';
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
@@ -32,14 +33,18 @@ interface Props extends OptionLook {
 
 const KEY = 'MultipleChoiceWidget';
 
+/** How many options stand there at first. A bank has a thousand branches, and phones take seconds for so many boxes. */
+const ENOUGH = 50;
+
 /** Options in boxes. Which of them are chosen is the owner's affair. */
 export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
   // Over one of several sections the label is no question, but the name of the first.
   const LabelText = sectionLabels ? SectionLabel : QuestionText;
+  const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
       {label && <LabelText text={label} />}
-      {look.options.map((option, index) => (
+      {look.options.slice(0, count).map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
         <Fragment key={index}>
           {sectionLabels?.[index] && <SectionLabel text={sectionLabels[index]} />}
@@ -51,6 +56,9 @@ export function OptionList({ label, selection, onPress, sectionLabels, ...look }
           />
         </Fragment>
       ))}
+      {look.options.length > count && (
+        <PrimaryOutlineButton label="Show more" onPress={() => setCount(count + ENOUGH)} />
+      )}
     </View>
   );
 }

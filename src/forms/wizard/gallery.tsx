@@ -9,6 +9,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import type { Example } from '../../kit/gallery/controls';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { flowExamples } from '../flow/gallery';
 import { BulletListWidget } from './BulletListWidget';
 import { DeletableListWidget } from './DeletableListWidget';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
@@ -296,4 +297,10 @@ const Terms = () => (
 );
 
 /** Every block of the wizards in every state, for the gallery page. */
-export const wizardExamples = (): Example[] => [...inputs(), ...choices(), ...displays(), ...pages()];
+export const wizardExamples = (): Example[] => [
+  ...inputs(),
+  ...choices(),
+  ...displays(),
+  ...pages(),
+  ...flowExamples(),
+];
