@@ -79,7 +79,12 @@ export function HealthStoryPage(props: Props) {
         appBar={hideAppBar ? undefined : appBar}
         pinned={actionLabel && state === 'done' && <WideButtonPrimarySolid label={actionLabel} onPress={callback} />}
       >
-        <Timeline {...props} bloc={bloc} types={types} />
+        <Timeline
+          {...props}
+          bloc={bloc}
+          types={types}
+          emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')}
+        />
         {state === 'loading' && <BusyOverlay onCancel={hideAppBar ? undefined : () => close()} />}
       </Page>
     </LoadingPage>
@@ -89,9 +94,10 @@ export function HealthStoryPage(props: Props) {
 interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
   bloc: HealthStoryBloc;
   types: readonly string[];
+  emptyMessage?: string;
 }
 
-function Timeline({ bloc, types, showFilter, showDateRange }: TimelineProps) {
+function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }: TimelineProps) {
   const { state, stories, hasFailed } = useObserver(bloc.storiesObserver);
   const [period, setPeriod] = useState<DateRange | null>(null);
   const [wanted, setWanted] = useState('');
@@ -113,7 +119,7 @@ function Timeline({ bloc, types, showFilter, showDateRange }: TimelineProps) {
         showDateRange || showFilter ? (
           <View style={[listColumn, styles.head]}>
             {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
-            {showFilter && stories.length > 0 && <Filter stories={stories} onChange={setWanted} />}
+            {showFilter && stories.length > 0 && <Filter stories={stories} wanted={wanted} onChange={setWanted} />}
           </View>
         ) : undefined
       }
@@ -126,15 +132,22 @@ function Timeline({ bloc, types, showFilter, showDateRange }: TimelineProps) {
             onPress={() => void bloc.getStories(period, types)}
           />
         ) : (
-          <Nothing message={emptyMessages.get(types[0] ?? '') ?? ''} />
+          <Nothing message={emptyMessage} />
         )
       }
     />
   );
 }
 
+interface FilterProps {
+  stories: readonly StoryItem[];
+  /** What was asked for in the period before. */
+  wanted: string;
+  onChange: (wanted: string) => void;
+}
+
 /** Asks for a word, and suggests one that is there to be found. */
-function Filter({ stories, onChange }: { stories: readonly StoryItem[]; onChange: (wanted: string) => void }) {
+function Filter({ stories, wanted, onChange }: FilterProps) {
   const [fields] = useState((): FormEntry[] => {
     const suggestion = toSentenceCase(stories[Math.floor(Math.random() * stories.length)]?.title ?? '');
     return [
@@ -150,6 +163,7 @@ function Filter({ stories, onChange }: { stories: readonly StoryItem[]; onChange
   return (
     <CustomForm
       fields={fields}
+      initialValues={{ facilityName: wanted }}
       fieldSpacing={0}
       validationEnabled={false}
       callback={() => {}}

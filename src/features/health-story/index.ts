@@ -1,1 +1,2 @@
+export { HealthStoryPage } from './HealthStoryPage';
 export type { StorySource } from './sources';

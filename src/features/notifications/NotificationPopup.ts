@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
@@ -9,6 +10,11 @@ const MOST = 50;
 const URGENT = 3;
 
 let hasShown = false;
+
+async function openTimeline(): Promise<void> {
+  const { HealthStoryPage } = await import('../health-story');
+  void Nav.push('/notifications', createElement(HealthStoryPage, { types: ['notifications'] }));
+}
 
 /** Those that were not considered before on this phone. From now on they are. */
 async function takeNew(notifications: readonly AppNotification[]): Promise<AppNotification[]> {
@@ -31,7 +37,7 @@ export const NotificationPopup = {
     try {
       const [first] = await takeNew(notifications);
       // A reminder of the phone has no priority, and null would pass for a low number.
-      if (typeof first?.priority === 'number' && first.priority <= URGENT) void Nav.push('/notifications-story');
+      if (typeof first?.priority === 'number' && first.priority <= URGENT) await openTimeline();
     } catch (error) {
       void LogUtils.log('new_notifications', error);
     }

@@ -33,7 +33,7 @@ test('an urgent notification opens the timeline once on a phone', async () => {
   await show(list);
   await show([news(3, 1)]);
   await popup().show(list);
-  expect(opened.mock.calls).toEqual([['/notifications-story']]);
+  expect(opened.mock.calls).toEqual([['/notifications', expect.anything()]]);
 });
 
 test.each([

@@ -4,7 +4,8 @@ import { parseJson } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import type { StorySource } from '../health-story';
 import { AppNotification } from './AppNotification';
-import { CommunicationBloc } from './CommunicationBloc';
+import { getHomeNotifications, homeNotifications } from './homeNotifications';
+import { NotificationManager } from './NotificationManager';
 
 /** The ids of notifications that the member does not want to see again. */
 async function dismissedIds(): Promise<unknown[]> {
@@ -13,14 +14,16 @@ async function dismissedIds(): Promise<unknown[]> {
   return Array.isArray(ids) ? ids : [];
 }
 
-/** What the scheme has told the member. */
+/** What the phone reminds of, and what the scheme has told the member. */
 export const notificationStories: StorySource = async ({ types }) => {
   const isAsked = types.includes('notifications') || types.includes('vivra');
   if (!isAsked) return [];
-  const notifications = await CommunicationBloc.getNotifications();
-  if (!notifications) throw new Error('No notifications');
+  await getHomeNotifications();
+  const all = NotificationManager.getAllNotifications();
+  // The phone's own reminders are there without a connection too.
+  if (homeNotifications.latest === 'failed' && all.length === 0) throw new Error('No notifications');
   const dismissed = types.includes('vivra') ? [] : await dismissedIds();
-  return notifications
+  return all
     .filter(({ id }) => !dismissed.includes(id))
     .map(({ title, description, timestamp, imageUrl, imageIconUrl, action }) => {
       // A reminder of the phone's own has no time: it counts from now.
