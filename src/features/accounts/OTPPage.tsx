@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
-import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
 import { AccountPage } from './AccountPage';
 import { UserManagementBloc } from './UserManagementBloc';
@@ -34,8 +32,7 @@ export function OTPPage({ id, message }: Props) {
     </View>
   );
   return (
-    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding onCancel={cancel}>
-      {message && <Text style={[textStyleColor('OTPPage', 'color8'), styles.message]}>{message}</Text>}
+    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding introduction={message} onCancel={cancel}>
       <CustomForm fields={formTables().otpEntries} bottomBuilder={ways} />
     </AccountPage>
   );
@@ -46,6 +43,5 @@ OTPPage.ask = async (id: unknown, message = ''): Promise<string | null> =>
   (await Nav.push<Answers>('/one-time-pin', <OTPPage id={id} message={message} />))?.otp ?? null;
 
 const styles = StyleSheet.create({
-  message: { marginBottom: 20, textAlign: 'center' },
   ways: { alignItems: 'center', gap: 10, marginTop: 10 },
 });

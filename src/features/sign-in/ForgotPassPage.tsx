@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { usePage } from '../../core/Nav';
-import { getColor, textStyleColor } from '../../core/style';
+import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
@@ -8,7 +7,6 @@ import { formTables } from '../../forms/formTables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, UserManagementBloc } from '../accounts';
@@ -53,8 +51,13 @@ function RecoveryPage() {
     openApp();
   };
   return (
-    <AccountPage title={text.resetPassword} styleKey="ForgotPassPage" hasBranding onCancel={cancel}>
-      <Text style={[textStyleColor('ForgotPassPage', 'color8'), styles.subtitle]}>{text.forgotPassword}</Text>
+    <AccountPage
+      title={text.resetPassword}
+      styleKey="ForgotPassPage"
+      hasBranding
+      introduction={text.forgotPassword}
+      onCancel={cancel}
+    >
       <CustomForm
         fields={formTables().reset}
         buttonText={text.submit}
@@ -64,5 +67,3 @@ function RecoveryPage() {
     </AccountPage>
   );
 }
-
-const styles = StyleSheet.create({ subtitle: { marginBottom: 20, textAlign: 'center' } });

@@ -1,15 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
 import type { CallFailure } from '../../core/http/http';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
-import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
 import {
   AccountPage,
@@ -87,11 +84,14 @@ export function LoginPage() {
   const { submit, cancel } = useSignIn();
   const text = getString();
   return (
-    <AccountPage title={text.welcomeBack} styleKey="LoginPage" hasBranding onCancel={cancel}>
-      <Text style={[textStyleColor('LoginPage', 'color8'), styles.subtitle]}>{text.loginCredentials}</Text>
+    <AccountPage
+      title={text.welcomeBack}
+      styleKey="LoginPage"
+      hasBranding
+      introduction={text.loginCredentials}
+      onCancel={cancel}
+    >
       <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
     </AccountPage>
   );
 }
-
-const styles = StyleSheet.create({ subtitle: { textAlign: 'center', marginVertical: 10, marginBottom: 20 } });

@@ -50,10 +50,7 @@ export function OptionsWizardPage(props: Props) {
       pinned={hasChoice && <WideButtonPrimarySolid label={buttonText} onPress={onButton} />}
     >
       {question && (
-        <Text
-          heading={title === undefined ? 1 : 2}
-          style={[largeText, boldText, textStyleColor(KEY, 'color1'), styles.question]}
-        >
+        <Text heading={title === undefined ? 1 : 2} style={[largeText, boldText, styles.question]}>
           {question}
         </Text>
       )}
@@ -81,5 +78,5 @@ const Header = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   header: { padding: 20, borderBottomLeftRadius: 24, borderBottomRightRadius: 24 },
   description: { textAlign: 'center' },
-  question: { textAlign: 'center', marginBottom: 20 },
+  question: { marginBottom: 20 },
 });

@@ -38,6 +38,7 @@ export function StepPage({ title, header, buttonText = 'Next step', canGoOn = tr
   };
   return (
     <Page
+      isForm
       appBar={<AppBarWidget title={title} showHelpButton={showHelpButton} backgroundColor={backgroundColor} />}
       pinned={<WideButtonPrimarySolid label={buttonText} onPress={goOn} enabled={canGoOn} />}
     >

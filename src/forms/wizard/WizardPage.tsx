@@ -77,15 +77,10 @@ function useArrival(way: object) {
 }
 
 const Description = ({ children }: { children: ReactNode }) =>
-  typeof children === 'string' ? (
-    <Text style={[textStyleColor('WizardPage', 'color8'), styles.text]}>{children}</Text>
-  ) : (
-    children
-  );
+  typeof children === 'string' ? <Text style={textStyleColor('WizardPage', 'color8')}>{children}</Text> : children;
 
 const styles = StyleSheet.create({
-  description: { ...withoutRing, alignItems: 'center', marginBottom: 20 },
-  text: { textAlign: 'center' },
+  description: { ...withoutRing, marginBottom: 20 },
   // Keeps its room while there is no button.
   next: { minHeight: 56, marginTop: 10 },
 });
