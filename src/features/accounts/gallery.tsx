@@ -8,6 +8,7 @@ const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber
 export const accountExamples = (): Example[] => [
   {
     name: 'UserDetailsWidget',
+    isFlush: true,
     example: (
       <UserDetailsWidget user={naledi} items={[{ title: 'Medicine', description: 'Set reminders', icon: 0xe808 }]} />
     ),

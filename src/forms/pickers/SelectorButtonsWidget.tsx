@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
 
 const KEY = 'SelectorButtonsWidget';
@@ -82,10 +83,10 @@ interface RowProps extends Omit<Props, 'labels'> {
 }
 
 function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
-  const colour = getColor(KEY, 'color1');
+  const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
   const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
   return (
-    <View style={[styles.row, { minHeight: rowHeight, borderColor: colour }]}>
+    <View style={[styles.row, { minHeight: rowHeight }, filling]}>
       <Touchable
         role={role}
         aria-checked={role === 'button' ? undefined : isChosen}
@@ -93,10 +94,12 @@ function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowP
         onPress={onPress}
         style={styles.choice}
       >
-        {props.showChecks && <View style={styles.check}>{isChosen && <Check color={colour} size={30} />}</View>}
-        <Text style={[xlargeText, textStyleColor(KEY, 'color7'), styles.label]}>{label}</Text>
+        {props.showChecks && (
+          <View style={styles.check}>{isChosen && <Check color={getColor(KEY, 'color5')} size={28} />}</View>
+        )}
+        <Text style={[xlargeText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), styles.label]}>{label}</Text>
       </Touchable>
-      <RowEnd {...props} label={label} index={index} />
+      <RowEnd {...props} label={label} index={index} color={getColor(KEY, isChosen ? 'color5' : 'color1')} />
     </View>
   );
 }
@@ -108,19 +111,26 @@ function RowEnd({
   actionText,
   hideActionIndex = -1,
   callback,
-}: Omit<RowProps, 'isChosen' | 'onPress'>) {
+  color,
+}: Omit<RowProps, 'isChosen' | 'onPress'> & { color: string }) {
   if (trailingBuilder) return trailingBuilder(index);
   if (!actionText || index === hideActionIndex) return null;
   return (
     <Touchable label={`${actionText} ${label}`} onPress={() => callback(index)} style={styles.action}>
-      <Text style={[boldText, textStyleColor(KEY, 'color1')]}>{actionText}</Text>
+      <Text style={[boldText, { color }]}>{actionText}</Text>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   rows: { gap: 15 },
-  row: { flexDirection: 'row', alignItems: 'stretch', borderWidth: 2, borderRadius: 14 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: status.control.text,
+  },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
   check: { width: 30 },
   label: { flex: 1 },

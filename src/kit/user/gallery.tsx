@@ -5,5 +5,5 @@ import { AvatarWidget } from './AvatarWidget';
 /** What the kit draws of a person, for the gallery page. */
 export const userExamples = (): Example[] => [
   { name: 'AvatarWidget', onDark: true, example: <AvatarWidget user={null} size={100} /> },
-  { name: 'AvatarToggleWidget', example: <AvatarToggleWidget /> },
+  { name: 'AvatarToggleWidget', isFlush: true, example: <AvatarToggleWidget /> },
 ];
