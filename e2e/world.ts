@@ -52,11 +52,16 @@ export class App {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }
 
-  /** From a first start to the welcome page. */
-  async open(): Promise<void> {
-    await this.page.goto(this.url);
+  /** A first start, up to whatever welcomes people in the edition. */
+  async start(url = this.url): Promise<void> {
+    await this.page.goto(url);
     await this.tap('Skip');
     await this.tap('Continue');
+  }
+
+  /** From a first start to the welcome page. */
+  async open(): Promise<void> {
+    await this.start();
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 

@@ -2,7 +2,7 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { StyleSheet, View } from 'react-native';
 import { Nav, usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { boldText, xlargeText } from '../../core/style';
+import { boldText, textStyleColor, xlargeText } from '../../core/style';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DorvCardWidgetPlain } from '../../kit/cards/DorvCardWidgetPlain';
 import { LogoPage } from '../../kit/LogoPage';
@@ -22,13 +22,15 @@ export function BiometricAuthenticationWidget({ credentials }: Props) {
     close();
   };
   const ways = (
-    <View style={styles.ways}>
+    <View>
       <DorvCardWidgetPlain
         label="Enable biometric login"
-        textStyle={{ ...xlargeText, ...boldText }}
+        textStyle={{ ...xlargeText, ...boldText, ...textStyleColor('DorvCardWidgetPlain', 'color5') }}
         onPress={() => void accept()}
       />
-      <LinkButton label="No thanks" icon={ArrowRight} onPress={() => void decline()} />
+      <View style={styles.decline}>
+        <LinkButton label="No thanks" icon={ArrowRight} onPress={() => void decline()} />
+      </View>
     </View>
   );
   return (
@@ -48,4 +50,4 @@ BiometricAuthenticationWidget.offer = async (credentials: KeyMap): Promise<void>
   await Nav.push('/biometric-sign-in', <BiometricAuthenticationWidget credentials={credentials} />);
 };
 
-const styles = StyleSheet.create({ ways: { alignItems: 'center' } });
+const styles = StyleSheet.create({ decline: { alignItems: 'center' } });

@@ -1,0 +1,135 @@
+import { type App, expect, naledi, test } from './world';
+
+test.beforeEach(({ app }) => app.shape('config', { ssoConfig: { useSingleSignOn: true } }));
+
+/** Pages beneath the present one may have a field of the same name. */
+async function fill({ page }: App, answers: Record<string, string>): Promise<void> {
+  for (const [name, text] of Object.entries(answers)) {
+    await page.getByRole('textbox', { name, exact: true }).fill(text);
+  }
+}
+
+async function signIn(app: App, email: string, password: string): Promise<void> {
+  await fill(app, { 'Enter email': email, Password: password });
+  await app.tap('Sign in');
+}
+
+const arrivesHome = ({ page }: App) => expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+
+async function leave(app: App): Promise<void> {
+  await app.tap('Menu');
+  await app.page.getByRole('button', { name: /^Logout/ }).click();
+  await app.tap('CONTINUE');
+}
+
+test('a member without an account finds herself by her number, and gets one', async ({ app, page }) => {
+  await app.shape('config', { useV2WelcomePage: true });
+  await app.start();
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '00004127758' });
+  await app.tap('Continue');
+  await page.getByRole('radio', { name: /A Mokwena/ }).click();
+  await app.isAccessible();
+  await app.tap('Submit');
+  await app.tap('Create account');
+
+  await fill(app, { 'Enter email': 'amo@example.co.za', 'Member number': '004127758' });
+  await page.getByRole('button', { name: /^Dependant code/ }).click();
+  await page.getByText('02', { exact: true }).last().click();
+  await fill(app, { Password: 'Karoo-2027', 'Confirm password': 'Karoo-2027' });
+  await app.tap('Continue');
+  await expect(page.getByText('Email: amo@example.co.za')).toBeVisible();
+  await fill(app, { 'Enter OTP': '54321' });
+  await app.tap('Submit');
+  await expect(page.getByText('This PIN is not right')).toBeVisible();
+  await app.tap('OK');
+  await fill(app, { 'Enter OTP': '12345' });
+  await app.tap('Submit');
+  await arrivesHome(app);
+});
+
+test('a forgotten password, a wrong one, and a new address to sign in with', async ({ app, page }) => {
+  await app.start();
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '004127758' });
+  await app.tap('Submit');
+  await expect(page.getByRole('heading', { name: /^Hi Naledi/ })).toBeVisible();
+  await app.tap('Forgot password');
+  await fill(app, { 'Enter new Password': 'Karoo-2027', 'Confirm Password': 'Karoo-2027' });
+  await app.tap('Submit');
+  await fill(app, { 'Enter OTP': '12345' });
+  await app.tap('Submit');
+  await app.tap('OK');
+  await signIn(app, naledi.email, naledi.password);
+  await expect(page.getByText('Please check your e-mail address and password')).toBeVisible();
+  await app.tap('OK');
+  await app.notify('Change your address', '/edit-email-address');
+  await signIn(app, naledi.email, 'Karoo-2027');
+  await arrivesHome(app);
+
+  await page.getByRole('button', { name: 'Change your address' }).first().click();
+  await fill(app, { Password: 'Karoo-2027' });
+  await app.tap('Continue');
+  await fill(app, { 'Enter new email address': 'mokwena@example.co.za' });
+  await app.tap('Submit');
+  await app.tap('OK');
+  await leave(app);
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '004127758' });
+  await app.tap('Submit');
+  await signIn(app, 'mokwena@example.co.za', 'Karoo-2027');
+  await arrivesHome(app);
+});
+
+test('a cancelled sign-in lets nobody in', async ({ app, page }) => {
+  await app.shape('replies', { path: '/identity/*', delay: 1_000, times: 1 });
+  await app.start();
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '004127758' });
+  await app.tap('Submit');
+  await signIn(app, naledi.email, naledi.password);
+  await app.tap('Cancel');
+  await page.waitForTimeout(1_500);
+  await expect(page.getByRole('button', { name: /^Get started/ })).toBeVisible();
+});
+
+test("the phone's owner signs in without a password, until she switches it off", async ({ app, page }) => {
+  const computer = await page.context().newCDPSession(page);
+  await computer.send('WebAuthn.enable');
+  const { authenticatorId } = await computer.send('WebAuthn.addVirtualAuthenticator', {
+    options: {
+      protocol: 'ctap2',
+      transport: 'internal',
+      hasResidentKey: true,
+      hasUserVerification: true,
+      isUserVerified: true,
+    },
+  });
+  // Browsers check nobody for a site that is a bare number.
+  await app.start(app.url.replace('127.0.0.1', 'localhost'));
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '004127758' });
+  await app.tap('Submit');
+  await signIn(app, naledi.email, naledi.password);
+  await app.isAccessible();
+  await app.tap('Enable biometric login');
+  await arrivesHome(app);
+
+  await leave(app);
+  await page.getByRole('button', { name: /^Welcome/ }).click();
+  await arrivesHome(app);
+
+  await app.tap('Menu');
+  const setting = page.getByRole('switch', { name: /^Enable biometric login/ });
+  await computer.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: false });
+  await setting.click();
+  await expect(setting).toBeChecked();
+  await computer.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: true });
+  await setting.click();
+  await expect(setting).not.toBeChecked();
+  await setting.click();
+  await fill(app, { Password: naledi.password });
+  await app.tap('Continue');
+  await expect(setting).toBeChecked();
+});
