@@ -73,6 +73,7 @@ export function UserDataCapturePage({ title = 'Create account', isRegistration, 
   return (
     <AccountPage title={title} styleKey="UserDataCapturePage" onCancel={cancel}>
       <CustomForm
+        needsAll
         fields={entries}
         initialValues={initialValues}
         buttonText={buttonText}

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import appConfig from '../../../config/appconfig.json';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
 import { Config } from '../../core/config/Config';
@@ -34,6 +35,12 @@ test('a document comes in base64 twice', async () => {
   const bytes = new TextEncoder().encode('%PDF');
   const { title, fileDetails } = jest.mocked(PDFPage).mock.lastCall?.[0] ?? {};
   expect([title, fileDetails]).toEqual(['Your sleep', { name: 'AS2.pdf', extension: 'pdf', bytes }]);
+});
+
+test('a document that cannot be shown does not read as failed answers', async () => {
+  await show(result('PDF', btoa(btoa('no document'))));
+  await render(jest.mocked(PDFPage).mock.lastCall?.[0].fallback as ReactElement);
+  expect(screen.getByRole('heading', { name: 'Questionnaire saved!' })).toBeOnTheScreen();
 });
 
 test('a web page keeps its accents', async () => {

@@ -59,6 +59,7 @@ function RecoveryPage() {
       onCancel={cancel}
     >
       <CustomForm
+        needsAll
         fields={formTables().reset}
         buttonText={text.submit}
         asyncValidator={checkPhoneNumber}
