@@ -6,21 +6,45 @@ test.beforeEach(async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
 });
 
-/** Texts that don't fit into their place. */
-const cutTexts = (page: Page): Promise<string[]> =>
-  page.evaluate(() =>
-    Array.from(document.querySelectorAll('div[dir=auto]'))
-      .filter((text) => text.scrollWidth > text.clientWidth + 1)
-      .map((text) => text.textContent),
-  );
+/** Words that are cut, or broken over two lines though they are no longer than a line beside a mark. */
+const brokenWords = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const line = window.innerWidth - 110;
+    const isBroken = (word: Range): boolean => {
+      const parts = Array.from(word.getClientRects());
+      const length = parts.reduce((sum, { width }) => sum + width, 0);
+      return parts.length > 1 && length < line;
+    };
+    const wordsOf = (writing: Text): Range[] =>
+      Array.from(writing.data.matchAll(/[^\s-]+/g), ({ 0: word, index }) => {
+        const range = document.createRange();
+        range.setStart(writing, index);
+        range.setEnd(writing, index + word.length);
+        return range;
+      });
+    return Array.from(document.querySelectorAll('div[dir=auto]')).flatMap((text) => {
+      if (text.scrollWidth > text.clientWidth + 1) return `${text.textContent} (cut)`;
+      const writings = Array.from(text.childNodes).filter((node) => node instanceof Text);
+      return writings.flatMap(wordsOf).filter(isBroken).map(String);
+    });
+  });
 
-test('every control of the gallery works without sight, and on the smallest phone no word is cut', async ({
+test('every control of the gallery works without sight, and on the smallest phone no word is broken', async ({
   app,
   page,
 }) => {
   await app.isAccessible();
   await page.setViewportSize({ width: 320, height: 640 });
-  expect(await cutTexts(page)).toEqual([]);
+  expect(await brokenWords(page)).toEqual([]);
+});
+
+test('with letters twice as large no word of the gallery is broken', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.enable');
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32, fixed: 26 } });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
+  expect(await brokenWords(page)).toEqual([]);
 });
 
 test('a document of a hundred pages draws only what is in sight', async ({ app, page }) => {

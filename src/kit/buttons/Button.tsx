@@ -1,5 +1,5 @@
 import type { LucideIcon } from 'lucide-react-native';
-import { type Insets, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type Insets, Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -33,8 +33,9 @@ export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, t
   const { text: color, tint: background } = isResting
     ? status.disabled
     : { text: colours.color, tint: colours.background };
-  // Large letters may need a second line.
+  // Phones make a long label smaller. Large letters, and a browser, may need a second line.
   const isLarge = useIsLarge();
+  const hasOneLine = !isLarge && Platform.OS !== 'web';
   return (
     <Touchable
       label={label}
@@ -46,8 +47,8 @@ export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, t
       <View style={styles.content}>
         {Icon && <Icon color={color} size={20} />}
         <Text
-          numberOfLines={isLarge ? undefined : 1}
-          adjustsFontSizeToFit={!isLarge}
+          numberOfLines={hasOneLine ? 1 : undefined}
+          adjustsFontSizeToFit={hasOneLine}
           style={[mediumText, boldText, capitals && styles.capitals, styles.label, { color }, textStyle]}
         >
           {capitals ? label.toUpperCase() : label}

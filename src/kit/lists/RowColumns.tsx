@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     columnGap: 15,
     rowGap: 5,
   },
-  // Half of the room is the lines' own: a longer end moves under them.
-  lines: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+  // Room for a long word. An end that leaves less moves under the lines.
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: 135 },
 });
