@@ -6,6 +6,7 @@ import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
+import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
 import type { Answer } from './answers';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -65,7 +66,7 @@ describe('a definition', () => {
 
 const bloc = () => new QuestionnaireBloc('sleep', QuestionnaireDetails.fromMap(definition));
 const patience = new AbortController().signal;
-const file = { path: null, name: 'blood.pdf', base64: 'JVBERg==' };
+const file = new PickedFile('blood.pdf', new TextEncoder().encode('%PDF'));
 
 test.each([
   [
@@ -192,15 +193,18 @@ test("the member's record is not waited for long", async () => {
   jest.useRealTimers();
 });
 
-test('each answered step is reported', () => {
+test.each([
+  ['Good', 'Good'],
+  [file, { path: null, name: 'blood.pdf', base64: 'JVBERg==' }],
+])('each answered step is reported', (answer, value) => {
   const [asked] = QuestionnaireDetails.fromMap({
     ...definition,
     stepDetails: [step(4, { title: 'Your mood', wizardWidget: { responseKey: 'mood' } })],
   }).stepDetails;
-  if (asked) bloc().logResponse(asked, 'Good');
+  if (asked) bloc().logResponse(asked, answer);
   expect(logData).toHaveBeenCalledWith(
     'questionnaire',
-    { text: 'Your mood', key: 'mood', value: 'Good', section: 'questions', responseId: 4, questionnaire: 'sleep' },
+    { text: 'Your mood', key: 'mood', value, section: 'questions', responseId: 4, questionnaire: 'sleep' },
     { version: 1 },
   );
 });

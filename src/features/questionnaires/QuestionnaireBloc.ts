@@ -8,6 +8,7 @@ import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
+import { PickedFile } from '../../forms/wizard/PickedFile';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
@@ -109,7 +110,7 @@ export class QuestionnaireBloc {
     const data = {
       text: title,
       key: wizardWidget.responseKey,
-      value: answer,
+      value: answer instanceof PickedFile ? answer.toJSON() : answer,
       section: 'questions',
       responseId: stepId,
       questionnaire: this.questionnaireId,

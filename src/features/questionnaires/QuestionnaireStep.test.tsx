@@ -6,6 +6,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
+import { PickedFile } from '../../forms/wizard/PickedFile';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
@@ -119,7 +120,7 @@ test.each([
   ['multiple-choice-widget', 'Work', 'Work'],
   ['form-dropdown-widget', 'Work', 'Goal, Work'],
   ['form-datepicker-widget', '2024-03-05 00:00:00.000', 'Goal, Mar 05, 2024'],
-  ['form-filepicker-widget', { path: null, name: 'blood.pdf', base64: '' }, 'Delete blood.pdf'],
+  ['form-filepicker-widget', new PickedFile('blood.pdf', new Uint8Array()), 'Delete blood.pdf'],
 ])('a %s opens with what was answered before', async (type, answer, shown) => {
   const bloc = await ask({ type, label: 'Goal', options: ['Rest', 'Work'], required: true });
   const step = bloc.getNextStep() as StepDetail;

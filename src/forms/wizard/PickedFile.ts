@@ -1,18 +1,38 @@
 import { Platform } from 'react-native';
+import { extensionOf, mimeOfName } from '../../core/files/mimeTypes';
+import type { FileDetails } from '../../core/models/FileDetails';
 import { files, type LocalFile } from '../../core/platform/files';
 import { bytesToBase64 } from '../../core/utils';
 
-/** A picked file, with the keys and in the order in which it is sent. */
-export interface PickedFile {
-  /** Where it lies on the phone; a browser does not tell. */
-  readonly path: string | null;
-  /** With its extension. */
-  readonly name: string;
-  /** The whole contents. */
-  readonly base64: string;
+/** A file that the member picked: calls of the back ends take it as it is. */
+export class PickedFile implements FileDetails {
+  constructor(
+    readonly name: string,
+    readonly bytes: Uint8Array,
+    /** Where it lies on the phone; a browser does not tell. */
+    readonly path: string | null = null,
+  ) {}
+
+  get extension(): string {
+    return extensionOf(this.name);
+  }
+
+  get mime(): string | null {
+    return mimeOfName(this.name);
+  }
+
+  get base64(): string {
+    return bytesToBase64(this.bytes);
+  }
+
+  /** With the keys, and in the order, in which answers hold it. */
+  toJSON() {
+    const { path, name, base64 } = this;
+    return { path, name, base64 };
+  }
 }
 
 export async function readPicked(file: LocalFile): Promise<PickedFile> {
   const path = Platform.OS === 'web' ? null : decodeURI(file.uri.replace('file://', ''));
-  return { path, name: file.name, base64: bytesToBase64(await files.read(file)) };
+  return new PickedFile(file.name, await files.read(file), path);
 }

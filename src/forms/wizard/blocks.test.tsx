@@ -10,6 +10,7 @@ import { FormDropdownWidget } from './FormDropdownWidget';
 import { FormFilePickerWidget } from './FormFilePickerWidget';
 import { FormTextBoxWidget } from './FormTextBoxWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
+import { PickedFile } from './PickedFile';
 import { ToggleWidget } from './ToggleWidget';
 import { useWizardForm, WizardForm } from './WizardForm';
 
@@ -36,7 +37,7 @@ const block = { name: 'answer', label: 'Answer', onChanged, onValidate };
 const text = (props: object) => <FormTextBoxWidget {...block} {...props} />;
 const choice = (props: object) => <FormDropdownWidget {...block} options={['A', 'B']} {...props} />;
 const file = (props: object) => <FormFilePickerWidget {...block} {...props} />;
-const letter = { path: null, name: 'letter.pdf', base64: 'JVBERg==' };
+const letter = new PickedFile('letter.pdf', new Uint8Array());
 
 test.each<[string, ReactElement, string | null]>([
   ['an empty text', text({}), null],
@@ -115,7 +116,7 @@ test('of two files with one name, the one that was taken off the list is gone', 
   await render(file({ allowMultiple: true }));
   await pick('scan.pdf', 'scan.pdf');
   const [first, second] = onChanged.mock.calls[0][0].answer;
-  expect(first).toEqual({ path: '/cache/scan.pdf', name: 'scan.pdf', base64: 'AQ==' });
+  expect(JSON.stringify(first)).toBe('{"path":"/cache/scan.pdf","name":"scan.pdf","base64":"AQ=="}');
   const [trash] = screen.getAllByRole('button', { name: 'Delete scan.pdf' });
   if (trash) await fireEvent.press(trash);
   expect(onChanged).toHaveBeenLastCalledWith({ answer: [second] });

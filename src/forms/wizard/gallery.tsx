@@ -22,6 +22,7 @@ import { LongTextWidget } from './LongTextWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
 import { NoResultsTextWidget } from './NoResultsTextWidget';
 import { OptionsWizardPage } from './OptionsWizardPage';
+import { PickedFile } from './PickedFile';
 import { SimpleSectionLabelWidget } from './SimpleSectionLabelWidget';
 import { StepTitleWidget } from './StepTitleWidget';
 import { SwitchItemWidget } from './SwitchItemWidget';
@@ -47,7 +48,7 @@ function Checked({ children }: { children: ReactNode }) {
   );
 }
 
-const pdf = (name: string) => ({ path: null, name, base64: '' });
+const pdf = (name: string) => new PickedFile(name, new Uint8Array());
 const documents = [
   pdf('Referral letter.pdf'),
   pdf('Results of the blood test of the third of March 2027, second page.pdf'),
