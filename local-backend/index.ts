@@ -31,6 +31,7 @@ import { registration } from './registration.ts';
 import { answer, below, type Incoming, json, type Reply } from './router.ts';
 import { createSockets } from './socket.ts';
 import { store } from './store.ts';
+import { support, talk } from './support.ts';
 import { towns } from './towns.ts';
 import { treatments } from './treatments.ts';
 import { virtualCare } from './virtualCare.ts';
@@ -72,6 +73,7 @@ const backEndRoutes = [
   ...questionnaires,
   ...registration,
   ...store,
+  ...support,
   ...towns,
   ...treatments,
   ...virtualCare,
@@ -82,14 +84,14 @@ const backEndRoutes = [
 ];
 
 /** Addresses of back ends: never a page of the app, even where nothing answers. */
-const BACK_END = /^\/+(administrator|identity|legacy|partner|product|questions)\//;
+const BACK_END = /^\/+(administrator|chat|identity|legacy|messaging|partner|product|questions)\//;
 
 /** Plays every back end of the app on one address; each call starts one with a world of its own. */
 export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {
   const stage = createStage();
   const respond = createResponder(stage, app);
   const server = createServer((request, response) => void serve(respond, request, response));
-  const sockets = createSockets();
+  const sockets = createSockets(talk);
   server.on('upgrade', sockets.accept);
   server.listen(port, '127.0.0.1');
   await once(server, 'listening');

@@ -172,21 +172,22 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   await rm(folder, { recursive: true });
 });
 
-test('the chat answers each text with itself, also a long one', async () => {
+test('the chat answers each text in turn, also a long one', async () => {
   const socket = new WebSocket(`${backend.url}/ws`);
-  const texts = ['Zoë', 'x'.repeat(60_000), ''];
-  const heard: unknown[] = [];
+  const questions = ['Zoë', 'x'.repeat(60_000), 'attachment'];
+  const heard: string[] = [];
   socket.onopen = () => {
-    for (const text of texts) socket.send(text);
+    for (const Question of questions) socket.send(JSON.stringify({ Action: 'Question', Question }));
   };
   socket.onmessage = ({ data }) => {
-    heard.push(data);
-    if (heard.length === texts.length) socket.close(1000, 'bye');
+    heard.push(JSON.parse(data).Message);
+    if (heard.length === questions.length) socket.close(1000, 'bye');
   };
   const closed = await new Promise<CloseEvent>((resolve) => {
     socket.onclose = resolve;
   });
-  expect([heard, closed.code, closed.reason]).toEqual([texts, 1000, 'bye']);
+  const thanks = 'Thank you, we look into it.';
+  expect([heard, closed.code, closed.reason]).toEqual([[thanks, thanks, expect.stringContaining('<a')], 1000, 'bye']);
 });
 
 test('a taken port is an error with its code', async () => {

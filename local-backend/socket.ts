@@ -19,8 +19,8 @@ interface Frame {
   size: number;
 }
 
-/** Web sockets for chats. Each text that arrives goes back as it came. */
-export function createSockets() {
+/** Web sockets for chats. `talk` answers each text that arrives. */
+export function createSockets(talk: (text: string, origin: string) => string[]) {
   const open = new Set<Duplex>();
   return {
     /** Takes a connection over that asks to become a web socket. */
@@ -36,7 +36,9 @@ export function createSockets() {
         .digest('base64');
       const answer = ['HTTP/1.1 101 Switching Protocols', 'Upgrade: websocket', 'Connection: Upgrade'];
       socket.write([...answer, `Sec-WebSocket-Accept: ${proof}`, '', ''].join('\r\n'));
-      listen(socket, (text) => socket.write(frame(TEXT, text)));
+      listen(socket, (text) => {
+        for (const said of talk(String(text), `http://${headers.host}`)) socket.write(frame(TEXT, Buffer.from(said)));
+      });
     },
 
     closeAll(): void {

@@ -16,6 +16,9 @@ const { code } = await run('expo', [`run:${platform}`], {
     EXPO_PUBLIC_IDENTITY_URL: `${base}/identity/v1/accounts:signInWithCustomToken`,
     EXPO_PUBLIC_BOT_URL: `${base}/product/bot/`,
     EXPO_PUBLIC_CHAT_SOCKET_URL: `ws://127.0.0.1:${port}/ws`,
+    EXPO_PUBLIC_CHAT_API_URL: `${base}/chat`,
+    EXPO_PUBLIC_CHAT_INFORMATION_URL: `${base}/chat`,
+    EXPO_PUBLIC_MESSAGING_URL: `${base}/messaging/mag/service.asmx/`,
   },
 });
 process.exit(code);

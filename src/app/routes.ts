@@ -13,6 +13,7 @@ import { routes as profile } from '../features/profile/routes';
 import { routes as providers } from '../features/providers/routes';
 import { routes as questionnaires } from '../features/questionnaires/routes';
 import { routes as signIn } from '../features/sign-in/routes';
+import { routes as support } from '../features/support/routes';
 import { pagesToCome } from './pagesToCome';
 
 /** The gallery of all controls, in local builds only. */
@@ -57,6 +58,7 @@ export const routes: Routes = {
   ...profile,
   ...providers,
   ...signIn,
+  ...support,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');

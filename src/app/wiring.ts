@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { getOS } from '../core/getOS';
-import { signedIn } from '../core/moments';
+import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
 import { type Slots, slots } from '../core/slots';
@@ -8,12 +8,13 @@ import { configuration } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { MedicalAidBloc } from '../features/member';
+import { openSupport } from '../features/support/openSupport';
 import { PageToCome } from './PageToCome';
 import { routes } from './routes';
 
 /** What the lower layers need of the features, all in this one place. */
 const filling: Slots = {
-  openSupport: () => void Nav.push('/medical-aid-support'),
+  openSupport,
   openWebPage: (title, url) =>
     void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
   openFeed: (path, data) => void import('../features/feed').then(({ openFeedPage }) => openFeedPage(path, data)),
@@ -45,6 +46,13 @@ function joinSignIn(): void {
   });
 }
 
+/** What the features have to tell when the home opens, one after the other. */
+function joinHome(): void {
+  homeShown.add('last_conversation', async () =>
+    (await import('../features/support/checkLastConversation')).checkLastConversation(),
+  );
+}
+
 /** Who tells the member's timeline, in the order in which they are asked. */
 function joinStories(): void {
   const notifications = async () => (await import('../features/notifications/stories')).notificationStories;
@@ -56,5 +64,6 @@ export function wire(): void {
   Nav.routes = routes;
   Object.assign(slots, filling);
   joinSignIn();
+  joinHome();
   joinStories();
 }

@@ -50,7 +50,7 @@ const RevealContext = createContext<Reveal>(() => {});
 export const useReveal = (): Reveal => useContext(RevealContext);
 
 /** On an iPhone web sites make room for the keyboard themselves. On Android nothing does, and it would cover their fields. */
-const makesRoom = (scrolls: boolean): boolean => scrolls || Platform.OS === 'android';
+const makesRoom = (isSite: boolean): boolean => !isSite || Platform.OS === 'android';
 
 /** The frame of every page: background, safe areas, keyboard, the column that content keeps. */
 export function Page({
@@ -75,7 +75,7 @@ export function Page({
       <View style={[fill, { backgroundColor: background }]}>
         <StatusBar barStyle={appBar || band || isDark(background) ? 'light-content' : 'dark-content'} />
         {appBar}
-        <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(scrolls)} style={fill}>
+        <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(!scrolls && !pinned)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             {scrolls ? (
               <Scroller onOverflow={setLonger}>

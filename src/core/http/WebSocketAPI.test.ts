@@ -36,23 +36,24 @@ jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
 const settle = () => jest.advanceTimersByTimeAsync(10_000);
 const observer = new Observer<string | null>(null);
 
-beforeAll(() => WebSocketAPI.init(observer));
+const greet = () => void WebSocketAPI.push('Hello');
+
+beforeAll(() => WebSocketAPI.init(observer, greet));
 beforeEach(() => {
   server.isUp = true;
   server.heard = [];
 });
 
-test('texts that are sent while the chat is out of reach arrive later, in order and once', async () => {
+test('a text is sent on an open connection alone; each new one begins with a greeting', async () => {
+  expect(WebSocketAPI.push('one')).toBe(true);
   server.isUp = false;
   server.sockets.at(-1)?.close();
-  for (const text of ['one', 'two']) WebSocketAPI.push(text);
   await settle();
-  expect(server.heard).toEqual([]);
+  expect(WebSocketAPI.push('two')).toBe(false);
 
   server.isUp = true;
-  WebSocketAPI.push('three');
   await settle();
-  expect(server.heard).toEqual(['one', 'two', 'three']);
+  expect(server.heard).toEqual(['one', 'Hello']);
 });
 
 test('a lost connection is opened again, and hears', async () => {
@@ -63,23 +64,16 @@ test('a lost connection is opened again, and hears', async () => {
 });
 
 test('nothing of a conversation reaches the next member, in either direction', async () => {
-  const last = server.sockets.at(-1);
-  server.isUp = false;
-  last?.close();
-  WebSocketAPI.push('for the doctor alone');
-  memberChanges();
-  server.isUp = true;
-  await settle();
-  expect(server.heard).toEqual([]);
-
-  await WebSocketAPI.init(observer);
   const conversation = server.sockets.at(-1);
   memberChanges();
+  expect(WebSocketAPI.push('about the last member')).toBe(false);
+  await settle();
+  expect(server.sockets.at(-1)).toBe(conversation);
   conversation?.onmessage?.({ data: 'about the last member' });
   expect(observer.value).not.toBe('about the last member');
 });
 
 test('a first connection that fails is a failure', async () => {
   server.isUp = false;
-  await expect(WebSocketAPI.init(observer)).rejects.toMatchObject({ outcome: 'no connection' });
+  await expect(WebSocketAPI.init(observer, greet)).rejects.toMatchObject({ outcome: 'no connection' });
 });

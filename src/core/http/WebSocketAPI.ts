@@ -6,11 +6,12 @@ import { CallFailure } from './http';
 const RETRY_AFTER = 3_000;
 
 let heard: Observer<string | null> | null = null;
+let greet: () => void = () => {};
 /** The connection that is open or being opened. */
 let connection: Promise<WebSocket> | null = null;
+/** The same once it is open. */
+let open: WebSocket | null = null;
 let retry: ReturnType<typeof setTimeout> | undefined;
-/** Oldest first. */
-const unsent: string[] = [];
 
 /** Sleep and a change of network cut connections, so a lost one is opened again. */
 async function connect(): Promise<WebSocket> {
@@ -18,12 +19,18 @@ async function connect(): Promise<WebSocket> {
   clearTimeout(retry);
   const socket = new WebSocket(environment.chatSocketUrl);
   const opening = new Promise<WebSocket>((resolve, reject) => {
-    socket.onopen = () => resolve(socket);
+    socket.onopen = () => {
+      resolve(socket);
+      if (connection !== opening) return;
+      open = socket;
+      greet();
+    };
     socket.onclose = () => {
       reject(new CallFailure('no connection'));
       if (connection !== opening) return;
       connection = null;
-      retry = setTimeout(sendUnsent, RETRY_AFTER);
+      open = null;
+      retry = setTimeout(() => connect().catch(() => {}), RETRY_AFTER);
     };
   });
   socket.onmessage = ({ data }) => {
@@ -33,38 +40,33 @@ async function connect(): Promise<WebSocket> {
   return opening;
 }
 
-/** Sends what waits, in order. What cannot be sent waits for the next connection. */
-function sendUnsent(): void {
-  connect().then(
-    (socket) => {
-      while (unsent[0] !== undefined && socket.readyState === WebSocket.OPEN) socket.send(unsent.shift() ?? '');
-    },
-    () => {},
-  );
-}
-
 // Neither side of a conversation may reach the next member.
 onMemberChange(() => {
   clearTimeout(retry);
-  unsent.length = 0;
   connection?.then(
     (socket) => socket.close(),
     () => {},
   );
   connection = null;
+  open = null;
 });
 
 /** The app's one connection to the chat. */
 export const WebSocketAPI = {
-  /** Connects; from then on every text that arrives is set on the observer. Ends once connected, fails when that fails. */
-  async init(observer: Observer<string | null>): Promise<void> {
+  /**
+   * Connects; from then on every text that arrives is set on the observer. Ends once connected, fails when that fails.
+   * The server forgets who is there when a connection is lost: `onConnected` introduces the member on each new one.
+   */
+  async init(observer: Observer<string | null>, onConnected: () => void): Promise<void> {
     heard = observer;
+    greet = onConnected;
     await connect();
   },
 
-  /** Sends a text after those before it, as soon as there is a connection. */
-  push(text: string): void {
-    unsent.push(text);
-    sendUnsent();
+  /** Sends a text at once. False without a connection: the text then stays with whoever wants to send it. */
+  push(text: string): boolean {
+    if (open?.readyState !== WebSocket.OPEN) return false;
+    open.send(text);
+    return true;
   },
 };

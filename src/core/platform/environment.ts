@@ -16,6 +16,17 @@ export const environment = {
   botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
   /** Web socket of the chat: the bot's and the agents'. */
   chatSocketUrl: process.env.EXPO_PUBLIC_CHAT_SOCKET_URL ?? '',
+  /** Base addresses of the chat bot's platform: where files go, and where conversations are kept. */
+  chatApiUrl: process.env.EXPO_PUBLIC_CHAT_API_URL ?? '',
+  chatInformationUrl: process.env.EXPO_PUBLIC_CHAT_INFORMATION_URL ?? '',
+  /** The bot that editions in development talk to. */
+  devBotId: process.env.EXPO_PUBLIC_DEV_BOT_ID ?? '',
+  devBotTemplateId: process.env.EXPO_PUBLIC_DEV_BOT_TEMPLATE_ID ?? '',
+  devBotSubscriptionId: process.env.EXPO_PUBLIC_DEV_BOT_SUBSCRIPTION_ID ?? '',
+  /** The gateway to the scheme's departments, ending in "/mag/service.asmx/", and the app's own login there. */
+  messagingUrl: process.env.EXPO_PUBLIC_MESSAGING_URL ?? '',
+  messagingUser: process.env.EXPO_PUBLIC_MESSAGING_USER ?? '',
+  messagingPassword: process.env.EXPO_PUBLIC_MESSAGING_PASSWORD ?? '',
   /** Keys of the services that name a position, and that find places. */
   geocodingKey: process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',

@@ -5,9 +5,11 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import ClipboardPlus from 'lucide-react-native/icons/clipboard-plus';
 import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
 import Gauge from 'lucide-react-native/icons/gauge';
+import Globe from 'lucide-react-native/icons/globe';
 import HandHeart from 'lucide-react-native/icons/hand-heart';
 import HeartPulse from 'lucide-react-native/icons/heart-pulse';
 import Info from 'lucide-react-native/icons/info';
+import MessageCircle from 'lucide-react-native/icons/message-circle';
 import Pill from 'lucide-react-native/icons/pill';
 import PillBottle from 'lucide-react-native/icons/pill-bottle';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
@@ -16,6 +18,7 @@ import SearchX from 'lucide-react-native/icons/search-x';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
+import ThumbsUp from 'lucide-react-native/icons/thumbs-up';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import Users from 'lucide-react-native/icons/users';
 import Watch from 'lucide-react-native/icons/watch';
@@ -57,6 +60,10 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   find_provider_header: Stethoscope,
   mymeds_header: Pill,
   bmi_header: Weight,
+
+  livechat: MessageCircle,
+  facebook: ThumbsUp,
+  website: Globe,
 };
 
 /** "assets/images/success.png" is named "success". */

@@ -1,0 +1,101 @@
+import { readFileSync } from 'node:fs';
+import { operation } from './legacy.ts';
+import { createPdf } from './pdf.ts';
+import { below, type Call, file, json, open, type Reply, type Route } from './router.ts';
+import { inWorld } from './world.ts';
+
+/** The departments of the scheme, behind their gateway, and what the platform of the chat bot offers beside its socket. */
+export const support: Route[] = [
+  ...below('/messaging/mag/service.asmx', [
+    open('POST', '/Security', () => reply({ Reference: 'S-1' })),
+    open('POST', '/Register', () => reply({})),
+    open('POST', '/Query', query),
+    open('POST', '/Message', (call) => {
+      const { Message, MetaData } = requestOf(call).IM;
+      answer(call, MetaData.Entries.Entry.Value, Message);
+      return reply({ IM: inChat });
+    }),
+    open('POST', '/File', files),
+  ]),
+  ...below('/chat', [
+    open('POST', '/api/public/:bot/:subscription/conversation/:id/upload/base64', () => json('Received')),
+    open('GET', '/api/information/conversations/:id/messages', () =>
+      json([{ from: 'bot', message: 'Hello', timestamp: '2024-03-05T10:30:00Z' }]),
+    ),
+    open('GET', '/sample.png', () => file('image/png', readFileSync('assets/images/icon.png'))),
+  ]),
+  operation('/legacy/kelo/v2/services/varoz/token', () => JSON.stringify({ token: 't-1' })),
+];
+
+const departments = { gen: 'General Enquiries', clm: 'Claims', aut: 'Authorisations', mem: 'Membership' };
+
+interface Entry {
+  Name: string;
+  Value: string;
+}
+
+/** What the agents have written and the member has not yet fetched. */
+const queue = inWorld((): Entry[] => []);
+
+const inChat = { MetaData: { Entries: { Entry: [{ Name: 'ChatID', Value: 'C-1' }] } } };
+
+function reply(content: object): Reply {
+  const Response = { Result: { Success: 'true' }, ...content };
+  return json({ ServiceResponse: { Success: 'true', Responses: { Response } } });
+}
+
+const listed = (entries: Entry[]): Reply => reply({ InfoList: { Info: { Entries: { Entry: entries } } } });
+
+/** The gateway takes its requests as JSON in a form. */
+function requestOf({ body }: Call) {
+  return JSON.parse(new URLSearchParams(body).get('contract') ?? '').ServiceRequest.Requests.Request;
+}
+
+function query(call: Call): Reply {
+  if (requestOf(call).Info === 'Departments')
+    return listed(Object.entries(departments).map(([Name, Value]) => ({ Name, Value })));
+  const waiting = queue(call.world).splice(0);
+  return listed(waiting.length > 0 ? [{ Name: 'Chat_ID', Value: 'C-1' }, ...waiting] : []);
+}
+
+function files(call: Call): Reply {
+  const { Type, FileUpload } = requestOf(call);
+  if (Type === 'FileUpload') {
+    const { FileName } = FileUpload.FileList.Files.File;
+    write(call, `Thank you, we have received ${FileName}.`);
+    return reply({ FileUpload: inChat });
+  }
+  const Data = createPdf({ width: 420, height: 594 }, [{ text: 'Your statement', x: 30, y: 530, size: 30 }]);
+  const File = { Data: Data.toString('base64'), FileName: 'statement', MIMEType: 'application/pdf', Size: '1234' };
+  return reply({ FileDownload: { FileList: { Files: { File } } } });
+}
+
+/** An agent answers each text, and whoever asks for a statement gets one. */
+function answer(call: Call, department: string, text: string): void {
+  if (!/statement/i.test(text)) {
+    const name = departments[department as keyof typeof departments];
+    write(call, `Good day, this is Lindiwe of ${name}. Thank you, we look into it.`);
+    return;
+  }
+  write(call, 'Good day, here is your statement.');
+  const notice = { ID: 'F-1', FileName: 'statement', MIMEType: 'application/pdf', Size: '1234' };
+  const mark = '[IM_FILEUPLOAD]';
+  queue(call.world).push({ Name: mark, Value: mark + JSON.stringify({ IM_FILEUPLOAD: notice }) });
+}
+
+const write = ({ world }: Call, text: string): void => void queue(world).push({ Name: 'IM', Value: text });
+
+/** What the chat bot, and the agent to whom it hands over, say to one message of the member's app. */
+export function talk(message: string, origin: string): string[] {
+  const { Action, Question } = JSON.parse(message);
+  const said = (Action: string, Message: string) => JSON.stringify({ Action, Message });
+  if (Action === 'Register') {
+    const registered = JSON.stringify({ Action: 'registered', ConversationId: 'c-1' });
+    return [registered, said('answer', 'Hello, I am the assistant of your scheme. I call an agent for you.')];
+  }
+  if (Action === 'request-agent') return [said('message', 'Good day, this is Sipho. An agent is with you now.')];
+  if (Action !== 'Question') return [];
+  if (/attachment/i.test(Question))
+    return [said('answer', `Your attachment: <a href='${origin}/chat/sample.png'>open</a>`)];
+  return [said('answer', 'Thank you, we look into it.')];
+}

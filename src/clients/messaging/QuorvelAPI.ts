@@ -1,0 +1,235 @@
+import { localTime } from '../../core/dates';
+import { CallFailure, httpPost } from '../../core/http/http';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
+import { md5 } from '../../core/platform/md5';
+import { isKeyMap, type KeyMap, needed, own, parseJson, record, text } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { bytesToBase64 } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+import { understand } from '../ask';
+import { ApiResponse, type Entry } from './quorvel/ApiResponse';
+import { timeUuid } from './timeUuid';
+
+const TIMEOUT = 60_000;
+const SOURCE = 'PHONE';
+const FILE_MARK = '[IM_FILEUPLOAD]';
+
+interface Operation {
+  category: string;
+  version: string;
+  type: string;
+  info?: string;
+  metaData?: KeyMap;
+  /** Under its own key of the request. */
+  payload?: KeyMap;
+}
+
+/** What belongs to the session of one member. */
+const nobody = { sessionReference: null as string | null, isRegistered: false };
+let session = { ...nobody };
+onMemberChange(() => {
+  session = { ...nobody };
+});
+
+/** The gateway knows one scheme under another code. */
+function application(): string {
+  const { scheme } = configuration();
+  return scheme === 'HLV' ? 'QVE' : scheme || 'non';
+}
+
+/** Keys in the order in which the gateway documents them; what a request doesn't use is an empty object. */
+const envelope = ({ category, version, type, info, metaData = {}, payload }: Operation): KeyMap => ({
+  ServiceRequest: {
+    Application: application(),
+    Category: category,
+    DeviceID: Variables.deviceData?.id ?? null,
+    EntryCount: '1',
+    Requests: {
+      Request: {
+        Login: {},
+        IM: {},
+        FileDownload: {},
+        FileUpload: {},
+        SubscribeIndividual: {},
+        ProfileIndividualUpdate: {},
+        ...payload,
+        DateTime: localTime(),
+        Action: 'Execute',
+        Info: info ?? null,
+        MetaData: metaData,
+        Type: type,
+      },
+    },
+    SessionReference: session.sessionReference,
+    Version: version,
+  },
+});
+
+/** Asks the gateway. Its status says nothing: a reply is good when it can be read. */
+async function apiPost(
+  path: string,
+  operation: Operation,
+  read: (body: string) => ApiResponse = (body) => ApiResponse.fromJson(body),
+): Promise<ApiResponse> {
+  if (!environment.messagingUrl) throw new CallFailure('not found');
+  const body = { contract: JSON.stringify(envelope(operation)) };
+  // The member's token is none of the gateway's business.
+  const reply = await httpPost(environment.messagingUrl + path, { authorization: '' }, { body, timeout: TIMEOUT });
+  return understand(reply.text, read);
+}
+
+/** One entry stands bare in a request. */
+const about = (Name: string, Value: string | null): KeyMap => ({ Entries: { Entry: { Name, Value } } });
+
+const describeDevice = ({ firebaseToken }: User): KeyMap => {
+  const { deviceData, locationEstimate, timeZone } = Variables;
+  const [language = null] = Intl.DateTimeFormat().resolvedOptions().locale.split('-');
+  return {
+    ID: deviceData?.id ?? null,
+    Locale: locationEstimate && language,
+    Manufacturer: deviceData?.manufacturer ?? null,
+    Model: deviceData?.model ?? null,
+    OS: deviceData?.os ?? null,
+    Platform: '10.3.1',
+    TimeZone: timeZone,
+    Token: `FireBasePushToken[${firebaseToken}]`,
+    Type: 'SmartPhone',
+    Result: null,
+  };
+};
+
+const describeMember = (user: User): KeyMap => ({
+  Device: describeDevice(user),
+  Email: user.emailAddress,
+  LastName: user.lastName ?? user.username,
+  MSISDN: user.mobileNumber,
+  MetaData: {
+    Entries: {
+      Entry: [
+        { Name: 'MemberNo', Value: user.memberNumber },
+        // Also for a dependant.
+        { Name: 'BeneficiaryNo', Value: '00' },
+      ],
+    },
+  },
+  Name: user.firstName ?? user.username,
+});
+
+/** A single department comes without a list around it. */
+function readDepartments(body: string): ApiResponse {
+  const reply = parseJson(body);
+  let holder = reply;
+  for (const key of ['ServiceResponse', 'Responses', 'Response', 'InfoList', 'Info', 'Entries'])
+    holder = isKeyMap(holder) ? own(holder, key) : null;
+  const entries = needed(isKeyMap(holder) ? holder : null, 'Entries');
+  entries.Entry = [needed(own(entries, 'Entry'), 'Entry')].flat();
+  return ApiResponse.fromMap(reply);
+}
+
+const fileList = (file: KeyMap, hash: string | null): KeyMap => ({
+  Files: {
+    File: {
+      Compressed: 'false',
+      FileName: null,
+      ID: null,
+      Hash: hash,
+      MIMEType: null,
+      Parts: { Part: '1', Total: '1', Hash: hash },
+      Size: null,
+      Extension: null,
+      Data: null,
+      Result: null,
+      ...file,
+    },
+  },
+  MetaData: null,
+  Reference: null,
+  Source: null,
+});
+
+class QueuedFile extends record({ ID: text, FileName: text, MIMEType: text, Size: text }) {}
+
+/** What the gateway says of a file that waits. */
+function readQueuedFile(value: string): QueuedFile {
+  const notice = parseJson(value.replaceAll(FILE_MARK, '').replaceAll('\n', ' '));
+  return QueuedFile.fromMap(isKeyMap(notice) ? own(notice, 'IM_FILEUPLOAD') : null, 'IM_FILEUPLOAD');
+}
+
+/** The gateway through which members write to the departments of their scheme. */
+export const QuorvelAPI = {
+  /** Names this phone's conversation in the requests for files. */
+  reference: timeUuid(),
+
+  /** Begins a session, unless there is one. Answers its reference. */
+  async login(): Promise<string | null> {
+    if (session.sessionReference) return session.sessionReference;
+    const isSameMember = sameMember();
+    const { messagingUser: Username, messagingPassword: Password } = environment;
+    const payload = { Login: { Password, Username } };
+    const reply = await apiPost('Security', { category: 'Security', version: '2', type: 'Login', payload });
+    const reference = understand('', () => needed(reply.response, 'Response')).Reference;
+    if (isSameMember()) session.sessionReference = reference;
+    return reference;
+  },
+
+  /** Tells the gateway who writes from this phone, once. Answers whether it knows. */
+  async subscribeUser(): Promise<boolean> {
+    if (session.isRegistered) return true;
+    const { primaryUser } = Variables;
+    if (!primaryUser) return false;
+    const isSameMember = sameMember();
+    const payload = { SubscribeIndividual: { Individual: describeMember(primaryUser) } };
+    const operation = { category: 'Register', version: '3', type: 'SubscribeIndividual', payload };
+    const isRegistered = (await apiPost('Register', operation)).isSuccessful();
+    if (isSameMember()) session.isRegistered = isRegistered;
+    return isRegistered;
+  },
+
+  getDepartments: (): Promise<ApiResponse> =>
+    apiPost('Query', { category: 'Query', version: '1', type: 'GetInfo', info: 'Departments' }, readDepartments),
+
+  /** What was written to the member since it was last asked. */
+  getMessages: (): Promise<ApiResponse> =>
+    apiPost('Query', {
+      category: 'Query',
+      version: '1',
+      type: 'GetInfo',
+      info: 'MessagesQueued',
+      metaData: { Entries: {} },
+    }),
+
+  /** Sends a text to the department with this code. */
+  createMessage(message: string, department: string | null): Promise<ApiResponse> {
+    const MetaData = about('Department', department);
+    const IM = { Source: SOURCE, Message: message, MetaData, Reference: session.sessionReference };
+    return apiPost('Message', { category: 'Messaging', version: '1', type: 'IM', payload: { IM } });
+  },
+
+  /** Sends a file to the department with this code, whole. */
+  async sendFile({ name, extension, mime, bytes }: FileDetails, department: string | null): Promise<ApiResponse> {
+    const Data = bytesToBase64(bytes);
+    const file = { FileName: name, MIMEType: mime ?? null, Size: String(bytes.length), Extension: extension, Data };
+    const FileUpload = {
+      FileList: fileList(file, await md5(Data)),
+      MetaData: about('Department', department),
+      Reference: timeUuid(),
+      Source: SOURCE,
+    };
+    return apiPost('File', { category: 'File', version: '1', type: 'FileUpload', payload: { FileUpload } });
+  },
+
+  /** Fetches a file that waits for the member. Fails with another error than a `CallFailure` when the entry names none. */
+  async downloadFile({ value }: Entry, chatId: string | null): Promise<ApiResponse> {
+    const FileDownload = {
+      FileList: fileList(readQueuedFile(value ?? '').toMap(), null),
+      Action: null,
+      Type: null,
+      Reference: QuorvelAPI.reference,
+      Source: SOURCE,
+      MetaData: about('ChatID', chatId),
+    };
+    return apiPost('File', { category: 'File', version: '1', type: 'FileDownload', payload: { FileDownload } });
+  },
+};

@@ -1,0 +1,113 @@
+import Check from 'lucide-react-native/icons/check';
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import Clock from 'lucide-react-native/icons/clock';
+import Paperclip from 'lucide-react-native/icons/paperclip';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '../../core/dates';
+import { shareFile } from '../../core/files/share';
+import { boldText, getColor, italicText, mediumText, smallText, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { status } from '../../kit/theme/status';
+import type { Message } from './Message';
+
+const KEY = 'ComposeMessageWidget';
+
+interface Props {
+  message: Message;
+  /** Sends it again. */
+  onRetry?: (message: Message) => void;
+}
+
+/** Hands the file of a message to the phone, which can open or keep it. */
+async function messageTap({ fileDetails }: Message): Promise<void> {
+  const { tryAgain, tryAgainContactSupport } = getString();
+  try {
+    if (fileDetails) await shareFile(fileDetails);
+  } catch {
+    await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+  }
+}
+
+/** One message: support speaks from the left, the member from the right. */
+export function ChatBubble({ message, onRetry }: Props) {
+  const { text, inComing, fileDetails, id, isOnItsWay } = message;
+  const isLost = !inComing && !id && !isOnItsWay;
+  const { fileDownload, tryAgain } = getString();
+  const tap = isLost ? onRetry : inComing && fileDetails ? messageTap : undefined;
+  const action = isLost ? tryAgain : fileDownload;
+  const white = textStyleColor(KEY, 'color5');
+  const content = (
+    <>
+      <Text selectable={!tap} style={[mediumText, white]}>
+        {text}
+      </Text>
+      {fileDetails && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
+      {fileDetails && inComing && (
+        <Text style={[mediumText, boldText, white, styles.download]}>{action.toUpperCase()}</Text>
+      )}
+    </>
+  );
+  const look = [
+    styles.bubble,
+    inComing ? styles.theirs : styles.own,
+    { backgroundColor: getColor(KEY, inComing ? 'accent2' : 'accent1') },
+  ];
+  return (
+    <View style={[styles.message, { alignItems: inComing ? 'flex-start' : 'flex-end' }]}>
+      {tap ? (
+        <Touchable label={`${text}, ${action}`} onPress={() => void tap(message)} style={look}>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={look}>{content}</View>
+      )}
+      <Fate message={message} isLost={isLost} />
+    </View>
+  );
+}
+
+/** When it was said, and of the member's own messages whether they have gone out. */
+function Fate({ message: { date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
+  const grey = getColor('App', 'color8');
+  if (isLost) {
+    return (
+      <View style={styles.fate}>
+        <CircleAlert color={status.error.text} size={16} />
+        <Text style={[smallText, boldText, { color: status.error.text }]}>Not sent. {getString().tryAgain}</Text>
+      </View>
+    );
+  }
+  const Icon = isOnItsWay ? Clock : Check;
+  return (
+    <View style={styles.fate}>
+      <Text style={[italicText(), smallText]}>{isOnItsWay ? 'Sending ...' : DateUtil.toHumanReadable(date)}</Text>
+      {!inComing && <Icon color={grey} size={16} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: 3 },
+  bubble: {
+    maxWidth: '75%',
+    gap: 10,
+    justifyContent: 'center',
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+    borderRadius: 14,
+  },
+  theirs: { borderBottomLeftRadius: 4 },
+  own: { borderBottomRightRadius: 4 },
+  download: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: '#FFFFFF',
+    borderRadius: 20,
+  },
+  fate: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+});

@@ -1,0 +1,104 @@
+import Paperclip from 'lucide-react-native/icons/paperclip';
+import Send from 'lucide-react-native/icons/send';
+import X from 'lucide-react-native/icons/x';
+import { useRef, useState } from 'react';
+import { type HostInstance, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { orNull } from '../../core/log/orNull';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { oneAtATime } from '../../forms/oneAtATime';
+import { TextBox } from '../../forms/TextBox';
+import { IconButton } from '../../kit/IconButton';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import type { Conversation } from './Conversation';
+
+const KEY = 'ComposeMessageWidget';
+const SHOWN = 10;
+
+/** The end of a long name tells more than its beginning. */
+const shortened = (name: string): string => (name.length > SHOWN ? `...${name.slice(-SHOWN)}` : name);
+
+/** Where the member types a message or attaches a file. */
+export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMessageCallback'] }) {
+  const [message, setMessage] = useState('');
+  const [file, setFile] = useState<FileDetails | null>(null);
+  const [isSending, setSending] = useState(false);
+  const [onlyOnce] = useState(oneAtATime);
+  const frame = useRef<HostInstance>(null);
+  const control = useRef<TextInputInstance>(null);
+
+  const deliver = async () => {
+    setSending(true);
+    try {
+      await onSend(file, message.trim());
+      // A text beside a file stays for the next message.
+      if (file) setFile(null);
+      else setMessage('');
+    } catch {
+      await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+    } finally {
+      setSending(false);
+    }
+  };
+  const send = () => void onlyOnce(deliver);
+  const attach = async () => setFile(await orNull('attach_file', openFileExplorer));
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.content}>
+        {file ? (
+          <View style={styles.file}>
+            <Text style={styles.name}>{shortened(file.name)}</Text>
+            <IconButton
+              icon={X}
+              label={`Remove ${file.name}`}
+              color={getColor(KEY, 'color8')}
+              onPress={isSending ? undefined : () => setFile(null)}
+            />
+          </View>
+        ) : (
+          <TextBox
+            frame={frame}
+            control={control}
+            label="Type a message ..."
+            text={message}
+            error={null}
+            onChangeText={setMessage}
+            multiline
+            rows={2}
+            style={styles.text}
+          />
+        )}
+      </View>
+      <IconButton
+        icon={Paperclip}
+        label="Attach a file"
+        color={getColor(KEY, 'color1')}
+        onPress={isSending ? undefined : () => void attach()}
+      />
+      {(message.trim() !== '' || file) && (
+        <Touchable
+          label={getString().send}
+          onPress={isSending ? undefined : send}
+          style={[styles.send, { backgroundColor: getColor(KEY, 'color1') }, isSending && styles.busy]}
+        >
+          <Send color={getColor(KEY, 'color5')} size={20} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 5 },
+  content: { flex: 1 },
+  text: { maxHeight: 120 },
+  file: { flexDirection: 'row', alignItems: 'center', minHeight: 80 },
+  name: { flexShrink: 1 },
+  send: { alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
+  busy: { opacity: 0.5 },
+});

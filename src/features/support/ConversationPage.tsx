@@ -1,0 +1,103 @@
+import { Fragment, useEffect, useReducer, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { DateUtil } from '../../core/dates';
+import { Nav } from '../../core/Nav';
+import { Observer, useObserver } from '../../core/Observer';
+import { getColor, italicText, smallText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { Text } from '../../kit/Text';
+import { fill, listColumn } from '../../kit/theme/layout';
+import { useReducedMotion } from '../../kit/useReducedMotion';
+import { ChatBubble } from './ChatBubble';
+import { ComposeMessageWidget } from './ComposeMessageWidget';
+import type { Conversation } from './Conversation';
+import type { Message } from './Message';
+
+const KEY = 'ComposeMessageWidget';
+const silence = new Observer<readonly Message[]>([]);
+
+/** A chat with a department, a bot or an agent. Without any of them it only says what it is for. */
+export function ConversationPage({ conversation }: { conversation?: Conversation }) {
+  const messages = useObserver(conversation?.messagesObserver ?? silence);
+  useEffect(() => conversation?.follow?.(), [conversation]);
+  const appBar = (
+    <AppBarWidget title={getString().support} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />
+  );
+  return (
+    <Page
+      flush
+      scrolls={false}
+      background={getColor(KEY, 'color5')}
+      appBar={appBar}
+      pinned={conversation && <ComposeMessageWidget onSend={conversation.newMessageCallback} />}
+    >
+      {messages.length > 0 ? (
+        <Talk messages={messages} onRetry={conversation?.sendAgain} />
+      ) : (
+        <Nothing asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
+      )}
+    </Page>
+  );
+}
+
+ConversationPage.nav = (conversation: Conversation) =>
+  Nav.push('/medical-aid-support-chat', <ConversationPage conversation={conversation} />);
+
+/** "5 minutes ago" has to grow older. */
+function useEveryMinute(): void {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    const timer = setInterval(redraw, Constants.minute);
+    return () => clearInterval(timer);
+  }, []);
+}
+
+interface TalkProps {
+  messages: readonly Message[];
+  onRetry?: (message: Message) => void;
+}
+
+/** All messages, with the newest in sight. */
+function Talk({ messages, onRetry }: TalkProps) {
+  useEveryMinute();
+  const scroller = useRef<ScrollViewInstance>(null);
+  const hasArrived = useRef(false);
+  const isCalm = useReducedMotion();
+  const showNewest = () => {
+    scroller.current?.scrollToEnd({ animated: hasArrived.current && !isCalm });
+    hasArrived.current = true;
+  };
+  const dayOf = (message?: Message) => message && DateUtil.timestampToDate(message.date);
+  return (
+    <ScrollView
+      ref={scroller}
+      style={fill}
+      contentContainerStyle={[listColumn, styles.talk]}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showNewest}
+      onLayout={showNewest}
+    >
+      <View role="log" style={styles.messages}>
+        {messages.map((message, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a message has no name of its own before it is sent
+          <Fragment key={index}>
+            {dayOf(message) !== dayOf(messages[index - 1]) && (
+              <Text style={[italicText(), smallText, styles.day]}>{dayOf(message)}</Text>
+            )}
+            <ChatBubble message={message} onRetry={onRetry} />
+          </Fragment>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  talk: { flexGrow: 1, justifyContent: 'flex-end', padding: 20 },
+  messages: { gap: 15 },
+  day: { alignSelf: 'center' },
+});

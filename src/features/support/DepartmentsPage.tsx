@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useObserver } from '../../core/Observer';
+import { slots } from '../../core/slots';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { ConversationPage } from './ConversationPage';
+import { SupportChat } from './SupportChat';
+
+/** Asks to which department of the scheme the member wants to write. */
+export function DepartmentsPage() {
+  const [chat] = useState(() => SupportChat.instance);
+  const departments = useObserver(chat.departmentsObserver) ?? [];
+  const [chosen, setChosen] = useState(-1);
+  const text = getString();
+  const appBar = (
+    <AppBarWidget
+      title={text.departments}
+      showHelpButton={false}
+      backgroundColor={getColor('ComposeMessageWidget', 'color1')}
+    />
+  );
+  const goOn = () => {
+    const department = departments[chosen];
+    if (!department) return slots.openSupport();
+    chat.department = department;
+    void ConversationPage.nav(chat);
+  };
+  return (
+    <LoadingPage observer={chat.loadingObserver} cancellable popOnCancel>
+      {departments.length > 0 ? (
+        <OptionsWizardPage
+          title={text.departments}
+          appBar={appBar}
+          question={text.pleaseChooseADepartment}
+          options={[...departments.map(({ value }) => value ?? ''), text.appSupport]}
+          singleSelect
+          showChecks
+          onSelect={setChosen}
+          buttonText={text.next}
+          onButton={goOn}
+        />
+      ) : (
+        <Page appBar={appBar}>
+          <Nothing
+            asset="assets/images/error.png"
+            message={text.couldNotLoadDepartments}
+            label={text.tryAgain}
+            onPress={() => void chat.getDepartments()}
+          />
+        </Page>
+      )}
+    </LoadingPage>
+  );
+}

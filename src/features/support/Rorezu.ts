@@ -1,0 +1,198 @@
+import { getHistory, sendFile } from '../../clients/messaging/rorezu';
+import { RorezuData } from '../../clients/messaging/rorezu/RorezuData';
+import { WebSocketAPI } from '../../core/http/WebSocketAPI';
+import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { Observer } from '../../core/Observer';
+import { environment } from '../../core/platform/environment';
+import { type KeyMap, own } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { uuid } from '../../core/utils';
+import { configuration, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { withAttachment } from './attachments';
+import type { Conversation } from './Conversation';
+import { Message } from './Message';
+
+const LAST_HEARD = 'lastRorezuMessageTimestamp';
+const CONVERSATION = 'rorezuConversationId';
+/** What the platform needs between a connection and "Register", and between "registered" and the call for an agent. */
+const REGISTER_AFTER = 2_000;
+const AGENT_AFTER = 1_000;
+
+function setting(key: string): string | null {
+  const value = own(configuration().rorezuConfig ?? {}, key);
+  return typeof value === 'string' ? value : null;
+}
+
+/** The bot that this edition talks to. */
+function bot(): Partial<RorezuData> {
+  if (own(configuration().rorezuConfig ?? {}, 'isDev') !== true) {
+    const [botId, templateId, subscriptionId] = ['botId', 'templateId', 'subscriptionId'].map(setting);
+    return { botId, templateId, subscriptionId, supportType: setting('SupportType') };
+  }
+  const { devBotId, devBotTemplateId, devBotSubscriptionId } = environment;
+  return { botId: devBotId, templateId: devBotTemplateId, subscriptionId: devBotSubscriptionId };
+}
+
+/** What every message says of the bot and of the member. */
+function introduction(): Partial<RorezuData> {
+  const { templateId: defaultTemplateId, subscriptionId: subscription, ...rest } = bot();
+  const { firstName, lastName } = Variables.primaryUser ?? {};
+  return {
+    ...rest,
+    templateId: defaultTemplateId,
+    defaultTemplateId,
+    subscriptionId: subscription,
+    subscription,
+    port: 5005,
+    source: 'Mobile Application',
+    channel: 'Agent',
+    displayName: firstName ? `${firstName} ${lastName ?? ''}`.trim() : 'Visitor',
+  };
+}
+
+/** Who the member is, for the agent. A phone that doesn't tell its system or model leaves them out. */
+function memberFields(): [name: string, value: unknown][] {
+  const { primaryUser: user, appVersion, appBuild, deviceData } = Variables;
+  if (!user) return [];
+  const fields: [string, unknown][] = [
+    ['MemberNumber', user.memberNumber],
+    ['DependantCode', MedicalAidBloc.beneficiaryNumber],
+    ['DisplayName', `${user.firstName ?? ''} ${user.lastName ?? ''}`.trim()],
+    ['LastName', user.lastName ?? user.username],
+    [`${configuration().appName}AppVersion`, `v${appVersion}.${appBuild}`],
+    ['OS', deviceData?.os || undefined],
+    ['UserAppID', user.id],
+    ['MobileNumber', user.mobileNumber],
+    ['PhoneModel', deviceData?.model || undefined],
+  ];
+  return fields.filter(([, value]) => value !== undefined);
+}
+
+/** The conversation with the chat bot, and with the agent to whom it hands over. It lasts as long as the app runs. */
+export class Rorezu implements Conversation {
+  private static only: Rorezu | null = null;
+
+  /** Each member has one of their own. */
+  static get instance(): Rorezu {
+    Rorezu.only ??= new Rorezu();
+    return Rorezu.only;
+  }
+
+  static forget(): void {
+    clearTimeout(Rorezu.only?.timer);
+    Rorezu.only = null;
+  }
+
+  readonly messagesObserver = new Observer<readonly Message[]>([]);
+  private readonly incomingObserver = new Observer<string | null>(null);
+  private readonly botConfig = introduction();
+  private readonly isSameMember = sameMember();
+  private conversationId: string | null = null;
+  private isRegistered = false;
+  private userSet = false;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  /** What the member has said and the bot has not heard, oldest first. */
+  private unsent: readonly { message: Message; question: string }[] = [];
+
+  private constructor() {
+    this.incomingObserver.listen((text) => void this.hear(text));
+    // A connection that fails is tried again.
+    WebSocketAPI.init(this.incomingObserver, this.greet).catch((error) => LogUtils.log('rorezu', error));
+    this.addHistory().catch((error) => LogUtils.log('rorezu_history', error));
+  }
+
+  /** Fails when a file is refused: it then was not sent, and nobody is told that it was. */
+  newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
+    if (file) await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
+    const question = file ? `${file.name} sent` : text;
+    const content = { text: file ? `${question}!` : text, id: uuid(), date: Date.now() };
+    const message = new Message(content).with({ isOnItsWay: true });
+    this.show([...this.messagesObserver.latest, message]);
+    this.unsent = [...this.unsent, { message, question }];
+    this.sendUnsent();
+  };
+
+  /** The platform forgets who is there with each connection. */
+  private greet = (): void => {
+    this.isRegistered = false;
+    this.soon(REGISTER_AFTER, () => this.push({ action: 'Register' }));
+  };
+
+  private async hear(text: string | null): Promise<void> {
+    const heard = text && (await orNull(null, () => RorezuData.fromJson(text)));
+    if (!heard) return;
+    const { action, conversationId, message } = heard;
+    if (action === 'registered') this.begin(conversationId);
+    if (action === 'answer' || action === 'message') await this.addMessages(message, Date.now());
+  }
+
+  private begin(conversationId: string | null): void {
+    this.conversationId = conversationId;
+    this.isRegistered = true;
+    this.sendUnsent();
+    this.soon(AGENT_AFTER, () => this.requestAgent());
+  }
+
+  private requestAgent(): void {
+    this.push({ action: 'request-agent', supportType: setting('SupportType') });
+    const fields = memberFields();
+    if (this.userSet || fields.length === 0) return;
+    const question = 'set-field';
+    this.userSet = fields.every(([fieldName, value]) =>
+      this.push({ action: question, question }, { fieldName, value: value === null ? null : String(value) }),
+    );
+  }
+
+  private sendUnsent(): void {
+    while (this.isRegistered && this.unsent[0]) {
+      const [{ message, question }, ...rest] = this.unsent;
+      if (!this.push({ action: 'Question', question })) return;
+      this.unsent = rest;
+      const sent = message.with({ isOnItsWay: false });
+      this.show(this.messagesObserver.latest.map((each) => (each === message ? sent : each)));
+    }
+  }
+
+  /** Answers whether it went out. */
+  private push(changes: Partial<RorezuData>, more: KeyMap = {}): boolean {
+    const data = new RorezuData({ ...this.botConfig, conversationId: this.conversationId, ...changes });
+    return WebSocketAPI.push(JSON.stringify({ ...data.toMap(), ...more }));
+  }
+
+  private soon(pause: number, work: () => void): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(work, pause);
+  }
+
+  /** Adds what the member is told. */
+  private async addMessages(text: string | null, date: number): Promise<void> {
+    if (!text) return;
+    const plain = new Message({ text, id: uuid(), date, inComing: true });
+    const message = (await orNull('rorezu_attachment', () => withAttachment(plain))) ?? plain;
+    if (!this.isSameMember()) return;
+    await orNull(LAST_HEARD, () => SecureData.saveData(LAST_HEARD, String(Date.now())));
+    this.show([...this.messagesObserver.latest, message]);
+  }
+
+  private show(messages: readonly Message[]): void {
+    this.messagesObserver.setValue([...messages].sort((one, other) => one.date - other.date));
+  }
+
+  /** What was said while the member was away. */
+  private async addHistory(): Promise<void> {
+    const conversationId = await SecureData.getData(CONVERSATION);
+    if (!conversationId) return;
+    const rows = await getHistory(conversationId);
+    const lastHeard = Number((await SecureData.getData(LAST_HEARD)) ?? 0);
+    for (const { from, message, timestamp } of rows) {
+      const date = Date.parse(timestamp ?? '');
+      if (date > lastHeard && from !== 'agent') await this.addMessages(message, date);
+    }
+  }
+}
+
+onMemberChange(Rorezu.forget);

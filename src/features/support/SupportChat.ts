@@ -1,0 +1,216 @@
+import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
+import { type ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
+import { CallFailure } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
+import { ModuleManagement } from '../../core/ModuleManagement';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { Observer } from '../../core/Observer';
+import { recordsFromJson } from '../../core/records';
+import { onMemberChange, sameMember } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { base64ToBytes } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import type { Conversation } from './Conversation';
+import { Message, messagesFromJson, messagesToJson } from './Message';
+import { ROUTE } from './openSupport';
+
+const CHATS = 'chats';
+const FILES = 'chatFiles';
+const MOST = 100;
+/** The gateway needs a moment before it hands out a file that it has announced. */
+const FILE_PAUSE = 10_000;
+const ASK_EVERY = 5_000;
+
+const isFile = ({ value }: Entry): boolean => value?.includes('IM_FILEUPLOAD') ?? false;
+
+/** The picture or document of a download; null when a part of it is missing. */
+function fileIn(reply: ApiResponse): FileDetails | null {
+  const { Data, FileName, MIMEType } = reply.response?.FileDownload?.FileList?.Files?.File ?? {};
+  if (!Data || !FileName || !MIMEType) return null;
+  const extension = MIMEType.split('/').at(-1) ?? '';
+  const isComplete = FileName.toLowerCase().endsWith(`.${extension.toLowerCase()}`);
+  const name = isComplete ? FileName : `${FileName}.${extension}`;
+  return { name, extension, mime: MIMEType, bytes: base64ToBytes(Data) };
+}
+
+/** The member's conversations with the departments of the scheme. */
+export class SupportChat implements Conversation {
+  private static only: SupportChat | null = null;
+
+  /** Each member has one of their own. */
+  static get instance(): SupportChat {
+    SupportChat.only ??= new SupportChat();
+    return SupportChat.only;
+  }
+
+  static forget(): void {
+    clearTimeout(SupportChat.only?.fileTimer);
+    SupportChat.only = null;
+  }
+
+  /** Those of the current department. */
+  readonly messagesObserver = new Observer<readonly Message[]>([]);
+  /** Null before they were first asked for; empty when they could not be had. */
+  readonly departmentsObserver = new Observer<readonly Entry[] | null>(null);
+  readonly loadingObserver = new Observer<string | null>(null);
+  /** Something has come that the member has not seen. */
+  hasNewMessages = false;
+  private isFollowed = false;
+  private currentDepartment = new Entry({ name: 'gen', value: 'General Enquiries' });
+  private chatId: string | null = null;
+  private allMessages: readonly Message[] = [];
+  /** Announced, and still to be fetched. */
+  private files: readonly Entry[] = [];
+  private fileTimer: ReturnType<typeof setTimeout> | undefined;
+  private readonly isSameMember = sameMember();
+  /** Whoever adds a message waits for it: what was kept must not be written over. */
+  private readonly loaded = this.load();
+
+  get department(): Entry {
+    return this.currentDepartment;
+  }
+
+  set department(department: Entry) {
+    this.currentDepartment = department;
+    this.show(this.allMessages);
+  }
+
+  /** The code of the department of the last message. */
+  async getLastDepartment(): Promise<string | null> {
+    await this.loaded;
+    return this.allMessages.at(-1)?.tags[0] ?? null;
+  }
+
+  /** Those that were found once are not asked for again. */
+  async getDepartments(): Promise<readonly Entry[]> {
+    const known = this.departmentsObserver.latest ?? [];
+    if (known.length > 0) return known;
+    this.loadingObserver.setValue(getString().loadingSupportAgents);
+    const reply = (await this.auth()) ? await orNull('quorvel_api_get_departments', QuorvelAPI.getDepartments) : null;
+    const departments = (reply?.isSuccessful() && reply.entries) || [];
+    this.loadingObserver.setValue(null);
+    this.departmentsObserver.setValue(departments);
+    return departments;
+  }
+
+  /** Ends once the message is kept; it goes out meanwhile. */
+  newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
+    await this.loaded;
+    this.sendAgain(this.append(file ? { text: file.name, fileDetails: file } : { text }));
+  };
+
+  sendAgain = (message: Message): void => void this.send(message);
+
+  /** Fetches what support has written meanwhile. */
+  async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
+    await this.loaded;
+    const reply = await orNull(event, QuorvelAPI.getMessages);
+    const isSuccessful = reply?.flags.every((flag) => flag === 'true');
+    const entries = (isSuccessful && reply?.entries) || [];
+    const news = entries.filter(({ name, value }) => name !== 'Chat_ID' && value !== null);
+    for (const { value } of news.filter((entry) => !isFile(entry)))
+      this.append({ text: value, id: this.chatId, inComing: true });
+    if (news.some(isFile)) this.keepFiles([...this.files, ...news.filter(isFile)]);
+    if (this.files.length > 0) this.fileTimer ??= setTimeout(() => void this.fetchFiles(), FILE_PAUSE);
+    if (news.length > 0) this.setNews(true);
+  }
+
+  /** While the member looks on, answers show as they come, and count as seen. */
+  follow = (): (() => void) => {
+    this.setNews(false);
+    this.isFollowed = true;
+    void this.getMessages(null);
+    const timer = setInterval(() => void this.getMessages(null), ASK_EVERY);
+    return () => {
+      clearInterval(timer);
+      this.isFollowed = false;
+    };
+  };
+
+  private setNews(hasNews: boolean): void {
+    if (!this.isSameMember() || this.isFollowed) return;
+    this.hasNewMessages = hasNews;
+    ModuleManagement.updateBadge(ROUTE, hasNews);
+  }
+
+  private async auth(): Promise<boolean> {
+    if ((await orNull('quorvel_login', QuorvelAPI.login)) === null) return false;
+    return (await orNull('quorvel_subscribe_user', QuorvelAPI.subscribeUser)) ?? false;
+  }
+
+  private async send(message: Message): Promise<void> {
+    const sending = this.replace(message, { isOnItsWay: true });
+    this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
+    this.keep(CHATS, messagesToJson(this.allMessages));
+  }
+
+  /** Answers the conversation that took the message; null when none did. */
+  private async deliver({ text, tags, fileDetails }: Message): Promise<string | null> {
+    if (!(await this.auth())) return null;
+    const department = tags[0] ?? null;
+    const reply = fileDetails
+      ? await orNull('send_file', () => QuorvelAPI.sendFile(fileDetails, department))
+      : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
+    const isRefused = reply?.flags.some((flag) => flag?.toLowerCase() === 'false');
+    if (!reply || isRefused) return null;
+    this.chatId = reply.chatId ?? this.chatId;
+    return this.chatId;
+  }
+
+  private append(content: Partial<Message>): Message {
+    const message = new Message({ ...content, date: Date.now(), tags: [this.department.name ?? ''] });
+    this.show([...this.allMessages, message]);
+    this.keep(CHATS, messagesToJson(this.allMessages));
+    return message;
+  }
+
+  private replace(message: Message, changes: Partial<Message>): Message {
+    const changed = message.with(changes);
+    this.show(this.allMessages.map((each) => (each === message ? changed : each)));
+    return changed;
+  }
+
+  private show(messages: readonly Message[]): void {
+    this.allMessages = messages.slice(-MOST);
+    this.messagesObserver.setValue(this.allMessages.filter(({ tags }) => tags.includes(this.department.name ?? '')));
+  }
+
+  private keep(key: string, json: string): void {
+    if (this.isSameMember()) SecureData.saveData(key, json).catch((error) => LogUtils.log(key, error));
+  }
+
+  private keepFiles(files: readonly Entry[]): void {
+    this.files = files;
+    this.keep(FILES, JSON.stringify(files.map((file) => file.toMap())));
+  }
+
+  private async load(): Promise<void> {
+    const [chats, files] = await Promise.all([SecureData.getData(CHATS), SecureData.getData(FILES)]);
+    if (files) this.files = (await orNull(FILES, () => recordsFromJson(Entry, files))) ?? [];
+    if (chats) this.show((await orNull(CHATS, () => messagesFromJson(chats))) ?? []);
+  }
+
+  /** A file that cannot be had now is tried again when support is next asked for news. */
+  private async fetchFiles(): Promise<void> {
+    const done: Entry[] = [];
+    for (const entry of this.files) if (await this.fetchFile(entry)) done.push(entry);
+    this.fileTimer = undefined;
+    this.keepFiles(this.files.filter((entry) => !done.includes(entry)));
+  }
+
+  /** Answers whether there is no more to be had. */
+  private async fetchFile(entry: Entry): Promise<boolean> {
+    try {
+      const file = fileIn(await QuorvelAPI.downloadFile(entry, this.chatId));
+      if (file) this.append({ text: file.name, fileDetails: file, inComing: true });
+      return true;
+    } catch (error) {
+      void LogUtils.log('quorvel_download_file', error);
+      // Only the gateway can do better next time; an announcement that makes no sense stays so.
+      return !(error instanceof CallFailure);
+    }
+  }
+}
+
+onMemberChange(SupportChat.forget);

@@ -1,0 +1,149 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Config } from '../../core/config/Config';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { ModuleManagement } from '../../core/ModuleManagement';
+import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
+import { sendEmail } from '../../core/sendEmail';
+import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
+import { configuration, getString, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LinkButton } from '../../kit/buttons/LinkButton';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { StatusTag } from '../../kit/StatusTag';
+import { Text } from '../../kit/Text';
+import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { ConversationPage } from './ConversationPage';
+import { openOutside, ROUTE } from './openSupport';
+import { Rorezu } from './Rorezu';
+import { SupportChat } from './SupportChat';
+
+const KEY = 'ComposeMessageWidget';
+const MESSENGER = 'messenger';
+const GENERAL = 'gen';
+
+/** Chats with the scheme's departments. The member may leave the page while they are looked for. */
+async function openDepartments(isOpen: () => boolean): Promise<void> {
+  const chat = SupportChat.instance;
+  const departments = await chat.getDepartments();
+  if (!isOpen()) return;
+  const general = configuration().skipDepartmentsInChat && departments.find(({ name }) => name === GENERAL);
+  if (!general) return void Nav.push('/medical-aid-support-departments');
+  chat.department = general;
+  void ConversationPage.nav(chat);
+}
+
+/** Opens the chat that the edition has. */
+async function medicalAidSupport(isOpen: () => boolean): Promise<void> {
+  const { chatEngine } = configuration();
+  if (chatEngine === 'quorvel') return openDepartments(isOpen);
+  if (openOutside()) return;
+  const [, messenger] = chatEngine?.split(MESSENGER) ?? [];
+  if (messenger !== undefined) return launchOutsideApp(ROUTE, `https:${messenger}`);
+  void ConversationPage.nav(Rorezu.instance);
+}
+
+/** Greets the member, and offers the ways to get help. */
+export function SupportChatPage() {
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const text = getString();
+  const { chatModuleName, supportEmail } = configuration();
+  const hasNews = useObserver(ModuleManagement.badgesObserver)[ROUTE];
+  return (
+    <LoadingPage observer={SupportChat.instance.loadingObserver} cancellable popOnCancel>
+      <Page
+        background={getColor(KEY, 'color5')}
+        appBar={<AppBarWidget showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
+        band={<Greeting />}
+      >
+        {Config.moduleEnabled('/medical-aid') === true && (
+          <View style={styles.cards}>
+            <Card
+              icon={0xe80e}
+              title={chatModuleName ?? ''}
+              description={text.needHelpWithYourMedicalAid}
+              action="START CHAT"
+              hasNews={hasNews}
+              onPress={() => void medicalAidSupport(() => isOpen.current)}
+            />
+            {supportEmail && (
+              <Card
+                icon={0xe827}
+                title="Email Support"
+                description="Drop us an email"
+                action="SEND EMAIL"
+                onPress={() => void sendEmail()}
+              />
+            )}
+          </View>
+        )}
+      </Page>
+    </LoadingPage>
+  );
+}
+
+function Greeting() {
+  const { firstName, username } = Variables.primaryUser ?? {};
+  const white = textStyleColor(KEY, 'color5');
+  return (
+    <View style={[styles.greeting, { backgroundColor: getColor(KEY, 'color1') }]}>
+      <AvatarWidget user={null} size={100} />
+      <Text heading={1} style={[largeText, boldText, white]}>
+        Hi {firstName ?? username ?? ''}
+      </Text>
+      <Text style={[xlargeText, white, styles.question]}>{getString().howCanWeHelpYou}</Text>
+    </View>
+  );
+}
+
+interface CardProps {
+  icon: number;
+  title: string;
+  description: string;
+  action: string;
+  hasNews?: boolean;
+  onPress: () => void;
+}
+
+/** One way to get help. Only its action can be tapped. */
+const Card = ({ icon, title, description, action, hasNews, onPress }: CardProps) => (
+  <View style={[styles.card, { borderColor: getColor('App', 'color6') }]}>
+    <KeloIcon code={icon} color={getColor(KEY, 'color1')} size={40} />
+    <View style={styles.words}>
+      <Text heading={2} style={[xlargeText, boldText, textStyleColor(KEY, 'color7')]}>
+        {title}
+      </Text>
+      <Text style={italicText()}>{description}</Text>
+      {hasNews && <StatusTag isPlain kind="info" label="New messages" />}
+      <View style={styles.action}>
+        <LinkButton label={action} onPress={onPress} />
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  greeting: {
+    minHeight: 250,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    padding: 20,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  question: { textAlign: 'center' },
+  cards: { gap: 10 },
+  card: { flexDirection: 'row', gap: 15, padding: 20, paddingBottom: 5, borderWidth: 1, borderRadius: 14 },
+  words: { flex: 1, gap: 2 },
+  action: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { slots } from '../../core/slots';
+import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Picture } from '../../kit/drawings/Picture';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+
+const KEY = 'SupportPage';
+
+const openSite = (address: string | null) => void launchOutsideApp('/support', address ?? '');
+
+/** The ways to get help. */
+export function SupportPage() {
+  const text = getString();
+  const tiles = [
+    { title: text.livechat, asset: 'assets/images/livechat.png', open: slots.openSupport },
+    {
+      title: text.facebook,
+      asset: 'assets/images/facebook.png',
+      open: () => openSite(configuration().facebookPageUrl),
+    },
+    { title: text.website, asset: 'assets/images/website.png', open: () => openSite(configuration().website) },
+  ];
+  const question = { title: text.askAMedicalQuestion, description: text.getAnAnswerIn24Hours, icon: 0xe800 };
+  const color = getColor(KEY, 'color1');
+  return (
+    <Page
+      flush
+      appBar={<AppBarWidget title={text.support} backgroundColor={color} />}
+      band={
+        <View style={[styles.band, { backgroundColor: color }]}>
+          {tiles.map(({ title, asset, open }) => (
+            <Touchable key={asset} label={title} onPress={open} style={styles.tile}>
+              <Picture name={asset} size={80} />
+            </Touchable>
+          ))}
+        </View>
+      }
+    >
+      <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}>
+        {text.soYouNeedHelp}
+      </Text>
+      <CustomPlainListWidget items={[question]} onPress={slots.openSupport} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    padding: 20,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+  },
+  tile: { padding: 10, borderRadius: 14, backgroundColor: '#FFFFFF' },
+  heading: { margin: 20 },
+});

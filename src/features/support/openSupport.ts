@@ -1,0 +1,21 @@
+import { supportUrl } from '../../clients/supportUrl';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { logPath } from '../../core/log/journey';
+import { Nav } from '../../core/Nav';
+import { configuration } from '../../core/Variables';
+
+export const ROUTE = '/medical-aid-support';
+
+/** Opens the support that an edition has outside the app. Answers false when it has none there. */
+export function openOutside(): boolean {
+  const { chatEngine, supportPageUrl } = configuration();
+  if (chatEngine !== 'external' && chatEngine !== 'rorezu') return false;
+  void launchOutsideApp(ROUTE, (chatEngine === 'external' ? supportPageUrl : supportUrl()) ?? '');
+  return true;
+}
+
+/** Where every help control of the app leads: to a site outside, or to the support page. */
+export function openSupport(): void {
+  void logPath(ROUTE);
+  if (!openOutside()) void Nav.push(ROUTE);
+}
