@@ -45,6 +45,14 @@ test('on a phone that was full from the first start on, the right password opens
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
+test('a member can sign in after the browser has cleared the data of the open app', async ({ app, page, context }) => {
+  await app.open();
+  const browser = await context.newCDPSession(page);
+  await browser.send('Storage.clearDataForOrigin', { origin: app.url, storageTypes: 'all' });
+  await app.signIn(naledi);
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+});
+
 test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({
   app,
   page,

@@ -3,19 +3,29 @@ import { remembered } from './remembered';
 /** `texts` is the key-value store, `keys` holds the key that seals the secure entries. */
 type Table = 'texts' | 'keys';
 
+const losses = new Set<() => void>();
+
+/** Whoever remembers something of the database registers here how to forget it: a browser clears a site's data also while it is open. */
+export const onLoss = (forget: () => void): void => void losses.add(forget);
+
 /** IndexedDB has no 5-million-character limit as localStorage has, and it can hold a key that scripts cannot read. */
-const database = remembered(
-  () =>
-    new Promise<IDBDatabase>((resolve, reject) => {
-      const request = indexedDB.open('kelo', 1);
-      request.onupgradeneeded = () => {
-        request.result.createObjectStore('texts');
-        request.result.createObjectStore('keys');
+const database = remembered((forget) => {
+  onLoss(forget);
+  return new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('kelo', 1);
+    request.onupgradeneeded = () => {
+      request.result.createObjectStore('texts');
+      request.result.createObjectStore('keys');
+    };
+    request.onsuccess = () => {
+      request.result.onclose = () => {
+        for (const forgetIt of losses) forgetIt();
       };
-      request.onsuccess = () => resolve(request.result);
-      request.onerror = () => reject(request.error);
-    }),
-);
+      resolve(request.result);
+    };
+    request.onerror = () => reject(request.error);
+  });
+});
 
 /** Runs one request in a transaction of its own and answers once its result is safely kept. */
 export async function inDatabase<T>(

@@ -1,4 +1,4 @@
-import { inDatabase } from './database.web';
+import { inDatabase, onLoss } from './database.web';
 import { latin1, latin1Bytes } from './latin1';
 import { remembered } from './remembered';
 import type { Sealer } from './seal';
@@ -9,7 +9,8 @@ const NONCE_LENGTH = 12;
 const keptKey = (): Promise<CryptoKey | undefined> => inDatabase('keys', 'readonly', (keys) => keys.get(KEY));
 
 /** A key that scripts can use but not read out. */
-const deviceKey = remembered(async () => {
+const deviceKey = remembered(async (forget) => {
+  onLoss(forget);
   const kept = await keptKey();
   if (kept) return kept;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
