@@ -4,7 +4,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { test as base, expect, naledi, themba } from './world';
+import { App, test as base, expect, naledi, themba } from './world';
 
 const test = base.extend({
   /** Of a browser that keeps what it wants to in a folder on the disk. */
@@ -53,6 +53,7 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   app,
   page,
 }, info) => {
+  test.slow();
   const partner = await openPartner();
   const greeting = page.frameLocator('iframe').getByRole('heading');
   const visitPartner = () => page.getByRole('button', { name: 'Our partner' }).first().click();
@@ -69,7 +70,11 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   await visitPartner();
   await expect(greeting).toHaveText('Welcome back');
   await app.tap('Back');
+  // What sites have stored goes with the page, which loads anew.
+  const afresh = page.waitForEvent('load');
   await app.signOut();
+  await afresh;
+  await expect(page.getByText('Have we met before?')).toBeVisible();
   const before = await app.requests();
 
   await page.evaluate(refuseRemovals);
@@ -87,4 +92,17 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   // Identity, mobile and member number, address, plan.
   const texts = ['8804120000000', '0820000000', '004127758', '12 Acacia Road', 'Flexi 240'];
   expect(search(info.outputPath('browser'), [token, naledi.email, 'Mokwena', ...texts])).toEqual([]);
+});
+
+test('a browser has one member, in however many tabs', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  const home = page.getByRole('heading', { name: 'My services' });
+  await expect(home).toBeVisible();
+
+  const other = new App(await page.context().newPage(), app.url);
+  await other.page.goto(app.url);
+  await other.signIn(themba);
+  await expect(other.page.getByRole('button', { name: /flu vaccination/ }).first()).toBeVisible();
+  await expect(page.getByText('Have we met before?')).toBeVisible();
 });

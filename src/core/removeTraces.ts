@@ -1,6 +1,7 @@
 import { LogUtils } from './log/LogUtils';
 import { cloud } from './platform/cloud';
 import { files } from './platform/files';
+import { otherTabs } from './platform/otherTabs';
 import { traces } from './platform/traces';
 
 /** Removes what a member leaves outside the app's memory and stores. `docs/traces.md` lists all places. */
@@ -8,5 +9,6 @@ export function removeTraces(): void {
   // Documents that were picked, made or shared lie on the phone as plain files.
   files.clear();
   cloud.setDefaultEventParameters({ user_id: null });
+  otherTabs.signOut();
   traces?.clear().catch((error) => LogUtils.log('remove_traces', error));
 }

@@ -3,6 +3,7 @@ import { isReachable } from '../http/http';
 import { onMemberChange } from '../session';
 import { uuid } from '../utils';
 import { Variables } from '../Variables';
+import { loadAnew } from './loadAnew.web';
 import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
 
@@ -65,7 +66,7 @@ let hasShownSites = false;
 
 // What sites keep of the member goes with the document that framed them, and no sooner.
 onMemberChange(() => {
-  if (hasShownSites) window.location.reload();
+  if (hasShownSites) loadAnew();
 });
 
 /** A web site in a sandboxed frame. */
