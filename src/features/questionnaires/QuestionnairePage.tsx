@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { usePage } from '../../core/Nav';
-import type { KeyMap } from '../../core/records';
+import { useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
@@ -25,11 +25,10 @@ interface Props {
 function BotQuestionnaire({ name, url, title, css }: Props) {
   const { close } = usePage();
   // Read once: the address must stay while the bot asks.
-  const [member, setMember] = useState<KeyMap | null>(null);
-  useEffect(() => void memberFields().then(setMember), []);
+  const [member] = useLoaded(memberFields);
   const [answers, setAnswers] = useState('');
 
-  if (!member) return <LoadingWidget onCancel={() => close()} />;
+  if (typeof member === 'string') return <LoadingWidget onCancel={() => close()} />;
   if (answers) {
     return <Saving name={name} title={title} save={(signal) => saveBotAnswers(name, answers, member, signal)} />;
   }

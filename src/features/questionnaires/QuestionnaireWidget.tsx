@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { usePage } from '../../core/Nav';
+import { useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { NotLoaded } from './outcomes';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -11,12 +11,9 @@ const DEFAULT_ID = '2022phq9bot';
 export function QuestionnaireWidget() {
   const { args, close } = usePage();
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
-  const [bloc, setBloc] = useState<QuestionnaireBloc | 'loading' | null>('loading');
-  useEffect(() => {
-    void QuestionnaireBloc.init(questionnaireId).then(setBloc);
-  }, [questionnaireId]);
+  const [bloc] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId);
 
   if (bloc === 'loading') return <LoadingWidget onCancel={() => close()} />;
-  if (!bloc) return <NotLoaded />;
+  if (typeof bloc === 'string') return <NotLoaded />;
   return <QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding === 'true'} />;
 }
