@@ -64,8 +64,9 @@ function StepRing({ step, share, ...colours }: RingProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 15, marginBottom: 20 },
-  texts: { flex: 1, gap: 5 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15, marginBottom: 20 },
+  // Where letters are large the texts stand below the ring.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, gap: 5 },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   // Begins at the top.
   lines: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
