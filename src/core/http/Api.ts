@@ -85,13 +85,13 @@ async function isConnected(): Promise<boolean> {
 /** The legacy back end: sign-in, one-time PINs, e-mails, the location estimate. */
 export const Api = {
   /** Null when no usable reply came in time. Rejects with a `CallFailure` when there is no connection. */
-  async call(path: string, data: Fields = {}): Promise<LegacyReply | null> {
+  async call(path: string, data: Fields = {}, { timeout = TIMEOUT } = {}): Promise<LegacyReply | null> {
     const address = addressOf(path);
     const fields = withEnvelope(data);
     debug('apiPost > url', address);
     debug('apiPost > data', fields);
     try {
-      const { status, text: body } = await post(address, fields, TIMEOUT);
+      const { status, text: body } = await post(address, fields, timeout);
       // The answer of these operations is a secret as a whole.
       debug('apiPost > response', /token|otp/.test(path) ? 'not shown' : body);
       const reply = status === UNAUTHORISED ? getRefusal(body) : getResponse(body, status);

@@ -26,6 +26,9 @@ import { formatUserFromServer } from './userAdapter';
 
 const personIn = (reply: string | null): User => formatUserFromServer(parseJson(reply ?? ''));
 
+/** The whole app waits for this answer, and the page that can try again comes only after it. */
+const TOKEN_TIMEOUT = 10_000;
+
 /** Why somebody is refused. A record that cannot be used is no reason: it holds the person's token. */
 const reasonIn = (reply: string | null): string | null => (reply?.trimStart().startsWith('{') ? null : reply);
 
@@ -174,7 +177,7 @@ export class UserManagementBloc {
   /** The signed-in person as the back end confirms them; null when it refuses the token. Fails when it does neither. */
   async validateToken(): Promise<User | null> {
     const isSameMember = sameMember();
-    const reply = await Api.call('user/token/validate');
+    const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
     if (!isSameMember()) return null;
     if (reply && 'response' in reply) {
       this.user = this.renewed(personIn(reply.response));

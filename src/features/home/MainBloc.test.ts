@@ -48,7 +48,7 @@ function connect(changed: Record<string, unknown> = {}): void {
 }
 const refusal = { error: 'Please sign in again' };
 const fault = { error: 'Busy' };
-const never = new Promise(() => {});
+const never = new Promise<never>(() => {});
 
 slots.isDPM = () => MedicalAidBloc.instance.isDPM;
 
@@ -83,6 +83,22 @@ test.each([
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe(status);
   expect(Variables.primaryUser !== null).toBe(status === 'isLoggedIn');
+});
+
+test('a check of the token that hangs ends while somebody still waits, who can then try again', async () => {
+  await signIn();
+  const timeout = jest
+    .spyOn(AbortSignal, 'timeout')
+    .mockImplementation((patience) => (patience > 15_000 ? new AbortController().signal : AbortSignal.abort()));
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (_, request) => (request?.signal?.aborted ? Promise.reject(new Error()) : never));
+  await expect(MainBloc.instance.init()).rejects.toThrow('No answer on the token');
+
+  timeout.mockRestore();
+  connect();
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('isLoggedIn');
 });
 
 test('the home waits five seconds for the cover, which may come later', async () => {
