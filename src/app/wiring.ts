@@ -9,7 +9,6 @@ import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { MedicalAidBloc } from '../features/member';
 import { openSupport } from '../features/support/openSupport';
-import { PageToCome } from './PageToCome';
 import { routes } from './routes';
 
 /** What the lower layers need of the features, all in this one place. */
@@ -22,8 +21,10 @@ const filling: Slots = {
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
   startVideoCall: () => void Nav.push('/virtual-care'),
-  confirmTransition: async (_, title) =>
-    (await Nav.push('/partner', createElement(PageToCome, { title: title || 'Partner' }))) !== null,
+  confirmTransition: async (url, title) => {
+    const { ThirdPartyNavWidget } = await import('../features/partners/ThirdPartyNavWidget');
+    return (await Nav.push('/partner', createElement(ThirdPartyNavWidget, { url, title }))) !== null;
+  },
   currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
   isDPM: () => MedicalAidBloc.instance.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),

@@ -4,7 +4,6 @@ import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { type HomeVersion, homeVersion } from './homeVersion';
-import { MainPageV1 } from './MainPageV1';
 import { useHomeShown } from './useHomeShown';
 import { usePushMessages } from './usePushMessages';
 
@@ -14,13 +13,26 @@ function FeedHome() {
   return <DynamicWidgetsPage path={path} data={basicUserParams()} mode="normal" />;
 }
 
-/** A version that is still being built is stood in for by the first one. */
-const versions: Partial<Record<HomeVersion, ComponentType>> = { feed: FeedHome, v1: MainPageV1 };
+/** An edition has one of them: the others' code stays away. */
+const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
+  feed: async () => FeedHome,
+  v1: async () => (await import('./MainPageV1')).MainPageV1,
+  v2: async () => (await import('./MainPageV2')).MainPageV2,
+  v3: async () => (await import('./MainPageV3')).MainPageV3,
+  v4: async () => (await import('./MainPageV4')).MainPageV4,
+};
 
-/** The home, in the version that the edition chose. */
-export function MainPage() {
+/** The one that the edition chose, once it is loaded. */
+let Version: ComponentType = FeedHome;
+
+function MainPage() {
   usePushMessages();
   useHomeShown();
-  const Version = versions[homeVersion(configuration())] ?? MainPageV1;
   return <Version />;
+}
+
+/** The home, in the version that the edition chose. */
+export async function loadMainPage(): Promise<ComponentType> {
+  Version = await versions[homeVersion(configuration())]();
+  return MainPage;
 }

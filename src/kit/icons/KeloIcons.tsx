@@ -19,6 +19,8 @@ import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
 import GraduationCap from 'lucide-react-native/icons/graduation-cap';
 import HandHeart from 'lucide-react-native/icons/hand-heart';
 import Headset from 'lucide-react-native/icons/headset';
+import HeartPulse from 'lucide-react-native/icons/heart-pulse';
+import House from 'lucide-react-native/icons/house';
 import IdCard from 'lucide-react-native/icons/id-card';
 import Info from 'lucide-react-native/icons/info';
 import Landmark from 'lucide-react-native/icons/landmark';
@@ -51,7 +53,9 @@ export const KeloIcons: Readonly<Record<number, ComponentType<LucideProps>>> = {
   59394: Users,
   59395: MessagesSquare,
   59396: IdCard,
+  59397: House,
   59398: CalendarClock,
+  59399: HeartPulse,
   59400: Pill,
   59402: MapPin,
   59403: Share,

@@ -1,0 +1,54 @@
+import { expect, naledi, test } from './world';
+
+const home = (mainPage: string) => ({ version: { mainPage, vivraEnabled: true } });
+
+test('behind tabs the parts of the home keep their place; the menu leads to the profile', async ({ app, page }) => {
+  await app.shape('config', home('v2'));
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByText('For you today')).toBeVisible();
+  await app.isAccessible();
+
+  const health = page.getByRole('tab', { name: 'Health' });
+  await health.click();
+  await expect(page.getByRole('heading', { name: 'Personal Health Record' })).toBeVisible();
+  await expect(page.getByText('For you today')).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('For you today')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Menu' }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Profile and settings' }).click();
+  await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
+});
+
+for (const [version, words] of [
+  ['v3', 'Hello Naledi'],
+  ['v4', 'Your membership card'],
+]) {
+  test(`the edition may choose home ${version}`, async ({ app, page }) => {
+    await app.shape('config', home(version ?? ''));
+    await app.open();
+    await app.signIn(naledi);
+    await expect(page.getByText(words ?? '')).toBeVisible();
+    await app.isAccessible();
+  });
+}
+
+test('a partner has a word before the member goes on', async ({ app, page }) => {
+  const items = [{ action: '/add', title: 'Gym', transitionUrl: `${app.url}/product/pages/partners` }];
+  const feedMap = {
+    offer: { kind: 'page', title: 'Offer', children: [{ kind: 'button', text: 'Join', tap: '/add' }] },
+  };
+  await app.shape('config', home('v5/get/feed/tsy/offer'));
+  await app.shape('replies', { path: '/product/v5/get/feed/tsy/offer', body: { feedMap, items } });
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('Join');
+  // The arrow on the bar leads back too.
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('heading', { name: 'Offer' })).toBeVisible();
+  await app.tap('Join');
+  await app.tap('Continue');
+  await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+});

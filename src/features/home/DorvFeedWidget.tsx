@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Ombrix } from '../../clients/health-score/Ombrix';
+import { basicUserParams } from '../../core/basicUserParams';
+import { useObserver } from '../../core/Observer';
+import { own } from '../../core/records';
+import { getColor } from '../../core/style';
+import { configuration, Variables } from '../../core/Variables';
+import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
+import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
+import { fill, listColumn } from '../../kit/theme/layout';
+import { DynamicWidgetsPage, openFeedPage } from '../feed';
+import { AskUserWidget } from '../questionnaires';
+
+/** The member's name leads to the membership card. Nobody is greeted without one. */
+function Greeting() {
+  const { firstName, memberNumber } = Variables.primaryUser ?? {};
+  const [name] = firstName?.split(' ') ?? [];
+  if (!name) return null;
+  const card = `v5/get/feed/${configuration().scheme?.toLowerCase()}/medicalAidCardFeed`;
+  return (
+    <DorvCardWidgetSmall
+      label={`Hello ${name}`}
+      description={memberNumber ?? undefined}
+      onPress={() => void openFeedPage(card, {})}
+    />
+  );
+}
+
+/** What the edition shows of the health score: a card for each of two settings. */
+function HealthSections() {
+  const detail = useObserver(Ombrix.healthScoreObserver);
+  const { ombrixConfig } = configuration();
+  if (!detail || own(ombrixConfig, 'hideAllDorvOmbrix') === true) return null;
+  const cards = [own(ombrixConfig, 'avatar') === 2, own(ombrixConfig, 'healthscoreCard') === 1];
+  return (
+    <>
+      {!detail.hide &&
+        cards.map(
+          (isShown, index) =>
+            isShown && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the cards are alike
+              <View key={index} style={styles.card}>
+                <HealthscoreCardWidget healthScoreDetail={detail} mode="large" />
+              </View>
+            ),
+        )}
+      <AskUserWidget />
+    </>
+  );
+}
+
+/** The home feed: cards of the app's own, then what the scheme has to say. */
+export function DorvFeedWidget() {
+  const [params] = useState(basicUserParams);
+  return (
+    <ScrollView
+      style={[fill, { backgroundColor: getColor('App', 'color5') }]}
+      contentContainerStyle={[listColumn, styles.feed]}
+    >
+      <Greeting />
+      <HealthSections />
+      <View style={styles.scheme}>
+        <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/mainFeed`} data={params} mode="card" />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  feed: { paddingBottom: 100 },
+  card: { margin: 10 },
+  scheme: { padding: 10 },
+});

@@ -1,0 +1,59 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Nav } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { IconButton } from '../../kit/IconButton';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Overlay } from '../../kit/Overlay';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+
+const KEY = 'MainPageV2';
+
+/** Comes from the side over the second home: an emergency first, then the medical aid and the profile. */
+export function HomeDrawer({ onClose }: { onClose: () => void }) {
+  const insets = useSafeAreaInsets();
+  const { emergency, medicalAid, back } = getString();
+  const white = getColor(KEY, 'color5');
+  const entries = [
+    { title: emergency, route: '/emergency', icon: 59414, background: getColor(KEY, 'accent2') },
+    { title: medicalAid, route: '/medical-aid', icon: 59409 },
+    { title: 'Profile and settings', route: '/profile', icon: 59407 },
+  ];
+  const open = (route: string) => {
+    onClose();
+    void Nav.push(route);
+  };
+  return (
+    <Overlay label="Menu" onDismiss={onClose} style={styles.side}>
+      <View style={[styles.drawer, { backgroundColor: getColor(KEY, 'color1'), paddingTop: insets.top + 10 }]}>
+        <View style={styles.back}>
+          <IconButton icon={ArrowLeft} label={back} color={white} onPress={onClose} />
+        </View>
+        {entries.map(({ title, route, icon, background }) => (
+          <Touchable
+            key={route}
+            isRow
+            label={null}
+            onPress={() => open(route)}
+            style={[styles.entry, background ? [styles.first, { backgroundColor: background }] : null]}
+          >
+            <KeloIcon code={icon} color={white} />
+            <Text style={[styles.title, { color: white }]}>{title}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { flexDirection: 'row' },
+  drawer: { width: 300, maxWidth: '85%' },
+  back: { alignSelf: 'flex-start', paddingHorizontal: 8 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 15, minHeight: 56, paddingHorizontal: 20 },
+  first: { marginVertical: 25 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { useObserver } from '../../core/Observer';
+import { boldText, getColor, largeText } from '../../core/style';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { listColumn } from '../../kit/theme/layout';
+import { UserManagementBloc } from '../accounts';
+import { HomeBar } from './HomeBar';
+import { Services } from './Services';
+import { useNotificationPopup } from './useNotificationPopup';
+
+/** The home that greets the member and goes straight to the services. */
+export function MainPageV3() {
+  useNotificationPopup();
+  const [name] = useObserver(UserManagementBloc.instance.userStream)?.firstName?.split(' ') ?? [];
+  return (
+    <Page appBar={<HomeBar />} background={getColor('MainPageV3', 'color5')} flush>
+      {name && (
+        <View style={[listColumn, styles.greeting]}>
+          <Text heading={2} style={[largeText, boldText]}>{`Hello ${name}`}</Text>
+        </View>
+      )}
+      <Services />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ greeting: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 15 } });

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { basicUserParams } from '../../core/basicUserParams';
+import { configuration } from '../../core/Variables';
+import { DynamicWidgetsPage } from '../feed';
+import { useNotificationPopup } from './useNotificationPopup';
+
+/** The home as the scheme describes it under a fixed name. */
+export function MainPageV4() {
+  useNotificationPopup();
+  const [params] = useState(basicUserParams);
+  return (
+    <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/nammedMainFeed`} data={params} mode="normal" />
+  );
+}

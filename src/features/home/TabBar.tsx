@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { boldText, getColor, smallText } from '../../core/style';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { column } from '../../kit/theme/layout';
+import type { HomeTab } from './navigationTabs';
+
+interface Props {
+  tabs: readonly HomeTab[];
+  selected: number;
+  onSelect: (index: number) => void;
+}
+
+/** The ways between the parts of the home. */
+export const TabBar = ({ tabs, selected, onSelect }: Props) => (
+  <View style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}>
+    <View role="tablist" style={[column(), styles.tabs]}>
+      {tabs.map(({ label, icon }, index) => {
+        const isSelected = index === selected;
+        const color = getColor('MainPageV2', isSelected ? 'color1' : 'color8');
+        return (
+          <Touchable
+            key={label}
+            role="tab"
+            label={label}
+            aria-selected={isSelected}
+            onPress={() => onSelect(index)}
+            style={styles.tab}
+          >
+            <KeloIcon code={icon} color={color} />
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[smallText, isSelected && boldText, { color }]}>
+              {label}
+            </Text>
+            <View style={[styles.dot, isSelected && { backgroundColor: color }]} />
+          </Touchable>
+        );
+      })}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: '#FFFFFF', borderTopWidth: 1 },
+  tabs: { flexDirection: 'row' },
+  tab: { flex: 1, minWidth: 0, minHeight: 66, alignItems: 'center', justifyContent: 'center', gap: 2, paddingTop: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,29 @@
+import { LogUtils } from '../../core/log/LogUtils';
+import { nested, own, record, required, text } from '../../core/records';
+import { configuration } from '../../core/Variables';
+
+class Entry extends record({ label: required(text), icon: required(text), path: required(text) }) {}
+
+export interface HomeTab {
+  label: string;
+  /** Code point in `KeloIcons`. */
+  icon: number;
+  /** A route of the app, or the path of a feed. */
+  path: string;
+}
+
+function readTab(entry: unknown, index: number): HomeTab[] {
+  try {
+    const { label, icon, path } = required(nested(Entry)).read(entry, `navigation.bottom[${index}]`);
+    return [{ label, icon: Number(icon), path }];
+  } catch (error) {
+    void LogUtils.log('config', error);
+    return [];
+  }
+}
+
+/** The tabs that the edition names. One that cannot be read is left out. */
+export function navigationTabs(): HomeTab[] {
+  const entries = own(configuration().navigation ?? {}, 'bottom');
+  return Array.isArray(entries) ? entries.flatMap(readTab) : [];
+}
