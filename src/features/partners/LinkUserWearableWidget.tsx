@@ -48,17 +48,20 @@ function isTheEnd(address: string): boolean {
 }
 
 /** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
-export const LinkUserWearableWidget = () => (
-  <Load from={findLinkPage}>
-    {(found) =>
-      'address' in found ? (
-        <DevicePage address={found.address} />
-      ) : (
-        <AlertPage title={getString().error} message={found.problem} buttons={[getString().ok]} success={false} />
-      )
-    }
-  </Load>
-);
+export function LinkUserWearableWidget() {
+  const { close } = usePage();
+  return (
+    <Load from={findLinkPage} onCancel={() => close()}>
+      {(found) =>
+        'address' in found ? (
+          <DevicePage address={found.address} />
+        ) : (
+          <AlertPage title={getString().error} message={found.problem} buttons={[getString().ok]} success={false} />
+        )
+      }
+    </Load>
+  );
+}
 
 function DevicePage({ address }: { address: string }) {
   const { close } = usePage();

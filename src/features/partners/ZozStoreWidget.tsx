@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { SSLPinning } from '../../core/http/SSLPinning';
 import { logData } from '../../core/log/journey';
+import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
 import { browserTab } from '../../core/platform/browserTab';
 import { links } from '../../core/platform/links';
@@ -20,6 +21,7 @@ import { withoutQuery } from '../../kit/web/webAddress';
 import { findStore } from './findStore';
 
 const KEY = 'ShopLandingPage';
+const EVENT = 'zoz_store';
 
 /** So that the notice can be read. */
 const NOTICE = 2000;
@@ -52,7 +54,7 @@ function useHandOff(address: string | null): void {
     const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
     const reading = setTimeout(() => {
       close();
-      setTimeout(() => void open(address, colours), LEAVING);
+      setTimeout(() => void orNull(EVENT, () => open(address, colours)), LEAVING);
     }, NOTICE);
     return () => clearTimeout(reading);
   }, [address, close]);
@@ -64,7 +66,7 @@ function Notice({ address }: { address: string | null }) {
   useHandOff(address);
   const isReady = address !== null && browserTab === null;
   const enter = () => {
-    void links.open(address ?? '');
+    void orNull(EVENT, () => links.open(address ?? ''));
     close();
   };
   return (
