@@ -11,6 +11,8 @@ import { Rosette } from '../../kit/drawings/Rosette';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLow } from '../../kit/useIsLow';
 import { useReducedMotion } from '../../kit/useReducedMotion';
 
 class Introduction extends record({ imageUrl: text, title: text, subtitle: text, order: whole }) {}
@@ -49,7 +51,9 @@ function IntroductionPage({ introduction: { title, subtitle, order }, width, ind
 
 /** Each page has one marigold petal more. */
 function Flower({ width, petals }: { width: number; petals: number }) {
-  const height = useWindowDimensions().height * 0.55;
+  // Words come first where room is short.
+  const [isLow, isLarge] = [useIsLow(), useIsLarge()];
+  const height = useWindowDimensions().height * (isLow || isLarge ? 0.3 : 0.55);
   const [indigo, white] = [getColor('OnboardingIntro', 'color1'), getColor('OnboardingIntro', 'color5')];
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>

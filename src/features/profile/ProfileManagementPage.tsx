@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
@@ -9,6 +8,7 @@ import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { roundWidth } from '../../kit/theme/layout';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { BiometricToggleWidget } from '../accounts';
@@ -44,7 +44,7 @@ export function ProfileManagementPage() {
       appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
       band={
         <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
-          <AvatarWidget user={Variables.primaryUser} size={Constants.maxWidth * 0.3} />
+          <AvatarWidget user={Variables.primaryUser} size={roundWidth(0.3)} />
         </View>
       }
       background={getColor(KEY, 'color5')}

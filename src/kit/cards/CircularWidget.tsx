@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../core/Constants';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { getColor } from '../../core/style';
 import { toInitials } from '../../core/utils';
@@ -7,6 +6,7 @@ import { Picture } from '../drawings/Picture';
 import { KeloIcon } from '../icons/KeloIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { roundWidth } from '../theme/layout';
 import { usePicture } from '../usePicture';
 
 interface Props {
@@ -14,12 +14,9 @@ interface Props {
   onPress?: () => void;
 }
 
-/** On a wide screen more would only be larger, not clearer. */
-const WIDEST = 94;
-
 /** A round picture of an item; if it has none that loads, its icon, else its initials. */
 export function CircularWidget({ item, onPress }: Props) {
-  const width = Math.min(Constants.maxWidth * 0.24, WIDEST);
+  const width = roundWidth(0.24);
   return (
     <Touchable
       label={item.title}

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
+import { useSize } from '../useSize';
 
 const KEY = 'ConnectivityWidget';
 
@@ -15,19 +16,27 @@ interface Props {
   onCancel?: () => void;
 }
 
-/** Fills the place of what cannot be shown without a connection. */
-export const OfflineView = ({ label, onPress, onCancel }: Props) => (
-  <ScrollView style={{ backgroundColor: getColor(KEY, 'color1') }} contentContainerStyle={styles.view}>
-    <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={80} onDark />
-    <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.message]}>
-      {getString().noConnection}
-    </Text>
-    <WhiteOutlineButton label={label} onPress={onPress} />
-    {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
-  </ScrollView>
-);
+/** Fills the place of what cannot be shown without a connection: a page, or a band of it. */
+export function OfflineView({ label, onPress, onCancel }: Props) {
+  const [{ height }, sized] = useSize();
+  const isPage = height > 400;
+  return (
+    <View {...sized} style={[styles.place, { backgroundColor: getColor(KEY, 'color1') }]}>
+      <ScrollView contentContainerStyle={[styles.view, isPage && styles.roomy]}>
+        <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={isPage ? 150 : 80} onDark />
+        <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.message]}>
+          {getString().noConnection}
+        </Text>
+        <WhiteOutlineButton label={label} onPress={onPress} />
+        {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
+  place: { flexGrow: 1, flexShrink: 1 },
   view: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 10 },
+  roomy: { gap: 20 },
   message: { textAlign: 'center' },
 });

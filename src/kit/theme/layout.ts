@@ -10,5 +10,8 @@ export const listColumn: ViewStyle = { width: '100%', maxWidth: 640, alignSelf: 
 /** A field need not be wider than what is typed into it. */
 export const formColumn: ViewStyle = { ...listColumn, maxWidth: 480 };
 
+/** The width of a round picture, as a share of a phone's; on a wide screen more would only be larger, not clearer. */
+export const roundWidth = (share: number): number => (Constants.maxWidth > 600 ? 94 : Constants.maxWidth * share);
+
 export const fill: ViewStyle = { flex: 1 };
 export const centred: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center' };
