@@ -3,15 +3,19 @@ import { environment } from '../../core/platform/environment';
 import { anything, isKeyMap, type KeyMap, parseJson, record, required, text } from '../../core/records';
 import { decodeBase64 } from '../../core/utils';
 import { ask } from '../ask';
+import { reported } from './requests';
 
 class Reply extends record({ idToken: required(text) }) {}
 
 /** Signs in to the identity service. Answers the person's own token, which every later call carries. */
 export const firebaseAuth = (token: string, signal?: AbortSignal): Promise<string> =>
-  ask(environment.identityUrl, (body) => Reply.fromJson(body).idToken, {
-    body: JSON.stringify({ token, returnSecureToken: true }),
-    signal,
-  });
+  reported(
+    'firebase_auth',
+    ask(environment.identityUrl, (body) => Reply.fromJson(body).idToken, {
+      body: JSON.stringify({ token, returnSecureToken: true }),
+      signal,
+    }),
+  );
 
 /** What a token says of its person; null when it says nothing that can be read. */
 export function getClaims(token: string): KeyMap | null {

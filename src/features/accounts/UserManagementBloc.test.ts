@@ -183,6 +183,37 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
   expect(UserManagementBloc.otp).toBeNull();
 });
 
+test.each([
+  ['a new one', { url: 'https://pictures/1' }, 'https://pictures/1'],
+  ['none any more', { url: null }, null],
+])('a picture becomes %s', async (_, reply, url) => {
+  answer(naledi);
+  await login();
+  answer(reply);
+  const picture = url === null ? null : { base64: 'iVBO', mimeType: 'image/png' };
+  expect(await users.updateUserProfilePicture(picture)).toBe(url);
+  answer({ error: 'Too large' });
+  await expect(users.updateUserProfilePicture(picture)).rejects.toThrow();
+  expect(Variables.primaryUser?.profileUrl).toBe(url);
+});
+
+describe('what was cancelled while the answer was on its way brings nothing', () => {
+  const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
+    register: (signal) => users.register({ firstName: 'Naledi' }, {}, signal),
+    recover: (signal) => users.recover({ idNumber: '88' }, signal),
+    otpAuth: (signal) => users.otpAuth(new User({ id: 42 }), '12345', signal),
+  };
+  test.each(Object.entries(steps))('%s', async (_, step) => {
+    const attempt = new AbortController();
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+      attempt.abort();
+      return Response.json(naledi);
+    });
+    expect(await step(attempt.signal)).toBeNull();
+    expect([Variables.primaryUser, users.user]).toEqual([null, null]);
+  });
+});
+
 test('signing out forgets the member, also in what is told to the pages', async () => {
   answer(naledi);
   await login();

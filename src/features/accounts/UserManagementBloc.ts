@@ -277,21 +277,24 @@ export class UserManagementBloc {
     });
   }
 
-  /** The new picture's address; null when there is none any more, or when the old one stays after a failure. */
+  /** The new picture's address, null once there is none any more. Fails, and keeps the old one, unless the change is taken. */
   async updateUserProfilePicture(picture: Picture | null = null): Promise<string | null> {
     const { primaryUser } = Variables;
     if (!primaryUser) return null;
     const isSameMember = sameMember();
     this.loading.setValue(getString().saving);
-    const url = await orNull('update_user_profile_picture', async () => {
-      const taken = await sendPicture(primaryUser, picture);
+    try {
+      const url = await sendPicture(primaryUser, picture);
       if (!isSameMember()) return null;
-      primaryUser.profileUrl = taken;
+      primaryUser.profileUrl = url;
       await this.save(primaryUser);
-      return taken;
-    });
-    this.loading.setValue(null);
-    return url;
+      return url;
+    } catch (error) {
+      void LogUtils.log('update_user_profile_picture', error);
+      throw error;
+    } finally {
+      this.loading.setValue(null);
+    }
   }
 
   /** Tells the back end where push messages reach the signed-in member. */
