@@ -35,6 +35,16 @@ test('an edition with accounts of its own signs in by e-mail address', async ({ 
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
+test('a chat bot may welcome people, and lead them to the sign-in', async ({ app, page }) => {
+  const talk = "parent.postMessage({ channel: 'App' + location.hash, data: 'action:?path=login' }, '*')";
+  const bot = { path: '/product/bot/hello', headers: { 'content-type': 'text/html' } };
+  await app.shape('replies', { ...bot, body: `<button onclick="${talk}">I have an account</button>` });
+  await app.shape('config', { content: { loginbot: app.url + bot.path } });
+  await app.start();
+  await page.frameLocator('iframe').getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
+});
+
 test('an edition may have a home that the scheme describes', async ({ app, page }) => {
   await app.shape('config', { version: { mainPage: 'v5/get/feed/tsy/nammedMainFeed' } });
   await app.open();
@@ -93,7 +103,7 @@ test('nothing that names the member reaches the plain store or an address', asyn
   });
   expect(stored.includes('Kelo')).toBe(true);
   const addresses = (await app.requests()).map(({ path }) => path).join('\n');
-  for (const secret of [naledi.email, '8804120000000']) {
+  for (const secret of [naledi.email, naledi.password, '8804120000000']) {
     expect([stored.includes(secret), addresses.includes(secret)]).toEqual([false, false]);
   }
 });

@@ -144,6 +144,8 @@ function resetPage({ path, origin }: Call): Reply {
   const { searchParams } = new URL(path, origin);
   const { href } = new URL(searchParams.get('redirect_uri') ?? '/', origin);
   const content = '<p>Choose a new password here. This sample changes nothing.</p>';
-  const link = /^https?:/.test(href) ? `<p><a href="${href}">Save and go back to the app</a></p>` : '';
+  const link = /^https?:/.test(href)
+    ? `<p><a href="${href}" onclick="this.hash = location.hash">Save and go back to the app</a></p>`
+    : '';
   return html(draw({ title: 'New password', content: content + link }));
 }

@@ -5,6 +5,7 @@ import { configuration, getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { Logo } from '../../kit/drawings/Logo';
 import { Load } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
@@ -31,11 +32,11 @@ function Question() {
     ...(configuration().canLoginWithoutMemberNumber ? [{ title: text.notAmember, callback: () => close(false) }] : []),
     { title: text.readMore, callback: readMore },
   ];
-  const asset = 'assets/images/logo_white_transparent.png';
   return (
     <PromptPage
       hasBranding
-      content={{ title: text.connectToPartners, description: text.wePartnerWithHealthServices, asset, items: ways }}
+      topWidget={<Logo width={160} color={getColor('PromptPage', 'color5')} />}
+      content={{ title: text.connectToPartners, description: text.wePartnerWithHealthServices, items: ways }}
       onTap={(index) => ways[index]?.callback()}
     />
   );
