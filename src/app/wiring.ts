@@ -57,8 +57,15 @@ function joinHome(): void {
 /** Who tells the member's timeline, in the order in which they are asked. */
 function joinStories(): void {
   const notifications = async () => (await import('../features/notifications/stories')).notificationStories;
+  const virtualCare = () => import('../features/providers/virtual-care/stories');
+  storySources.set('consultations', async () => (await virtualCare()).consultationStories);
   storySources.set('notifications', notifications);
+  storySources.set(
+    'questionnaires',
+    async () => (await import('../features/questionnaires/stories')).questionnaireStories,
+  );
   storySources.set('vivra', notifications);
+  storySources.set('health record', async () => (await virtualCare()).healthRecordStories);
 }
 
 export function wire(): void {

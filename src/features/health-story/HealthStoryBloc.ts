@@ -32,18 +32,32 @@ export class HealthStoryBloc {
     this.publish(run, { state: 'done' });
   }
 
-  /** Does something for a tap that takes its time. The member may give up waiting; a failure says so. */
-  async wait(work: () => Promise<unknown>, text = getString().loading): Promise<void> {
+  /**
+   * Does something for a tap that takes its time, and answers what came of it. Null when the member has stopped
+   * waiting, or when it failed, which she is told.
+   */
+  async wait<T>(work: () => Promise<T>, text = getString().loading): Promise<T | null> {
     this.loadingObserver.setValue(text);
+    const stillWaits = (): boolean => {
+      const waits = this.loadingObserver.latest !== null;
+      this.loadingObserver.setValue(null);
+      return waits;
+    };
     try {
-      await work();
+      const result = await work();
+      return stillWaits() ? result : null;
     } catch (error) {
       void LogUtils.log('health_story', error);
-      const { tryAgain, tryAgainContactSupport, ok } = getString();
-      await AlertPage.show(tryAgain, tryAgainContactSupport, [ok], { success: false });
-    } finally {
-      this.loadingObserver.setValue(null);
+      const { tryAgain, tryAgainContactSupport } = getString();
+      if (stillWaits()) await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+      return null;
     }
+  }
+
+  /** Takes a story away that is done with. */
+  hide(story: StoryItem): void {
+    const { latest } = this.storiesObserver;
+    this.storiesObserver.setValue({ ...latest, stories: latest.stories.filter((each) => each !== story) });
   }
 
   private async ask(key: string, source: () => Promise<StorySource>, run: StoryRun): Promise<void> {

@@ -18,8 +18,8 @@ interface Props {
 
 /** One event of the timeline: what it was, when, and its first lines. */
 export function Story({ story, bloc }: Props) {
-  const { title, subtitle1, subtitle2, items = [], images = [] } = story;
-  const open = () => void story.callback(bloc);
+  const { title, subtitle1, subtitle2, items = [], images = [], callback } = story;
+  const open = callback && (() => void callback(bloc));
   const pictures = images.filter((image) => image?.includes('http'));
   return (
     <View style={[listColumn, greyBottomBorder()]}>
@@ -29,7 +29,7 @@ export function Story({ story, bloc }: Props) {
           <Text style={[xlargeText, boldText]}>{title}</Text>
           <SecondLine parts={[subtitle1, subtitle2]} />
         </View>
-        <RowChevron />
+        {open && <RowChevron />}
       </Touchable>
       {items.slice(0, MOST_LINES).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be alike
@@ -74,7 +74,7 @@ function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
   );
 }
 
-function Pictures({ addresses, onPress }: { addresses: (string | null)[]; onPress: () => void }) {
+function Pictures({ addresses, onPress }: { addresses: (string | null)[]; onPress?: () => void }) {
   const width = Math.min(useWindowDimensions().width, 640);
   return (
     <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>

@@ -23,6 +23,6 @@ export interface StoryItem {
   items?: readonly StorySubItem[];
   /** Addresses of pictures, which stand above the story. */
   images?: readonly (string | null)[];
-  /** Opens the story. */
-  callback: (bloc: HealthStoryBloc) => unknown;
+  /** Opens the story, if there is more to see. */
+  callback?: (bloc: HealthStoryBloc) => unknown;
 }

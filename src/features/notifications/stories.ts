@@ -1,18 +1,8 @@
 import { DateUtil } from '../../core/dates';
-import { orNull } from '../../core/log/orNull';
-import { parseJson } from '../../core/records';
-import { SecureData } from '../../core/stores/SecureData';
-import type { StorySource } from '../health-story';
+import { type StorySource, storedIds } from '../health-story';
 import { AppNotification } from './AppNotification';
 import { getHomeNotifications, homeNotifications } from './homeNotifications';
 import { NotificationManager } from './NotificationManager';
-
-/** The ids of notifications that the member does not want to see again. */
-async function dismissedIds(): Promise<unknown[]> {
-  const stored = await SecureData.getData('dismissedNotifications');
-  const ids = stored && (await orNull('dismissed_notifications', () => parseJson(stored)));
-  return Array.isArray(ids) ? ids : [];
-}
 
 /** What the phone reminds of, and what the scheme has told the member. */
 export const notificationStories: StorySource = async ({ types }) => {
@@ -22,7 +12,7 @@ export const notificationStories: StorySource = async ({ types }) => {
   const all = NotificationManager.getAllNotifications();
   // The phone's own reminders are there without a connection too.
   if (homeNotifications.latest === 'failed' && all.length === 0) throw new Error('No notifications');
-  const dismissed = types.includes('vivra') ? [] : await dismissedIds();
+  const dismissed = types.includes('vivra') ? [] : await storedIds('dismissedNotifications');
   return all
     .filter(({ id }) => !dismissed.includes(id))
     .map(({ title, description, timestamp, imageUrl, imageIconUrl, action }) => {

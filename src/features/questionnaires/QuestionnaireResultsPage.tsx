@@ -11,8 +11,8 @@ interface Props {
   /** Null when the answers could not be saved. */
   reply: SubmitAnswersResponse | null;
   questionnaireName: string;
-  /** Saves the same answers again. */
-  onRetry: () => void;
+  /** Saves the same answers again, where they could not be saved. */
+  onRetry?: () => void;
 }
 
 /** What came of the answers that a bot has collected. */

@@ -1,0 +1,109 @@
+import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
+import type { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
+import { Nav, usePage } from '../../core/Nav';
+import type { KeyMap } from '../../core/records';
+import { onMemberChange } from '../../core/session';
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { BotWidget } from '../../kit/web/BotWidget';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { type HealthStoryBloc, type StoryItem, type StorySource, storedIds } from '../health-story';
+import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
+import { memberFields } from './memberFields';
+import { Saved } from './outcomes';
+import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
+
+const GOODBYE = 3_000;
+
+/** Answered since the app was started. */
+const completed = new Set<unknown>();
+onMemberChange(() => completed.clear());
+
+interface Asked {
+  url: string;
+  title: string;
+  name: string;
+}
+
+/** The bot's page. It stays a moment after the last answer, so that the bot can take its leave. */
+function Bot({ url, title, name, onEnd }: Asked & { onEnd: (answers: string) => void }) {
+  const { close } = usePage();
+  const end = (answers: string) => {
+    onEnd(answers);
+    setTimeout(close, GOODBYE);
+  };
+  return <BotWidget url={url} title={title} end={end} newResponse={(payload) => reportBotResponse(name, payload)} />;
+}
+
+/** The answers that the bot has collected; none when the member leaves before the end. */
+async function askBot(asked: Asked): Promise<string> {
+  let answers = '';
+  const keep = (all: string) => {
+    answers = all;
+  };
+  await Nav.push('/bot', <Bot {...asked} onEnd={keep} />);
+  return answers;
+}
+
+/** What the bots of this list know of the member. They look for the scheme under a name that ends in a blank. */
+async function askedMember(): Promise<KeyMap> {
+  const { medicalAid, ...member } = await memberFields();
+  return { ...member, 'medicalAid ': medicalAid };
+}
+
+/** Saves the answers, again as often as the member likes. Null when she gives up. */
+async function save(name: string, answers: string, member: KeyMap, bloc: HealthStoryBloc) {
+  const { tryAgain, tryAgainContactSupport, ok } = getString();
+  for (;;) {
+    const { signal } = new AbortController();
+    const send = async () => ({ reply: await saveBotAnswers(name, answers, member, signal) });
+    const outcome = await bloc.wait(send, 'Preparing your report');
+    if (!outcome) return null;
+    const { reply } = outcome;
+    if (reply !== null && typeof reply === 'object' && reply.success) return reply;
+    const buttons = [tryAgain, ok];
+    const chosen = await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, { success: false });
+    if (chosen !== 0) return 'not saved';
+  }
+}
+
+/** Has a bot ask the questionnaire; one of another site is a web page. */
+async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryItem, bloc: HealthStoryBloc) {
+  const [url, title] = [questionnaire.url ?? '', questionnaire.title ?? ''];
+  const name = botQuestionnaireName(url);
+  if (!name) return WebViewPage.nav(title, url);
+  const member = await bloc.wait(askedMember);
+  const answers = member && (await askBot({ url: botQuestionnaireAddress(url, member, undefined), title, name }));
+  const reply = answers ? await save(name, answers, member, bloc) : null;
+  if (!reply) return;
+  if (reply !== 'not saved') {
+    const kind = reply.results[0]?.dataType;
+    if (kind === 'PDF' || kind === 'HTML') {
+      const report = <QuestionnaireResultsPage title={title} reply={reply} questionnaireName={name} />;
+      return void Nav.push(`/${title}`, report);
+    }
+    if (!kind) await Nav.push('/questionnaire-result', <Saved title={title} />);
+    completed.add(id);
+    bloc.hide(story);
+  }
+  WebViewPage.nav(title, url);
+}
+
+/** The questionnaires that the member can still answer. */
+export const questionnaireStories: StorySource = async () => {
+  const [offered, done] = await Promise.all([
+    KeloAuthIntegrations.getQuestionnaires(),
+    storedIds('completedQuestionnaires'),
+  ]);
+  const open = offered.filter(({ id }) => !done.includes(id) && !completed.has(id));
+  return open.map((questionnaire) => {
+    const { title, description, timestamp, imageUrl } = questionnaire;
+    const story: StoryItem = {
+      title: description ?? title,
+      timestamp: timestamp ?? 0,
+      images: [imageUrl],
+      callback: (bloc) => answer(questionnaire, story, bloc),
+    };
+    return story;
+  });
+};
