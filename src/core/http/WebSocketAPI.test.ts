@@ -1,6 +1,11 @@
 import { Observer } from '../Observer';
+import { listenToLifecycle } from '../platform/lifecycle';
 import { memberChanges } from '../session';
 import { WebSocketAPI } from './WebSocketAPI';
+
+jest.mock('../platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
+/** The member leaves the app, or comes back to it. */
+const [[move = () => {}] = []] = jest.mocked(listenToLifecycle).mock.calls;
 
 /** A server that can be out of reach. */
 const server = { isUp: true, heard: [] as string[], sockets: [] as Socket[] };
@@ -63,10 +68,27 @@ test('a lost connection is opened again, and hears', async () => {
   expect(observer.value).toBe('Welcome back');
 });
 
+test('in the background the connection rests, and the way back leads to a new one, also when the old one broke silently', async () => {
+  const old = server.sockets.at(-1);
+  if (old) old.close = () => {};
+  move('background');
+  const before = server.sockets.length;
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect([server.sockets.length, WebSocketAPI.push('lost')]).toEqual([before, false]);
+
+  move('foreground');
+  await settle();
+  expect(WebSocketAPI.push('I am back')).toBe(true);
+  expect(server.heard).toEqual(['Hello', 'I am back']);
+  server.sockets.at(-1)?.onmessage?.({ data: 'Good to hear' });
+  expect(observer.value).toBe('Good to hear');
+});
+
 test('nothing of a conversation reaches the next member, in either direction', async () => {
   const conversation = server.sockets.at(-1);
   memberChanges();
   expect(WebSocketAPI.push('about the last member')).toBe(false);
+  move('foreground');
   await settle();
   expect(server.sockets.at(-1)).toBe(conversation);
   conversation?.onmessage?.({ data: 'about the last member' });

@@ -1,5 +1,6 @@
 import type { Observer } from '../Observer';
 import { environment } from '../platform/environment';
+import { listenToLifecycle } from '../platform/lifecycle';
 import { onMemberChange } from '../session';
 import { CallFailure } from './http';
 
@@ -12,6 +13,8 @@ let connection: Promise<WebSocket> | null = null;
 /** The same once it is open. */
 let open: WebSocket | null = null;
 let retry: ReturnType<typeof setTimeout> | undefined;
+/** Whether a conversation is going on. */
+let isWanted = false;
 
 /** Sleep and a change of network cut connections, so a lost one is opened again. */
 async function connect(): Promise<WebSocket> {
@@ -30,7 +33,7 @@ async function connect(): Promise<WebSocket> {
       if (connection !== opening) return;
       connection = null;
       open = null;
-      retry = setTimeout(() => connect().catch(() => {}), RETRY_AFTER);
+      retry = setTimeout(reconnect, RETRY_AFTER);
     };
   });
   socket.onmessage = ({ data }) => {
@@ -40,8 +43,9 @@ async function connect(): Promise<WebSocket> {
   return opening;
 }
 
-// Neither side of a conversation may reach the next member.
-onMemberChange(() => {
+const reconnect = (): void => void connect().catch(() => {});
+
+function disconnect(): void {
   clearTimeout(retry);
   connection?.then(
     (socket) => socket.close(),
@@ -49,6 +53,18 @@ onMemberChange(() => {
   );
   connection = null;
   open = null;
+}
+
+// Neither side of a conversation may reach the next member.
+onMemberChange(() => {
+  isWanted = false;
+  disconnect();
+});
+
+// Nothing tells of a path that breaks while the app is away, so it rests, and the way back leads to a new connection.
+listenToLifecycle((to) => {
+  disconnect();
+  if (to === 'foreground' && isWanted) reconnect();
 });
 
 /** The app's one connection to the chat. */
@@ -60,6 +76,7 @@ export const WebSocketAPI = {
   async init(observer: Observer<string | null>, onConnected: () => void): Promise<void> {
     heard = observer;
     greet = onConnected;
+    isWanted = true;
     await connect();
   },
 

@@ -17,3 +17,18 @@ export function listenToLifecycle(moved: (to: 'background' | 'foreground') => vo
   });
   return () => subscription.remove();
 }
+
+/** Runs a work again and again, but not in the background; on the way back at once. Answers the way to stop. */
+export function repeat(work: () => void, interval: number): () => void {
+  let timer = setInterval(work, interval);
+  const stopListening = listenToLifecycle((to) => {
+    clearInterval(timer);
+    if (to === 'background') return;
+    work();
+    timer = setInterval(work, interval);
+  });
+  return () => {
+    clearInterval(timer);
+    stopListening();
+  };
+}

@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import { listenToLifecycle } from './lifecycle';
+import { listenToLifecycle, repeat } from './lifecycle';
 import { remembered } from './remembered';
 
 test('a load is shared by all who ask, and tried again after a failure', async () => {
@@ -10,11 +10,34 @@ test('a load is shared by all who ask, and tried again after a failure', async (
   expect(load).toHaveBeenCalledTimes(2);
 });
 
+const listen = jest.spyOn(AppState, 'addEventListener');
+const change = (state: AppStateStatus): void => {
+  const listener = listen.mock.lastCall?.[1] as typeof change | undefined;
+  listener?.(state);
+};
+
 test('only the way back from the background is a return', () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
   const moves: string[] = [];
   listenToLifecycle((to) => moves.push(to));
-  const change = listen.mock.lastCall?.[1] as (state: AppStateStatus) => void;
   for (const state of ['inactive', 'active', 'inactive', 'background', 'inactive', 'active'] as const) change(state);
   expect(moves).toEqual(['background', 'foreground']);
+});
+
+test('what is repeated rests in the background, and goes on at once afterwards', () => {
+  jest.useFakeTimers();
+  const work = jest.fn();
+  const stop = repeat(work, 1000);
+  const worked = (time: number) => {
+    work.mockClear();
+    jest.advanceTimersByTime(time);
+    return work.mock.calls.length;
+  };
+  expect(worked(2000)).toBe(2);
+  change('background');
+  expect(worked(3_600_000)).toBe(0);
+  change('active');
+  expect(work).toHaveBeenCalledTimes(1);
+  expect(worked(2000)).toBe(2);
+  stop();
+  expect(worked(2000)).toBe(0);
 });

@@ -1,6 +1,7 @@
 import { type RefObject, useContext, useEffect, useEffectEvent } from 'react';
 import { Dimensions, type HostInstance } from 'react-native';
 import { navigation, PageId, type Screens } from '../../core/Nav';
+import { repeat } from '../../core/platform/lifecycle';
 
 const LOOK_EVERY = 500;
 
@@ -28,10 +29,6 @@ export function useSeenAgain(view: RefObject<HostInstance | null>, isAwaited: bo
       // Heights are fractions of a point on some screens.
       else if (share > 0.99 && wasHidden) callBack();
     };
-    const looks = setInterval(
-      () => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)),
-      LOOK_EVERY,
-    );
-    return () => clearInterval(looks);
+    return repeat(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), LOOK_EVERY);
   }, [id, isAwaited, view]);
 }

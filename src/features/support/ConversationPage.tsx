@@ -4,6 +4,7 @@ import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
+import { repeat } from '../../core/platform/lifecycle';
 import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -50,10 +51,7 @@ ConversationPage.nav = (conversation: Conversation) =>
 /** "5 minutes ago" has to grow older. */
 function useEveryMinute(): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    const timer = setInterval(redraw, Constants.minute);
-    return () => clearInterval(timer);
-  }, []);
+  useEffect(() => repeat(redraw, Constants.minute), []);
 }
 
 interface TalkProps {

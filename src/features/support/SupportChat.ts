@@ -6,6 +6,7 @@ import { orNull } from '../../core/log/orNull';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
+import { repeat } from '../../core/platform/lifecycle';
 import { recordsFromJson } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -121,9 +122,9 @@ export class SupportChat implements Conversation {
     this.setNews(false);
     this.isFollowed = true;
     void this.getMessages(null);
-    const timer = setInterval(() => void this.getMessages(null), ASK_EVERY);
+    const stop = repeat(() => void this.getMessages(null), ASK_EVERY);
     return () => {
-      clearInterval(timer);
+      stop();
       this.isFollowed = false;
     };
   };
