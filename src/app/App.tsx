@@ -2,9 +2,11 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useObserver } from '../core/Observer';
-import { StartErrorPage } from '../features/home';
+import { giveUpStart, StartErrorPage, startUp } from '../features/home';
 import { textDialog } from '../forms/pickers/showTextDialog';
 import { TextDialogs } from '../forms/pickers/TextDialogs';
+import { Beneath } from '../kit/loading/Beneath';
+import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { infoPopup } from '../kit/prompts/showInfoPopup';
 import { load } from './load';
@@ -28,6 +30,19 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   return [outcome, reload];
 }
 
+/** Whoever has signed in stays on their page until the home can be drawn. */
+function CoveredPages() {
+  const isStarting = useObserver(startUp) === 'running';
+  return (
+    <>
+      <Beneath isCovered={isStarting}>
+        <Pages />
+      </Beneath>
+      {isStarting && <BusyOverlay onCancel={giveUpStart} />}
+    </>
+  );
+}
+
 /** Their code runs once something is asked. */
 const Dialogs = () => (
   <>
@@ -41,7 +56,7 @@ const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
-      <Pages />
+      <CoveredPages />
       <Dialogs />
     </>
   ),

@@ -1,14 +1,14 @@
 import { loadConfiguration } from '../core/config/loadConfiguration';
 import { LogUtils } from '../core/log/LogUtils';
 import { loadFonts } from '../core/platform/fonts';
-import { findFirstPage } from '../features/home';
+import { start } from '../features/home';
 import { fonts } from '../kit/theme/fonts';
 
 /** Loads what every page needs. Answers whether the app can be shown; it can without its own lettering. */
 export async function load(): Promise<boolean> {
   const lettering = loadFonts(fonts).catch((error) => LogUtils.log('fonts', error));
   try {
-    await Promise.all([loadConfiguration().then(findFirstPage), lettering]);
+    await Promise.all([loadConfiguration().then(start), lettering]);
     return true;
   } catch (error) {
     void LogUtils.log('config', error);

@@ -1,8 +1,9 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
+import { beginWait } from './patience';
 import { runTapAction, type TappedItem } from './tapActions';
-import { getParams } from './utils';
+import { getParams, waitAtMost } from './utils';
 
 export type Args = Readonly<Record<string, string>>;
 
@@ -15,6 +16,8 @@ interface OpenPage {
   /** A page pushed as an object; null for one of the route table. */
   readonly child: ReactElement | null;
   readonly settle: (result: unknown) => void;
+  /** What it is closed with. */
+  result: unknown;
 }
 
 /** The one screen of the navigator. Its parameters are texts; what they cannot hold lies in `pages`. */
@@ -24,6 +27,10 @@ type Route = { name: 'page'; key?: string; params: Screens['page'] };
 export const navigation = createNavigationContainerRef<Screens>();
 const ROOT = '/';
 const pages = new Map<string, OpenPage>();
+/** Pages of the route table whose code is here, by name. */
+const ready = new Map<string, ComponentType>();
+/** The names of those that have been asked for and are not open yet. */
+const coming = new Set<string>();
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -31,11 +38,21 @@ const newRoute = (name: string): Route => {
   return { name: 'page', params: { id: String(lastId), name } };
 };
 
-const openRoutes = (): Route[] => (navigation.getRootState()?.routes ?? []) as Route[];
+const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : []) as Route[];
 
 /** Keeps the navigator's own state around the routes, so that the browser's history follows. */
 const show = (routes: Route[]): void =>
   navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
+
+/** The old page stays while the code of the new one is fetched, unless that takes long enough to say so. */
+async function fetchInSight(name: string): Promise<void> {
+  coming.add(name);
+  const { patience, end } = beginWait();
+  // The page itself says what keeps it from coming.
+  await waitAtMost(patience, Nav.load(name)).catch(() => {});
+  end();
+  coming.delete(name);
+}
 
 /** The single way to move between pages. */
 export const Nav = {
@@ -44,7 +61,7 @@ export const Nav = {
 
   /**
    * Opens a page above the current ones: one of the route table, or `child` under any free name.
-   * Answers what the page is closed with, null when the member goes back.
+   * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two.
    */
   push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
     // No web address: names hold blanks, "%" and anything else.
@@ -52,11 +69,17 @@ export const Nav = {
     // A site without a title must not pass for the first page.
     const name = given === ROOT ? '/page' : given;
     if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
+    if (coming.has(name)) return Promise.resolve(null);
     void LogUtils.log('nav', path);
-    return new Promise((settle) => {
-      const route = newRoute(name);
-      pages.set(route.params.id, { name, args: getParams(path), child, settle: settle as (result: unknown) => void });
-      show([...openRoutes(), route]);
+    return new Promise((answer) => {
+      const settle = answer as (result: unknown) => void;
+      const open = () => {
+        const route = newRoute(name);
+        pages.set(route.params.id, { name, args: getParams(path), child, settle, result: null });
+        show([...openRoutes(), route]);
+      };
+      if (child || ready.has(name)) open();
+      else void fetchInSight(name).then(open);
     });
   },
 
@@ -70,12 +93,26 @@ export const Nav = {
   async load(name: string): Promise<ComponentType> {
     const load = Nav.routes[name];
     if (!load) throw new Error(`No page is named ${name}`);
-    return load();
+    const page = await load();
+    ready.set(name, page);
+    return page;
+  },
+
+  /** The page, if its code is here. */
+  loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
+
+  /** Fetches the code of pages that a tap may open next, once there is nothing better to do. */
+  fetchAhead(paths: readonly string[]): void {
+    for (const path of paths) {
+      const [name = ''] = path.split('?');
+      if (Object.hasOwn(Nav.routes, name)) requestIdleCallback(() => void Nav.load(name).catch(() => {}));
+    }
   },
 
   /** Closes the page with this id, wherever it lies: the top page may by now be another one. */
   close(id: string, result: unknown = null): void {
-    pages.get(id)?.settle(result);
+    const page = pages.get(id);
+    if (page) page.result = result;
     const left = openRoutes().filter((route) => route.params.id !== id);
     if (left.length > 0) show(left);
   },
@@ -84,22 +121,18 @@ export const Nav = {
   closeDownTo(name: string): void {
     const open = openRoutes();
     const found = open.findLastIndex((route) => route.params.name === name);
-    show(open.slice(0, Math.max(found, 0) + 1));
-  },
-
-  /** Closes every page and begins at a new first one, which starts the app state again. */
-  restart(): void {
-    show([newRoute(ROOT)]);
+    const left = open.slice(0, Math.max(found, 0) + 1);
+    if (left.length < open.length) show(left);
   },
 };
 
-/** Tells those who wait for a page that has gone. The navigator calls it after each change. */
+/** Tells those who wait for a page that has gone, once the one beneath is in sight. The navigator calls it after each change. */
 export function settleClosedPages(): void {
   const open = new Set(openRoutes().map((route) => route.params.id));
   for (const [id, page] of pages) {
     if (open.has(id)) continue;
     pages.delete(id);
-    page.settle(null);
+    page.settle(page.result);
   }
 }
 

@@ -21,7 +21,8 @@ export interface FormOwner {
   readonly bottomBuilder?: (save: () => void) => ReactNode;
   /**
    * Receives the answers once all are right. While the promise that it answers is open, the form hands over nothing
-   * more, however often it is tapped. Without it the page closes with the answers as its result.
+   * more, however often it is tapped. After a refusal it may answer the name of the field to go back to.
+   * Without a callback the page closes with the answers as its result.
    */
   readonly callback?: (answers: Answers) => unknown;
   /** Receives the answers at the start and at each change, whether right or not. */
@@ -141,14 +142,15 @@ export class FormState {
   /** Hands the answers over; or shows all errors and takes the member to the first. */
   save = (): void => void this.handOver(() => this.send());
 
-  private send(): unknown {
+  private async send(): Promise<void> {
     for (const { name } of this.fields) this.judged.add(name);
     this.judge();
     const wrong = this.fields.find((entry) => this.show(entry).error !== null);
     if (wrong) return this.goTo(wrong);
     debug('CustomForm > save', this.fields.map((entry) => entry.name).join(', '));
     Keyboard.dismiss();
-    return (this.owner.callback ?? this.close)(this.answers());
+    const refused = await (this.owner.callback ?? this.close)(this.answers());
+    this.goTo(this.fields.find(({ name }) => name === refused));
   }
 
   private goTo(entry: FormEntry | undefined): void {

@@ -16,6 +16,7 @@ import type { ItemModel } from '../core/models/ItemModel';
 import { getColor } from '../core/style';
 import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
+import { useFetchAhead } from '../kit/useFetchAhead';
 import { useNudge } from './useNudge';
 
 export interface SliderController {
@@ -56,6 +57,7 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
   /** Where the owner is moving the strip. */
   const ledTo = useRef(-1);
   const step = Math.min(width * SHARE, WIDEST);
+  useFetchAhead(...items.map(({ action }) => action));
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
   // The list has become shorter than the place where the strip stood.

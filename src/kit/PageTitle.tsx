@@ -6,7 +6,10 @@ import { type HostInstance, Platform, StyleSheet, Text, type TextProps } from 'r
 const hasFocusInSight = ({ activeElement, body }: Document): boolean =>
   activeElement !== null && activeElement !== body && activeElement.getClientRects().length > 0;
 
-/** A new page begins at its title, so that a screen reader says where one is; unless the page chose a field for it. */
+/**
+ * A page that comes into sight begins at its title, so that a screen reader says where one is; unless the page chose
+ * a field for it, or one is back at the control that led away.
+ */
 function beginAt(title: HTMLElement): void {
   if (hasFocusInSight(document)) return;
   title.tabIndex = -1;
@@ -20,8 +23,11 @@ export function PageTitle({ style, ...props }: TextProps) {
   const title = typeof props.children === 'string' ? props.children : undefined;
   useEffect(() => screen?.setOptions({ title }), [screen, title]);
   useEffect(() => {
-    if (Platform.OS === 'web') beginAt(view.current as unknown as HTMLElement);
-  }, []);
+    if (Platform.OS !== 'web') return;
+    const begin = () => beginAt(view.current as unknown as HTMLElement);
+    begin();
+    return screen?.addListener('focus', begin);
+  }, [screen]);
   return <Text {...props} ref={view} style={[style, styles.withoutRing]} />;
 }
 

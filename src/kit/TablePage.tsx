@@ -1,15 +1,13 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Nav } from '../core/Nav';
 import { LoadingWidget } from './loading/LoadingWidget';
-import { useIsSlow } from './useIsSlow';
 
 /**
  * A page of the route table. Its code comes when it is first shown.
  * It does without `lazy`: React would hold the page back for 300 ms once it has drawn what stands in for it.
  */
 export function TablePage({ name }: { name: string }) {
-  const [Page, setPage] = useState<ComponentType | null>(null);
-  const isSlow = useIsSlow();
+  const [Page, setPage] = useState(() => Nav.loaded(name));
   useEffect(() => {
     Nav.load(name).then(
       (page) => setPage(() => page),
@@ -20,6 +18,5 @@ export function TablePage({ name }: { name: string }) {
         }),
     );
   }, [name]);
-  if (Page) return <Page />;
-  return isSlow ? <LoadingWidget /> : null;
+  return Page ? <Page /> : <LoadingWidget />;
 }

@@ -1,13 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { beginWait } from '../core/patience';
 
-const SOON = 400;
-
-/** Whether something takes long enough to say so. Before that, a busy view would only flash. */
+/** Whether something takes long enough to say so. */
 export function useIsSlow(): boolean {
   const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), SOON);
-    return () => clearTimeout(timer);
+  // Before anything is painted: no gap parts two busy views that follow one another.
+  useLayoutEffect(() => {
+    const { patience, end } = beginWait();
+    if (patience === 0) setSlow(true);
+    const timer = setTimeout(() => setSlow(true), patience);
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
   }, []);
   return isSlow;
 }

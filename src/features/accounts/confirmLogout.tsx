@@ -11,7 +11,7 @@ import { UserManagementBloc } from './UserManagementBloc';
 async function logout(): Promise<void> {
   await UserManagementBloc.instance.logout();
   // No page of the member stays open.
-  Nav.restart();
+  Nav.closeDownTo('/');
 }
 
 /** Signs the member out, if they mean it. */

@@ -9,10 +9,12 @@ import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { column } from '../../kit/theme/layout';
+import { useFetchAhead } from '../../kit/useFetchAhead';
 
 /** The ways to the profile and to all notifications. It stays while the home scrolls beneath. */
 export function HomeBar() {
   const white = getColor('MainPageV1', 'color5');
+  useFetchAhead('/profile', '/notifications-story');
   return (
     <View
       role="banner"

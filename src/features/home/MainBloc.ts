@@ -10,12 +10,13 @@ import { removeTraces } from '../../core/removeTraces';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
+import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { homeRoute } from './homeRoute';
-import { loadCover } from './loadCover';
+import { loadCover, PATIENCE } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
 import { cameByPush, registerForPush } from './pushRegistration';
 import { sessionListener } from './sessionTimeout';
@@ -56,8 +57,8 @@ export class MainBloc {
   /** Loads what the home needs. It shows once the cover is known, is out of reach or takes too long. */
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
-    // The home's code comes while its data does.
-    inBackground('home', Nav.load(homeRoute()));
+    // The home's code comes while its data does. Should it not, the home says so.
+    const code = waitAtMost(PATIENCE, Nav.load(homeRoute())).catch((error) => LogUtils.log('home', error));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
@@ -65,7 +66,7 @@ export class MainBloc {
     inBackground('get_notifications', getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
     signedIn.begin();
-    await loadCover();
+    await Promise.all([loadCover(), code]);
     if (!isSameMember()) return;
     changeState('isLoggedIn');
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');

@@ -1,4 +1,4 @@
-import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
 import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
@@ -6,13 +6,13 @@ import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
+import { useFetchAhead } from '../../kit/useFetchAhead';
 import { LegalPage } from '../legal';
 import { WelcomePage } from '../sign-in';
 import { homeRoute } from './homeRoute';
-import { MainBloc } from './MainBloc';
 import { OnboardingIntro } from './OnboardingIntro';
-import { SplashPage } from './SplashPage';
 import { StartErrorPage } from './StartErrorPage';
+import { start, startUp } from './startUp';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
@@ -21,46 +21,43 @@ async function acceptTerms(): Promise<void> {
   changeState('isLoggedOut');
 }
 
+function Welcome() {
+  useFetchAhead('/login', homeRoute());
+  return <WelcomePage />;
+}
+
 const pages: Record<AppStatus, ComponentType> = {
-  launching: SplashPage,
-  loading: SplashPage,
+  launching: () => null,
+  loading: () => null,
   showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
   showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
-  isLoggedOut: () => <WelcomePage />,
+  isLoggedOut: Welcome,
   isLoggedIn: () => <TablePage name={homeRoute()} />,
   lightUser: () => <TablePage name="/home" />,
   showMedicationReminders: () => <TablePage name="/reminder-page" />,
   emptyPage: () => <TablePage name="/emptypage" />,
 };
 
-/** Runs the start-up when the page opens. Answers whether it failed, and the way to run it again. */
-function useStart(): [boolean, () => void] {
-  const [hasFailed, setHasFailed] = useState(false);
-  const start = useCallback(() => {
-    setHasFailed(false);
-    MainBloc.instance.init().catch((error) => {
-      void LogUtils.log('start', error);
-      setHasFailed(true);
-    });
-  }, []);
+/** The first page of the app: whatever belongs to the state that the app is in. */
+export function RoutePage() {
+  const status = useObserver(appStatus);
+  const hasFailed = useObserver(startUp) === 'failed';
+  const isLaunching = status === 'launching';
   useEffect(() => {
-    if (appStatus.latest === 'launching') start();
-  }, [start]);
+    if (isLaunching && startUp.latest === 'over') void start();
+  }, [isLaunching]);
   // No page waits for it, so it comes after the first one.
   useEffect(() => {
     setLocation().catch((error) => LogUtils.log('set_location', error));
   }, []);
-  return [hasFailed, start];
-}
 
-/** The first page of the app: whatever belongs to the state that the app is in. */
-export function RoutePage() {
-  const [hasFailed, start] = useStart();
-  const status = useObserver(appStatus);
-  const Page = pages[status];
+  // Whoever comes in by the welcome page sees it until the home can be drawn.
+  const [shown, setShown] = useState(status);
+  if (shown !== status && !(isLaunching && shown === 'isLoggedOut')) setShown(status);
+  const Page = pages[shown];
   return (
     <WidgetWall>
-      {hasFailed && status === 'launching' ? <StartErrorPage onReload={start} /> : <Page />}
+      {hasFailed && isLaunching ? <StartErrorPage onReload={() => void start()} /> : <Page />}
       <TapRest key={status} />
     </WidgetWall>
   );

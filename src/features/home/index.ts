@@ -1,3 +1,3 @@
-export { findFirstPage } from './findFirstPage';
 export { RoutePage } from './RoutePage';
 export { StartErrorPage } from './StartErrorPage';
+export { giveUpStart, start, startUp } from './startUp';

@@ -6,7 +6,7 @@ import { MedicalAidBloc } from '../member';
 import { homeVersion } from './homeVersion';
 
 /** How long the home stays closed for what may as well come later. */
-const PATIENCE = 5_000;
+export const PATIENCE = 5_000;
 
 /** Loads the member's cover, and then the feeds. Ends as soon as the home may show; a late cover comes all the same. */
 export async function loadCover(): Promise<void> {

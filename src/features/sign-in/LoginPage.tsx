@@ -42,6 +42,12 @@ function explain(outcome: Exclude<Outcome, User>): string {
   return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
 }
 
+/** The person may have been signed in before the try could be ended. */
+async function giveUp(outcome: Outcome): Promise<null> {
+  if (outcome instanceof User) await UserManagementBloc.instance.logout();
+  return null;
+}
+
 /** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
   const { begin, cancel } = useTries();
@@ -49,7 +55,8 @@ function useSignIn() {
   const attempt = async (signIn: (signal: AbortSignal) => Promise<Outcome>): Promise<Outcome> => {
     const signal = begin();
     const outcome = await signIn(signal).catch((failure: CallFailure) => failure);
-    if (outcome instanceof User || signal.aborted) return outcome;
+    if (signal.aborted) return giveUp(outcome);
+    if (outcome instanceof User) return outcome;
     await AlertPage.showFailure("We couldn't log you in", explain(outcome));
     return outcome;
   };
@@ -62,10 +69,17 @@ function useSignIn() {
     return outcome;
   };
 
+  const legacyLogin = async (answers: Answers): Promise<Outcome> => {
+    const outcome = await attempt((signal) => UserManagementBloc.instance.login(answers, signal));
+    if (outcome instanceof User) openApp();
+    return outcome;
+  };
+
   const submit = async (answers: Answers) => {
     const { username = '', password1 = '', dependantCode = '' } = answers;
-    if (isAdministratorSignIn()) await soapLogin(dependantCode, password1, username);
-    else if ((await attempt((signal) => UserManagementBloc.instance.login(answers, signal))) instanceof User) openApp();
+    const signIn = () =>
+      isAdministratorSignIn() ? soapLogin(dependantCode, password1, username) : legacyLogin(answers);
+    return (await signIn()) instanceof User ? null : 'password1';
   };
 
   /** Signs the phone's owner in with what is stored. Once that is refused, it would be refused at every opening. */

@@ -1,8 +1,4 @@
 import { changeState } from '../../core/AppStatus';
-import { Nav } from '../../core/Nav';
 
-/** Starts the app again, now that somebody has signed in. */
-export function openApp(): void {
-  changeState('launching');
-  Nav.restart();
-}
+/** Starts the app again, now that somebody has signed in. The page where they did stays until the home can be drawn. */
+export const openApp = (): void => changeState('launching');

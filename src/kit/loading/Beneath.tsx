@@ -7,12 +7,21 @@ interface Props {
   children: ReactNode;
 }
 
+/** `aria-hidden` alone would leave the buttons in a browser's tab order. Answers the way to open the content again. */
+function shut(content: HTMLElement): () => void {
+  const inUse = document.activeElement as HTMLElement | null;
+  content.inert = true;
+  return () => {
+    content.inert = false;
+    if (document.activeElement === document.body) inUse?.focus();
+  };
+}
+
 /** Content under an overlay: it stays as it is, but neither keyboard nor screen reader get there. */
 export function Beneath({ isCovered, children }: Props) {
   const view = useRef<HostInstance>(null);
   useEffect(() => {
-    // `aria-hidden` alone would leave the buttons in a browser's tab order.
-    if (Platform.OS === 'web') (view.current as unknown as HTMLElement).inert = isCovered;
+    if (isCovered && Platform.OS === 'web') return shut(view.current as unknown as HTMLElement);
   }, [isCovered]);
   return (
     <View ref={view} aria-hidden={isCovered} style={fill}>

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { type Observer, useObserver } from '../../core/Observer';
+import { SEAM } from '../../core/patience';
 import { TapRest } from '../TapRest';
 import { fill } from '../theme/layout';
 import { Beneath } from './Beneath';
@@ -17,9 +18,22 @@ interface Props {
   onCancel?: () => void;
 }
 
+/** The text stays for a moment: another wait may follow at once, and the page would flash between the two. */
+function useLingering(text: string | null): string | null {
+  const [shown, setShown] = useState(text);
+  if (text !== null && text !== shown) setShown(text);
+  useEffect(() => {
+    if (text !== null) return;
+    const timer = setTimeout(() => setShown(null), SEAM);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return shown;
+}
+
 /** A page that a busy view can cover. */
 export function LoadingPage({ children, observer, cancellable, popOnCancel, onCancel }: Props) {
   const text = useObserver(observer);
+  const shown = useLingering(text);
   const { close } = usePage();
   const cancel = () => {
     observer.setValue(null);
@@ -29,9 +43,9 @@ export function LoadingPage({ children, observer, cancellable, popOnCancel, onCa
   return (
     <View style={fill}>
       <Beneath isCovered={text !== null}>{children}</Beneath>
-      {text !== null && (
+      {shown !== null && (
         <Cover observer={observer}>
-          <LoadingWidget text={text} onCancel={cancellable ? cancel : undefined} />
+          <LoadingWidget text={shown} onCancel={cancellable ? cancel : undefined} />
         </Cover>
       )}
     </View>
@@ -47,7 +61,7 @@ function Cover({ children, observer }: Pick<Props, 'children' | 'observer'>) {
     [observer],
   );
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View collapsable={false} style={StyleSheet.absoluteFill}>
       {children}
       <TapRest />
     </View>

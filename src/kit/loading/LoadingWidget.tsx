@@ -5,6 +5,7 @@ import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { DottedRing } from '../drawings/DottedRing';
 import { Text } from '../Text';
 import { centred } from '../theme/layout';
+import { useIsSlow } from '../useIsSlow';
 
 interface Props {
   /** What is being waited for. */
@@ -15,12 +16,10 @@ interface Props {
   background?: string;
 }
 
-/** Fills its place while the app waits for an answer. */
-export function LoadingWidget({
-  text = getString().loading,
-  onCancel,
-  background = getColor('LoadingWidget', 'accent2'),
-}: Props) {
+/** Fills its place while the app waits for an answer, once that takes long enough to say so. */
+export const LoadingWidget = (props: Props) => useIsSlow() && <Busy {...props} />;
+
+function Busy({ text = getString().loading, onCancel, background = getColor('LoadingWidget', 'accent2') }: Props) {
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
       <View role="progressbar" aria-label={text} aria-live="polite" style={styles.waiting}>

@@ -1,4 +1,5 @@
 import { Touchable } from '../../../kit/Touchable';
+import { useFetchAhead } from '../../../kit/useFetchAhead';
 import { kinds } from './kinds';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
@@ -8,6 +9,7 @@ export function ScreenNode({ control }: { control: Control }) {
   const surroundings = useSurroundings();
   const { tap, children } = control;
   const { onTap } = surroundings;
+  useFetchAhead(tap);
   const onPress = tap && onTap ? () => onTap(tap) : undefined;
   const isButton = onPress && control.kind !== 'button';
 

@@ -41,7 +41,7 @@ function greeting(): string {
 async function beginAnew(): Promise<void> {
   await forgetSignIn();
   await UserManagementBloc.instance.logout();
-  Nav.restart();
+  Nav.closeDownTo('/');
 }
 
 interface Props {

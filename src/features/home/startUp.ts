@@ -1,0 +1,36 @@
+import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { UserManagementBloc } from '../accounts';
+import { MainBloc } from './MainBloc';
+
+/** Where the way to the first page stands: over, too, when it has been given up. */
+export const startUp = new Observer<'running' | 'failed' | 'over'>('over');
+let runs = 0;
+
+/** The pages on which somebody has signed in stay in sight until the first one can take their place. */
+function end(outcome: 'failed' | 'over'): void {
+  startUp.setValue(outcome);
+  Nav.closeDownTo('/');
+}
+
+/** Finds the first page: for whoever has just signed in the home. Should it fail, the page says so. */
+export async function start(): Promise<void> {
+  runs += 1;
+  const run = runs;
+  startUp.setValue('running');
+  try {
+    await MainBloc.instance.init();
+    if (run === runs) end('over');
+  } catch (error) {
+    void LogUtils.log('start', error);
+    if (run === runs) end('failed');
+  }
+}
+
+/** For whoever will not wait for the home any longer. */
+export async function giveUpStart(): Promise<void> {
+  runs += 1;
+  await UserManagementBloc.instance.logout();
+  end('over');
+}
