@@ -5,6 +5,8 @@ test('without a connection the home says so and keeps its services; a page that 
   page,
   context,
 }) => {
+  const codeOfProfile = '**/ProfileManagementPage*';
+  await page.route(codeOfProfile, (request) => request.abort());
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('button', { name: /Your tax certificate is ready/ }).first()).toBeVisible();
@@ -17,6 +19,7 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
 
   await context.setOffline(false);
+  await page.unroute(codeOfProfile);
   await app.tap('Try again');
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   await page.goBack();

@@ -64,6 +64,7 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
 
   await app.tap('OK');
   await expect(page.getByLabel('Username')).toHaveValue('naledi');
+  await expect(page.getByLabel('Password', { exact: true })).toBeFocused();
   await page.getByLabel('Password', { exact: true }).fill(naledi.password);
   await app.tap('Sign in');
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();

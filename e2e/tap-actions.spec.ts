@@ -33,7 +33,7 @@ test('a tap opens what the scheme wants, and does nothing when this app does not
   await page.goBack();
 
   await row('shareCard()').click();
-  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Share', exact: true })).toBeVisible();
   await page.goBack();
 
   const outside = page.waitForEvent('popup');

@@ -147,7 +147,7 @@ test.each([
     .mocked(bloc.submitData)
     .mockImplementation((signal) => new Promise((settle) => signal.addEventListener('abort', () => settle(outcome))));
   await fireEvent.press(button());
-  await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
   expect(push).toHaveBeenCalledTimes(pages);
   if (pages === 0) return;
   await render(push.mock.lastCall?.[1] as ReactElement);
