@@ -9,6 +9,8 @@ import { UserManagementBloc } from './UserManagementBloc';
  * Null when they go back, and when the PIN is refused, which they are told.
  */
 export async function confirmByPin(user: User, message: string, signal: AbortSignal): Promise<User | null> {
+  // While the code of these pages came, the try may have been cancelled.
+  if (signal.aborted) return null;
   const pin = await OTPPage.ask(user.id, message);
   if (pin === null) return null;
   const confirmed = await UserManagementBloc.instance.otpAuth(user, pin, signal).catch(() => null);

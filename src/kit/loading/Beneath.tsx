@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type HostInstance, Platform, View } from 'react-native';
+import { returnFocus } from '../returnFocus';
 import { fill } from '../theme/layout';
 
 interface Props {
@@ -13,7 +14,7 @@ function shut(content: HTMLElement): () => void {
   content.inert = true;
   return () => {
     content.inert = false;
-    if (document.activeElement === document.body) inUse?.focus();
+    if (document.activeElement === document.body) returnFocus(inUse);
   };
 }
 

@@ -1,0 +1,17 @@
+const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
+
+const isOnPage = ({ activeElement, body }: Document): boolean =>
+  activeElement !== null && activeElement !== body && isInSight(activeElement);
+
+/**
+ * In a browser: gives the keyboard back to a control. Where that has gone, or there was none, the page begins at its
+ * title, so that a screen reader says where one is; unless the page has chosen a field for it.
+ */
+export function returnFocus(control: HTMLElement | null): void {
+  control?.focus();
+  if (isOnPage(document)) return;
+  const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find(isInSight);
+  if (!title) return;
+  title.tabIndex = -1;
+  title.focus({ preventScroll: true });
+}
