@@ -53,7 +53,7 @@ export const NoReply = ({ title, onRetry }: Pick<Props, 'title'> & Retry) => (
 
 /** The answers have arrived, even if the report about them can't be read. */
 export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
-  <Success title={title} heading="Questionnaire saved!" description="We can't show you the report about it" />
+  <Success title={title} heading="Questionnaire saved!" description="We can't show you your report" />
 );
 
 export const Saved = ({ title }: Pick<Props, 'title'>) => (
