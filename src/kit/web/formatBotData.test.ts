@@ -29,6 +29,11 @@ test.each<[string, Answer[], object | undefined, unknown]>([
   expect(JSON.parse(formatBotData(base64, { schema: groups as typeof schema }))).toEqual(expected);
 });
 
+test('questions keep the order in which they were answered, also those named by digits', () => {
+  const answers = [said('pain', 3), said('10', 'May'), said('2', null)];
+  expect(formatBotData(stringToBase64(JSON.stringify(answers)))).toBe('{"pain":3,"10":"May","2":null}');
+});
+
 test('a "+" that became a blank on its way through a link is put back', () => {
   const base64 = stringToBase64('[{"key":"~~>","value":"~~>"}]');
   expect(base64).toContain('+');

@@ -26,25 +26,25 @@ function answersByQuestion(data: string): Map<string, unknown[]> {
 export function formatBotData(data: string, { schema = {} }: { schema?: Schema } = {}): string {
   // In a link's query, the "+" of base64 arrives as a blank.
   const answers = answersByQuestion(data.replaceAll(' ', '+'));
-  const output = new Map<string, unknown>();
+  const output = new Map<string, string>();
   for (const [question, values] of answers) {
     const [group, members] = Object.entries(schema).findLast(([, keys]) => keys.includes(question)) ?? [];
     if (!group || !members) {
-      if (values.length === 1) output.set(question, values[0]);
+      if (values.length === 1) output.set(question, JSON.stringify(values[0]));
       continue;
     }
     // The member that was answered first decides how many rows there are.
-    if (!output.has(group))
-      output.set(
-        group,
-        values.map((_, row) => rowOf(answers, members, row)),
-      );
+    if (!output.has(group)) output.set(group, `[${values.map((_, row) => rowOf(answers, members, row)).join()}]`);
   }
-  return JSON.stringify(Object.fromEntries(output));
+  return jsonObject([...output]);
 }
 
 /** The answers that a group's members have in one row. */
-function rowOf(answers: Map<string, unknown[]>, members: readonly string[], row: number) {
+function rowOf(answers: Map<string, unknown[]>, members: readonly string[], row: number): string {
   const answered = members.filter((member) => (answers.get(member)?.length ?? 0) > row);
-  return Object.fromEntries(answered.map((member) => [member, answers.get(member)?.[row]]));
+  return jsonObject(answered.map((member) => [member, JSON.stringify(answers.get(member)?.[row])]));
 }
+
+/** Of keys and values that are JSON already. An object in memory would move questions named by digits to its front. */
+const jsonObject = (members: readonly [key: string, json: string][]): string =>
+  `{${members.map(([key, json]) => `${JSON.stringify(key)}:${json}`).join()}}`;
