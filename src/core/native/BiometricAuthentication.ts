@@ -3,15 +3,17 @@ import { debug } from '../log/debug';
 import { biometrics } from '../platform/biometrics';
 
 const REASON = 'This section is protected';
+const SET_UP = 'Please enable biometric authentication';
 
 const prompts = {
   android: {
     title: 'Fingerprint login',
     subtitle: 'Use your fingerprint for a quick, secure login',
     description: REASON,
+    settings: { title: 'Biometric login is required', description: SET_UP, label: 'settings' },
     cancelLabel: 'cancel',
   },
-  other: { title: REASON, cancelLabel: 'cancel' },
+  other: { title: REASON, settings: { title: SET_UP, label: 'settings' }, cancelLabel: 'cancel' },
 };
 
 /** Whether the phone can tell its owner from others, and whether the person holding it has just been told. */

@@ -6,6 +6,9 @@ import {
   type LocalAuthenticationError,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
+import { Alert, Linking } from 'react-native';
+import { isAndroid } from '../getOS';
+import { debug } from '../log/debug';
 
 type BiometricKind = 'face' | 'fingerprint';
 
@@ -14,6 +17,8 @@ interface Prompt {
   subtitle?: string;
   description?: string;
   cancelLabel: string;
+  /** The words that lead to the phone's settings when nothing is set up there to check by. */
+  settings: { title: string; description?: string; label: string };
 }
 
 /** The phone's check of who holds it. */
@@ -40,6 +45,20 @@ const notPassed: readonly LocalAuthenticationError[] = [
   'authentication_failed',
 ];
 
+/** A phone without a finger, a face or a code of its owner. */
+const notSetUp: readonly LocalAuthenticationError[] = ['not_enrolled', 'passcode_not_set', 'not_available'];
+
+const openSettings = (): Promise<void> =>
+  isAndroid ? Linking.sendIntent('android.settings.SECURITY_SETTINGS') : Linking.openSettings();
+
+function offerSettings({ cancelLabel, settings: { title, description, label } }: Prompt): void {
+  const open = () => void openSettings().catch((error) => debug('biometrics', error));
+  Alert.alert(title, description, [
+    { text: cancelLabel, style: 'cancel' },
+    { text: label, onPress: open },
+  ]);
+}
+
 export const biometrics: Biometrics = {
   hasHardware: () => hasHardwareAsync(),
 
@@ -49,14 +68,16 @@ export const biometrics: Biometrics = {
     return isEnrolled ? kinds.filter(([type]) => supported.includes(type)).map(([, kind]) => kind) : [];
   },
 
-  async authenticate({ title, subtitle, description, cancelLabel }) {
+  async authenticate(prompt) {
     const result = await authenticateAsync({
-      promptMessage: title,
-      promptSubtitle: subtitle,
-      promptDescription: description,
-      cancelLabel,
+      promptMessage: prompt.title,
+      promptSubtitle: prompt.subtitle,
+      promptDescription: prompt.description,
+      cancelLabel: prompt.cancelLabel,
     });
     if (result.success || notPassed.includes(result.error)) return result.success;
-    throw new Error(result.error);
+    if (!notSetUp.includes(result.error)) throw new Error(result.error);
+    offerSettings(prompt);
+    return false;
   },
 };
