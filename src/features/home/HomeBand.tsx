@@ -1,25 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getColor } from '../../core/style';
-import { Cloth } from '../../kit/drawings/Cloth';
+import { Band } from '../../kit/Band';
 import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { HomeNotificationsWidget } from './HomeNotificationsWidget';
 
 /** The latest notifications, on cloth that joins the bar of the home. */
 export const HomeBand = () => (
-  <View style={[styles.band, { backgroundColor: getColor('MainPageV1', 'color1') }]}>
-    <Cloth />
+  <Band hasCloth background={getColor('MainPageV1', 'color1')} style={styles.band}>
     <ConnectivityWidget>
       <HomeNotificationsWidget />
     </ConnectivityWidget>
-  </View>
+  </Band>
 );
 
 const styles = StyleSheet.create({
-  band: {
-    minHeight: 200,
-    justifyContent: 'center',
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
-    overflow: 'hidden',
-  },
+  band: { minHeight: 200, alignItems: 'stretch', justifyContent: 'center', padding: 0, paddingBottom: 0 },
 });

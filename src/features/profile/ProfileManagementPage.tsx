@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
@@ -43,9 +44,9 @@ export function ProfileManagementPage() {
       flush
       appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
       band={
-        <View style={[styles.band, { backgroundColor: getColor(KEY, 'color1') }]}>
+        <Band background={getColor(KEY, 'color1')}>
           <AvatarWidget user={Variables.primaryUser} size={roundWidth(0.3)} />
-        </View>
+        </Band>
       }
       background={getColor(KEY, 'color5')}
     >
@@ -60,12 +61,5 @@ export function ProfileManagementPage() {
 }
 
 const styles = StyleSheet.create({
-  band: {
-    alignItems: 'center',
-    padding: 20,
-    paddingBottom: 40,
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
-  },
   version: { textAlign: 'center', marginVertical: 40 },
 });

@@ -3,6 +3,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
+import { Card } from '../../kit/cards/Card';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -27,7 +28,7 @@ export function AskUserCard({ data, onTap }: Props) {
     // biome-ignore lint/suspicious/noArrayIndexKey: tasks need not have names, and their order stays
     items.map((item, index) => <AskUserItemWidget key={index} item={item} onTap={() => onTap?.(item)} />);
   return (
-    <View style={[styles.card, { backgroundColor: getColor(KEY, 'color7') }]}>
+    <Card background={getColor(KEY, 'color7')} style={styles.card}>
       {title && (
         <View style={[styles.banner, { backgroundColor: getColor(KEY, 'color1') }]}>
           <Text heading={2} style={[mediumText, boldText, styles.capitals, white]}>
@@ -43,7 +44,7 @@ export function AskUserCard({ data, onTap }: Props) {
         </Text>
       )}
       {rows(optional)}
-    </View>
+    </Card>
   );
 }
 
@@ -74,7 +75,7 @@ function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => vo
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 20, borderRadius: 14 },
+  card: { gap: 0, padding: 20 },
   banner: { alignSelf: 'center', paddingHorizontal: 20, paddingVertical: 10, borderRadius: 10 },
   capitals: { letterSpacing: 0.3, textAlign: 'center' },
   description: { marginTop: 10, marginBottom: 40, textAlign: 'center' },

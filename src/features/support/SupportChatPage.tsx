@@ -9,7 +9,9 @@ import { sendEmail } from '../../core/sendEmail';
 import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
 import { LinkButton } from '../../kit/buttons/LinkButton';
+import { Card } from '../../kit/cards/Card';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -67,7 +69,7 @@ export function SupportChatPage() {
       >
         {Config.moduleEnabled('/medical-aid') === true && (
           <View style={styles.cards}>
-            <Card
+            <Way
               icon={0xe80e}
               title={chatModuleName ?? ''}
               description={text.needHelpWithYourMedicalAid}
@@ -76,7 +78,7 @@ export function SupportChatPage() {
               onPress={() => void medicalAidSupport(() => isOpen.current)}
             />
             {supportEmail && (
-              <Card
+              <Way
                 icon={0xe827}
                 title="Email Support"
                 description="Drop us an email"
@@ -95,17 +97,17 @@ function Greeting() {
   const { firstName, username } = Variables.primaryUser ?? {};
   const white = textStyleColor(KEY, 'color5');
   return (
-    <View style={[styles.greeting, { backgroundColor: getColor(KEY, 'color1') }]}>
+    <Band background={getColor(KEY, 'color1')} style={styles.greeting}>
       <AvatarWidget user={null} size={100} />
       <Text heading={1} style={[largeText, boldText, white]}>
         Hi {firstName ?? username ?? ''}
       </Text>
       <Text style={[xlargeText, white, styles.question]}>{getString().howCanWeHelpYou}</Text>
-    </View>
+    </Band>
   );
 }
 
-interface CardProps {
+interface WayProps {
   icon: number;
   title: string;
   description: string;
@@ -115,8 +117,8 @@ interface CardProps {
 }
 
 /** One way to get help. Only its action can be tapped. */
-const Card = ({ icon, title, description, action, hasNews, onPress }: CardProps) => (
-  <View style={[styles.card, { borderColor: getColor('App', 'color6') }]}>
+const Way = ({ icon, title, description, action, hasNews, onPress }: WayProps) => (
+  <Card style={styles.card}>
     <KeloIcon code={icon} color={getColor(KEY, 'color1')} size={40} />
     <View style={styles.words}>
       <Text heading={2} style={[xlargeText, boldText, textStyleColor(KEY, 'color7')]}>
@@ -128,22 +130,14 @@ const Card = ({ icon, title, description, action, hasNews, onPress }: CardProps)
         <LinkButton label={action} onPress={onPress} />
       </View>
     </View>
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  greeting: {
-    minHeight: 250,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-    padding: 20,
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
-  },
+  greeting: { minHeight: 250, justifyContent: 'center' },
   question: { textAlign: 'center' },
   cards: { gap: 10 },
-  card: { flexDirection: 'row', gap: 15, padding: 20, paddingBottom: 5, borderWidth: 1, borderRadius: 14 },
+  card: { flexDirection: 'row', gap: 15, padding: 20, paddingBottom: 5 },
   words: { flex: 1, gap: 2 },
   action: { alignItems: 'flex-end' },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
 import { Picture } from '../../kit/drawings/Picture';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
@@ -33,13 +34,13 @@ export function SupportPage() {
       flush
       appBar={<AppBarWidget title={text.support} backgroundColor={color} />}
       band={
-        <View style={[styles.band, { backgroundColor: color }]}>
+        <Band background={color} style={styles.band}>
           {tiles.map(({ title, asset, open }) => (
             <Touchable key={asset} label={title} onPress={open} style={styles.tile}>
               <Picture name={asset} size={80} />
             </Touchable>
           ))}
-        </View>
+        </Band>
       }
     >
       <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}>
@@ -51,13 +52,7 @@ export function SupportPage() {
 }
 
 const styles = StyleSheet.create({
-  band: {
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-    padding: 20,
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
-  },
+  band: { flexDirection: 'row', justifyContent: 'space-evenly' },
   tile: { padding: 10, borderRadius: 14, backgroundColor: '#FFFFFF' },
   heading: { margin: 20 },
 });

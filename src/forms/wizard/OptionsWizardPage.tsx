@@ -1,7 +1,8 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
@@ -70,13 +71,12 @@ export function OptionsWizardPage(props: Props) {
 }
 
 const Header = ({ text }: { text: string }) => (
-  <View style={[styles.header, { backgroundColor: getColor(KEY, 'color1') }]}>
+  <Band background={getColor(KEY, 'color1')}>
     <Text style={[mediumText, boldText, textStyleColor(KEY, 'color5'), styles.description]}>{text}</Text>
-  </View>
+  </Band>
 );
 
 const styles = StyleSheet.create({
-  header: { padding: 20, borderBottomLeftRadius: 24, borderBottomRightRadius: 24 },
   description: { textAlign: 'center' },
   question: { marginBottom: 20 },
 });

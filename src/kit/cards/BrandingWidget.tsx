@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { boldText, getColor, mediumText, smallText } from '../../core/style';
 import { configuration } from '../../core/Variables';
-import { Cloth } from '../drawings/Cloth';
+import { Band } from '../Band';
 import { Logo } from '../drawings/Logo';
 import { Text } from '../Text';
 import { useIsLow } from '../useIsLow';
@@ -37,24 +37,14 @@ function Block({ inverted, ...look }: Props) {
   const { tagline } = configuration();
   const isLow = useIsLow();
   return (
-    <View style={[styles.block, { backgroundColor: background }]}>
-      {!inverted && <Cloth />}
+    <Band background={background} hasCloth={!inverted}>
       <Logo width={Math.min(Constants.maxWidth * 0.4, 240)} color={color} />
       {tagline && !isLow && <Text style={[mediumText, styles.tagline, { color }]}>{tagline}</Text>}
-    </View>
+    </Band>
   );
 }
 
 const styles = StyleSheet.create({
   strip: { padding: 10 },
-  block: {
-    alignItems: 'center',
-    gap: 10,
-    padding: 20,
-    paddingBottom: 30,
-    borderBottomLeftRadius: 24,
-    borderBottomRightRadius: 24,
-    overflow: 'hidden',
-  },
   tagline: { textAlign: 'center' },
 });

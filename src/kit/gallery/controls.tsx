@@ -10,6 +10,7 @@ import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { WideButtonPrimaryOutline } from '../buttons/WideButtonPrimaryOutline';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { BrandingWidget } from '../cards/BrandingWidget';
+import { Card } from '../cards/Card';
 import { CardWidget } from '../cards/CardWidget';
 import { CircularWidget } from '../cards/CircularWidget';
 import { DorvCardWidget } from '../cards/DorvCardWidget';
@@ -139,6 +140,23 @@ const cards = (): Example[] => [
         <CircularWidget item={{ title: 'Claims', icon: 0xe80d }} onPress={tap} />
         <CircularWidget item={{ title: 'Naledi Mokwena' }} onPress={tap} />
       </View>
+    ),
+  },
+  {
+    name: 'Card: white, dark, to tap',
+    example: (
+      <>
+        <Card>
+          <Text style={[xlargeText, boldText]}>Claim number: 48213907</Text>
+          <Text style={italicText()}>Paper Moon Pharmacy</Text>
+        </Card>
+        <Card background={getColor('App', 'color7')}>
+          <Text style={textStyleColor('App', 'color5')}>Two short tasks make your score more exact</Text>
+        </Card>
+        <Card onPress={tap}>
+          <Text style={boldText}>High blood pressure</Text>
+        </Card>
+      </>
     ),
   },
   { name: 'CardWidget', example: <CardWidget label="Dentists" width={Constants.maxWidth / 2 - 30} onPress={tap} /> },

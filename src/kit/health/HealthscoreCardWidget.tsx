@@ -4,6 +4,7 @@ import { Nav } from '../../core/Nav';
 import { useTextScale } from '../../core/platform/textScale';
 import { boldText, getColor, mediumText, textStyleColor, xMediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
+import { Card } from '../cards/Card';
 import { Header } from '../Header';
 import { Text } from '../Text';
 import type { HealthScore } from './HealthScore';
@@ -23,13 +24,13 @@ interface Props {
 export function HealthscoreCardWidget({ healthScoreDetail, mode }: Props) {
   const Score = mode === 'large' ? LargeScore : SmallScore;
   return (
-    <View style={[styles.card, { backgroundColor: getColor(KEY, 'color7') }]}>
+    <Card background={getColor(KEY, 'color7')} style={styles.card}>
       <View style={styles.head}>
         <Title />
         {mode === 'large' && <WhiteOutlineButton label="Stats" onPress={() => void Nav.push('/healthscore-page')} />}
       </View>
       <Score detail={healthScoreDetail} />
-    </View>
+    </Card>
   );
 }
 
@@ -69,7 +70,7 @@ function LargeScore({ detail: { healthScore, benchmark } }: { detail: HealthScor
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 20, padding: 15, borderRadius: 14 },
+  card: { gap: 20 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   below: { alignItems: 'center', gap: 15 },

@@ -1,11 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, italicText, xlargeText } from '../../core/style';
+import { StyleSheet } from 'react-native';
+import { boldText, italicText, xlargeText } from '../../core/style';
 import { Picture } from '../drawings/Picture';
-import { KeloIcon } from '../icons/KeloIcon';
+import { IconTile, iconTile } from '../icons/IconTile';
 import { StatusTag } from '../StatusTag';
 import { Text } from '../Text';
-import { faded } from '../theme/colour';
 import { RowChevron } from './RowChevron';
 import { RowColumns } from './RowColumns';
 import { RowFrame } from './RowFrame';
@@ -34,7 +33,11 @@ interface Props {
 /** The row of nearly every list. What it shows is also what a screen reader says. */
 export function ListRow({ title, description, icon, picture, value, status, children, onPress, ...ends }: Props) {
   const {
-    start = picture ? <Picture name={picture} size={TILE} style={styles.tile} /> : icon && <IconTile icon={icon} />,
+    start = picture ? (
+      <Picture name={picture} size={iconTile.width} style={iconTile} />
+    ) : (
+      icon && <IconTile icon={icon} />
+    ),
     end,
   } = ends;
   return (
@@ -57,19 +60,4 @@ export function ListRow({ title, description, icon, picture, value, status, chil
   );
 }
 
-const TILE = 46;
-
-function IconTile({ icon }: { icon: number }) {
-  const color = getColor('CustomPlainListWidget', 'color1');
-  return (
-    <View style={[styles.tile, styles.iconTile, { backgroundColor: faded(color, 0.07) }]}>
-      <KeloIcon code={icon} color={color} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  tile: { width: TILE, height: TILE, borderRadius: 13 },
-  iconTile: { alignItems: 'center', justifyContent: 'center' },
-  value: { fontVariant: ['tabular-nums'] },
-});
+const styles = StyleSheet.create({ value: { fontVariant: ['tabular-nums'] } });

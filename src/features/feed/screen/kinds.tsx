@@ -7,10 +7,11 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
-import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { Card } from '../../../kit/cards/Card';
+import { IconTile } from '../../../kit/icons/IconTile';
+import { RowColumns } from '../../../kit/lists/RowColumns';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
-import { faded } from '../../../kit/theme/colour';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
 
@@ -71,21 +72,18 @@ function TextNode({ control }: Props) {
 function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, 'children'>) {
   const { onDark } = useSurroundings();
   const [ink, soft] = [useInk(), useInk(true)];
-  const color = getColor(KEY, onDark ? 'color5' : 'color1');
   return (
-    <View style={styles.words}>
-      {icon && (
-        <View style={[styles.tile, { backgroundColor: faded(color, onDark ? 0.15 : 0.07) }]}>
-          <KeloIcon code={Number(icon)} color={color} />
-        </View>
-      )}
-      <View style={styles.texts}>
-        {title && <Text style={[xlargeText, boldText, { color: ink }]}>{title}</Text>}
-        {text && <Text style={{ color: soft }}>{text}</Text>}
-      </View>
-      {value && <Text style={[boldText, { color: ink }]}>{value}</Text>}
-      {onPress && <ChevronRight color={soft} size={20} />}
-    </View>
+    <RowColumns
+      start={icon && <IconTile icon={Number(icon)} onDark={onDark} />}
+      lines={
+        <>
+          {title && <Text style={[xlargeText, boldText, { color: ink }]}>{title}</Text>}
+          {text && <Text style={{ color: soft }}>{text}</Text>}
+        </>
+      }
+      end={value && <Text style={[boldText, styles.figure, { color: ink }]}>{value}</Text>}
+      mark={onPress && <ChevronRight color={soft} size={20} />}
+    />
   );
 }
 
@@ -98,15 +96,12 @@ const grounds = new Map<string | null, Slot>([
 function CardNode({ control, onPress, children }: Props) {
   const surroundings = useSurroundings();
   const ground = grounds.get(control.tone);
-  const look = ground
-    ? { backgroundColor: getColor(KEY, ground) }
-    : [styles.outlined, { borderColor: getColor(KEY, 'color6') }];
   return (
     <SurroundingsContext value={{ ...surroundings, onDark: ground !== undefined }}>
-      <View style={[styles.card, look]}>
+      <Card background={ground && getColor(KEY, ground)}>
         <Words control={control} onPress={onPress} />
         {children}
-      </View>
+      </Card>
     </SurroundingsContext>
   );
 }
@@ -160,11 +155,6 @@ const styles = StyleSheet.create({
   column: { gap: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1 },
-  words: { flexDirection: 'row', alignItems: 'center', gap: 15 },
-  tile: { width: 46, height: 46, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1 },
-  card: { gap: 15, padding: 15, borderRadius: 14 },
-  outlined: { borderWidth: 1 },
   entry: { justifyContent: 'center', minHeight: 64, paddingVertical: 14, gap: 10 },
   figure: { fontVariant: ['tabular-nums'] },
   image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14 },

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getColor } from '../core/style';
+import { Cloth } from './drawings/Cloth';
+
+interface Props {
+  background?: string;
+  /** The flower print behind the content; never behind long text. */
+  hasCloth?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The `band` of a page: it joins the app bar from edge to edge, and is round at its foot. */
+export const Band = ({ background = getColor('App', 'color1'), hasCloth, style, children }: Props) => (
+  <View style={[styles.band, { backgroundColor: background }, style]}>
+    {hasCloth && <Cloth />}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: {
+    alignItems: 'center',
+    gap: 10,
+    padding: 20,
+    paddingBottom: 30,
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getColor } from '../../core/style';
+import { Touchable } from '../Touchable';
+
+interface Props {
+  /** A dark colour. Without it the card is white, with a line around it. */
+  background?: string;
+  /** Opens what the card is about. Without it the card is there to be read, or brings controls of its own. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A box for things that belong together. */
+export function Card({ background, onPress, style, children }: Props) {
+  const ground = background
+    ? { backgroundColor: background }
+    : { backgroundColor: getColor('App', 'color5'), borderWidth: 1, borderColor: getColor('App', 'color6') };
+  const look = [styles.card, ground, style];
+  if (!onPress) return <View style={look}>{children}</View>;
+  return (
+    <Touchable label={null} onPress={onPress} ripple={getColor('App', background ? 'color5' : 'color7')} style={look}>
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10, padding: 15, borderRadius: 14 } });
