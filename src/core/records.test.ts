@@ -1,4 +1,4 @@
-import { day, flag, list, named, nested, ReadError, record, required, text, whole } from './records';
+import { day, flag, list, named, nested, plain, ReadError, record, required, text, whole } from './records';
 
 class Address extends record({ line: list(text), city: text }) {}
 class Person extends record({
@@ -8,6 +8,7 @@ class Person extends record({
   born: day,
   phone: named('MSISDN', text),
   home: nested(Address),
+  cards: list(plain({ number: text })),
 }) {}
 
 test('a record is read and written by its one declaration', () => {
@@ -18,6 +19,7 @@ test('a record is read and written by its one declaration', () => {
     born: '2020-03-05T00:00:00',
     MSISDN: '082',
     home: { line: ['1 Oak'] },
+    cards: [{ number: '4' }],
     x: 1,
   };
   const person = Person.fromMap(map);
@@ -29,6 +31,7 @@ test('a record is read and written by its one declaration', () => {
     born: '2020-03-05',
     MSISDN: '082',
     home: { line: ['1 Oak'], city: null },
+    cards: [{ number: '4' }],
   });
 });
 
@@ -40,6 +43,7 @@ test.each([
   [{ id: '7', born: '5 March' }, 'born: date expected, string found'],
   [{ id: '7', home: [] }, 'home: object expected, list found'],
   [{ id: '7', home: { line: ['a', 2] } }, 'home.line[1]: text expected, number found'],
+  [{ id: '7', cards: [{}, { number: 4 }] }, 'cards[1].number: text expected, number found'],
   [Object.create({ id: '7' }), 'id: value expected, undefined found'],
 ])('%j is refused with its place and reason, not its value', (map, message) => {
   expect(() => Person.fromMap(map)).toThrow(new ReadError('', message));

@@ -9,6 +9,12 @@ export class ReadError extends Error {
   }
 }
 
+/** The same failure, seen from outside: only a failure pays for the way to its place. */
+function placed(outer: string, error: unknown): unknown {
+  if (!(error instanceof ReadError)) return error;
+  return new ReadError([outer, error.where].filter(Boolean).join('.'), error.reason);
+}
+
 export type KeyMap = Record<string, unknown>;
 
 /** How one kind of value is read from JSON and written back. */
@@ -34,8 +40,8 @@ export function refuse(where: string, wanted: string, value: unknown): never {
 function optional<T>(wanted: string, accepts: (value: unknown) => value is T): Kind<T | null> {
   return {
     read: (value, where) => {
-      if (value === undefined || value === null) return null;
-      return accepts(value) ? value : refuse(where, wanted, value);
+      if (accepts(value)) return value;
+      return value === undefined || value === null ? null : refuse(where, wanted, value);
     },
     write: (value) => value,
   };
@@ -44,7 +50,8 @@ function optional<T>(wanted: string, accepts: (value: unknown) => value is T): K
 /** The value, which may not be absent here. */
 export const needed = <T>(value: T, where: string): NonNullable<T> => value ?? refuse(where, 'value', value);
 
-export const isKeyMap = (value: unknown): value is KeyMap => kindOf(value) === 'object';
+export const isKeyMap = (value: unknown): value is KeyMap =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const text = optional('text', (value) => typeof value === 'string');
 export const flag = optional('truth value', (value) => typeof value === 'boolean');
@@ -82,15 +89,27 @@ export const moment: Kind<string | null> = {
   write: (value) => value,
 };
 
+/** Many of a kind. The list itself is handed on when reading changes nothing in it. */
 export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
   return {
     read: (value, where) => {
       if (value === undefined || value === null) return null;
       if (!Array.isArray(value)) return refuse(where, 'list', value);
-      return value.map((element, index) => {
-        const at = `${where}[${index}]`;
-        return item.read(element, at) ?? refuse(at, 'element', element);
-      });
+      let elements = value;
+      let at = 0;
+      try {
+        for (const element of value) {
+          const read = item.read(element, '') ?? refuse('', 'element', element);
+          if (read !== element) {
+            if (elements === value) elements = [...value];
+            elements[at] = read;
+          }
+          at += 1;
+        }
+      } catch (error) {
+        throw placed(`${where}[${at}]`, error);
+      }
+      return elements;
     },
     write: (value) => value?.map((element) => item.write(element)) ?? null,
   };
@@ -125,25 +144,44 @@ type RecordType = (new (values?: never) => Written) & { fromMap: unknown };
 const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
   (type as unknown as { fromMap(map: unknown, where: string): InstanceType<C> }).fromMap(map, where);
 
+interface Field {
+  field: string;
+  kind: Kind<unknown>;
+  key: string;
+}
+
+const fieldsOf = (shape: Shape): Field[] =>
+  Object.entries(shape).map(([field, kind]) => ({ field, kind, key: kind.key ?? field }));
+
+/** Reads every field of an object, into another one if given. */
+function readFields(fields: Field[], map: unknown, where: string, into?: KeyMap): void {
+  if (!isKeyMap(map)) refuse(where, 'object', map);
+  try {
+    for (const { field, kind, key } of fields) {
+      const value = kind.read(own(map, key), key);
+      if (into) into[field] = value;
+    }
+  } catch (error) {
+    throw placed(where, error);
+  }
+}
+
 /** A class of records from one declaration of its fields: constructor, `fromMap`, `toMap` and their JSON forms. */
 export function record<S extends Shape>(shape: S): RecordClass<S> {
-  const fields = Object.entries(shape);
+  const fields = fieldsOf(shape);
 
   class Fields {
     [field: string]: unknown;
 
     constructor(values: KeyMap = {}) {
-      for (const [field] of fields) this[field] = own(values, field) ?? null;
+      for (const { field } of fields) this[field] = own(values, field) ?? null;
     }
 
     static fromMap(map: unknown, where = '') {
-      if (!isKeyMap(map)) return refuse(where, 'object', map);
-      const readField = ([field, kind]: [string, Kind<unknown>]) => {
-        const key = kind.key ?? field;
-        return [field, kind.read(own(map, key), where ? `${where}.${key}` : key)];
-      };
-      // `this` is the class that extends these fields.
-      return new this(Object.fromEntries(fields.map(readField)));
+      // `this` is the class that extends these fields. Its constructor would fill them all a first time.
+      const made = Object.create(this.prototype);
+      readFields(fields, map, where, made);
+      return made;
     }
 
     static fromJson(json: string) {
@@ -151,7 +189,7 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
     }
 
     toMap(): KeyMap {
-      return Object.fromEntries(fields.map(([field, kind]) => [kind.key ?? field, kind.write(this[field])]));
+      return Object.fromEntries(fields.map(({ field, kind, key }) => [key, kind.write(this[field])]));
     }
 
     toJson(): string {
@@ -166,6 +204,24 @@ export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | nu
   return {
     read: (value, where) => (value === undefined || value === null ? null : read(type, value, where)),
     write: (value) => value?.toMap() ?? null,
+  };
+}
+
+type OrMissing<T> = null extends T ? T | undefined : T;
+
+/**
+ * An object that is only read: checked, and left as it was parsed, with undefined for what is missing. Where thousands
+ * come it takes a fraction of a record's time. Its kinds can check, but not convert or rename.
+ */
+export function plain<S extends Shape>(shape: S): Kind<{ readonly [F in keyof S]: OrMissing<ValueOf<S[F]>> } | null> {
+  const fields = fieldsOf(shape);
+  return {
+    read: (value, where) => {
+      if (value === undefined || value === null) return null;
+      readFields(fields, value, where);
+      return value as never;
+    },
+    write: (value) => value,
   };
 }
 
