@@ -26,7 +26,7 @@ export interface Kind<T> {
 }
 
 type Shape = Record<string, Kind<unknown>>;
-type ValueOf<K> = K extends Kind<infer T> ? T : never;
+export type ValueOf<K> = K extends Kind<infer T> ? T : never;
 export type Values<S> = { [F in keyof S]: ValueOf<S[F]> };
 
 const kindOf = (value: unknown): string =>
@@ -144,27 +144,8 @@ type RecordType = (new (values?: never) => Written) & { fromMap: unknown };
 const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
   (type as unknown as { fromMap(map: unknown, where: string): InstanceType<C> }).fromMap(map, where);
 
-interface Field {
-  field: string;
-  kind: Kind<unknown>;
-  key: string;
-}
-
-const fieldsOf = (shape: Shape): Field[] =>
+const fieldsOf = (shape: Shape) =>
   Object.entries(shape).map(([field, kind]) => ({ field, kind, key: kind.key ?? field }));
-
-/** Reads every field of an object, into another one if given. */
-function readFields(fields: Field[], map: unknown, where: string, into?: KeyMap): void {
-  if (!isKeyMap(map)) refuse(where, 'object', map);
-  try {
-    for (const { field, kind, key } of fields) {
-      const value = kind.read(own(map, key), key);
-      if (into) into[field] = value;
-    }
-  } catch (error) {
-    throw placed(where, error);
-  }
-}
 
 /** A class of records from one declaration of its fields: constructor, `fromMap`, `toMap` and their JSON forms. */
 export function record<S extends Shape>(shape: S): RecordClass<S> {
@@ -178,9 +159,14 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
     }
 
     static fromMap(map: unknown, where = '') {
+      if (!isKeyMap(map)) return refuse(where, 'object', map);
       // `this` is the class that extends these fields. Its constructor would fill them all a first time.
       const made = Object.create(this.prototype);
-      readFields(fields, map, where, made);
+      try {
+        for (const { field, kind, key } of fields) made[field] = kind.read(own(map, key), key);
+      } catch (error) {
+        throw placed(where, error);
+      }
       return made;
     }
 
@@ -210,16 +196,28 @@ export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | nu
 type OrMissing<T> = null extends T ? T | undefined : T;
 
 /**
- * An object that is only read: checked, and left as it was parsed, with undefined for what is missing. Where thousands
- * come it takes a fraction of a record's time. Its kinds can check, but not convert or rename.
+ * An object that is only read: the parsed one itself, with undefined for what is missing, unless a field has to be
+ * converted. Where thousands come it takes a fraction of a record's time.
  */
 export function plain<S extends Shape>(shape: S): Kind<{ readonly [F in keyof S]: OrMissing<ValueOf<S[F]>> } | null> {
   const fields = fieldsOf(shape);
   return {
-    read: (value, where) => {
-      if (value === undefined || value === null) return null;
-      readFields(fields, value, where);
-      return value as never;
+    read: (map, where) => {
+      if (map === undefined || map === null) return null;
+      if (!isKeyMap(map)) return refuse(where, 'object', map);
+      let made = map;
+      try {
+        for (const { field, kind, key } of fields) {
+          const given = own(map, key) ?? null;
+          const value = kind.read(given, key);
+          if (value === given && field === key) continue;
+          if (made === map) made = { ...map };
+          made[field] = value;
+        }
+      } catch (error) {
+        throw placed(where, error);
+      }
+      return made as never;
     },
     write: (value) => value,
   };

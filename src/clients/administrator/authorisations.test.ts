@@ -1,6 +1,6 @@
 import { testOperations } from '../__mocks__/operations';
-import { BeneficiariesV2 } from '../product/BeneficiariesV2';
-import { SchemeOption } from '../product/SchemeOption';
+import { BeneficiariesV2 } from '../product/membership/BeneficiariesV2';
+import { SchemeOption } from '../product/membership/SchemeOption';
 import { HELP, signedIn } from './__mocks__/signedIn';
 import {
   getPreAuthorisations,

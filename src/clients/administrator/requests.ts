@@ -49,8 +49,10 @@ export async function lookup<R>(
   const { bytes } = await fetchReply(address, { headers, signal });
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
+  const answer = understand(body, read);
+  // One that was not understood must not come again when the member tries again.
   if (address !== null && isSameMember()) void Cache.update(address, body, sessionId);
-  return understand(body, read);
+  return answer;
 }
 
 /** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */

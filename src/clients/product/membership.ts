@@ -1,9 +1,9 @@
 import type { FileDetails } from '../../core/models/FileDetails';
 import { flag, record } from '../../core/records';
 import { getPDF } from '../getPDF';
-import { BeneficiariesV2 } from './BeneficiariesV2';
+import { BeneficiariesV2 } from './membership/BeneficiariesV2';
+import { SchemeOption } from './membership/SchemeOption';
 import { askForMember, schemeAddress } from './requests';
-import { SchemeOption } from './SchemeOption';
 
 class DpmAnswer extends record({ isDPM: flag }) {}
 

@@ -5,11 +5,15 @@ import { environment } from '../../core/platform/environment';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { getChronicAuthorisations } from './authorisations';
 import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBanks } from './banking';
+import { getClaimsV2 } from './claims';
+import { getSchemeBrochures } from './documents';
 import { getBeneficiariesV2, getSchemeOption, gpNomination, isDPM } from './membership';
 import { addressFromLatLng, getPlace, searchPlaces } from './places';
 import { getProviderLocatorCategories } from './providers';
+import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from './travel';
 
 beforeEach(() => {
   Config.baseApiUrl = 'https://product';
@@ -24,6 +28,30 @@ beforeEach(() => {
 const member = expect.objectContaining({ uid: 42, memberNumber: '004127758', dependantCode: '00', isDPM: false });
 
 const choice = { code: 'KAROO', description: 'Karoo Bank' };
+
+const claim = {
+  paymentDate: '2026-05-08T00:00:00',
+  patient: { beneficiaryNumber: '00' },
+  provider: { practiceDisplay: 'Dr L Dube' },
+  items: [{ date: '2026-05-04', details: [{ amounts: 'claimed', amount: 520.5 }] }],
+};
+
+const trip = {
+  tripType: 'W2',
+  dateFrom: '2027-03-01',
+  dateTo: '2027-03-08',
+  purposeOfTravel: 'L',
+  travellers: [{ dateOfBirth: '1988-04-12' }],
+};
+
+/** Somebody with few details, and another number than the one who is signed in. */
+const traveller = () =>
+  BeneficiaryDetails.fromMap({
+    identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }],
+    name: [{ family: 'MOKWENA', given: ['NALEDI'] }],
+    telecom: [{ system: 'email', value: 'work@example.org', use: 'work' }],
+    address: [{ type: 'physical', line: ['12 Acacia Road'], city: 'Pretoria' }],
+  });
 
 testOperations({
   getBeneficiariesV2: {
@@ -117,6 +145,44 @@ testOperations({
     sends: 'GET https://product/v1/tsy/specialties/mapping',
     reply: { specialities: [{ title: 'Doctors', items: [{ id: '1', displayName: 'Doctor', code: '014,015' }] }] },
     gives: [{ title: 'Doctors', items: [{ code: '014,015' }] }],
+  },
+  getClaimsV2: {
+    call: () => getClaimsV2('2026-05-04', '2026-02-03'),
+    sends: 'POST https://product/v1/tsy/claims',
+    body: expect.objectContaining({ uid: 42, fromDate: '2026-02-03', toDate: '2026-05-04' }),
+    reply: { claims: [claim] },
+    gives: [{ ...claim, claimNumber: null, paymentDate: '2026-05-08' }],
+  },
+  getSchemeBrochures: {
+    call: getSchemeBrochures,
+    sends: 'GET https://product/v1/documents/library/tsy',
+    reply: [{ title: 'Brochure', response_code: 200, document_summary: 'All plans' }],
+    gives: [{ title: 'Brochure', document_summary: 'All plans', pdf: null }],
+  },
+  requestTravelInsuranceQuotation: {
+    call: () => requestTravelInsuranceQuotation(trip, traveller()),
+    sends: 'POST https://product/v1/travel/insurance/init',
+    // The signed-in member's own numbers count.
+    body: expect.objectContaining({ ...trip, emailAddress: 'work@example.org', scheme: 'TSY', dependantCode: '00' }),
+    reply: { Response: 'OK', reference: 'T9001', maxDaysTrip: '90' },
+    gives: { reference: 'T9001', productName: null },
+  },
+  confirmTravelInsuranceRequest: {
+    call: () => confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller()),
+    sends: 'POST https://product/v1/travel/insurance/confirm',
+    body: expect.objectContaining({
+      referenceNumber: 'T9001',
+      policyHolderTitle: '',
+      policyHolderFirstName: 'NALEDI',
+      policyHolderLastName: 'Mokwena',
+      addressLine1: '12 Acacia Road',
+      addressLine2: '',
+      addressLine3: 'Pretoria',
+      mobileNumber: null,
+      memberNumber: '004127758',
+    }),
+    reply: { policyId: 'P1', ActualPolicyNo: 'TP0001' },
+    gives: { policyId: 'P1', ActualPolicyNo: 'TP0001' },
   },
   searchPlaces: {
     call: () => searchPlaces('Bees & Co', 'en_ZA', 'T1'),

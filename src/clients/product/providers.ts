@@ -1,4 +1,4 @@
-import { type ProviderLocatorCategory, SpecialityMapping } from './ProviderLocatorCategory';
+import { type ProviderLocatorCategory, SpecialityMapping } from './providers/ProviderLocatorCategory';
 import { askProduct, schemeAddress } from './requests';
 
 /** The kinds of provider that a member can look for; also answered while nobody is signed in. */

@@ -1,5 +1,3 @@
-import { recordsFromJson } from '../records';
-import { Document } from './Document';
 import { file } from './FileDetails';
 
 test('a file is kept as text within a record, and comes back with its contents', () => {
@@ -13,9 +11,4 @@ test('a file is kept as text within a record, and comes back with its contents',
     ['base64String', 'AP8+'],
   ]);
   expect(file.read(written, 'file')).toEqual(details);
-});
-
-test('the document library is read as it comes, with gaps', () => {
-  const documents = '[{"title":"Brochure","response_code":200,"document_summary":"All plans"}]';
-  expect(recordsFromJson(Document, documents)).toMatchObject([{ document_summary: 'All plans', pdf: null }]);
 });

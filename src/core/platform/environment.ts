@@ -12,6 +12,8 @@ export const environment = {
   adminDataSystemBase: process.env.EXPO_PUBLIC_ADMIN_DATA_SYSTEM_BASE ?? '',
   /** Host of the register in which every doctor and hospital has a number. */
   practitionerRegisterBase: process.env.EXPO_PUBLIC_PRACTITIONER_REGISTER_BASE ?? '',
+  /** Host of the register in which every practice has its billing number. */
+  practiceNumberSystemBase: process.env.EXPO_PUBLIC_PRACTICE_NUMBER_SYSTEM_BASE ?? '',
   /** The site of the chat bots: only pages below this address are told who the member is. */
   botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
   /** Web socket of the chat: the bot's and the agents'. */

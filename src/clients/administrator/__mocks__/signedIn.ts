@@ -11,6 +11,7 @@ export function signedIn(): void {
   environment.adminExtensionBase = 'http://fhir';
   environment.adminDataSystemBase = 'https://data';
   environment.practitionerRegisterBase = 'http://register';
+  environment.practiceNumberSystemBase = 'http://practices';
   slots.currentBeneficiary = () => '00';
   Variables.config = {
     scheme: 'TSY',

@@ -1,5 +1,5 @@
-import type { BeneficiariesV2 } from '../../product/BeneficiariesV2';
-import type { SchemeOption } from '../../product/SchemeOption';
+import type { BeneficiariesV2 } from '../../product/membership/BeneficiariesV2';
+import type { SchemeOption } from '../../product/membership/SchemeOption';
 import type { TreatingFacility, TreatingProvider } from '../lookups/TreatingProvider';
 
 /** What the member has answered on the way to the request. */

@@ -1,4 +1,4 @@
-import { BeneficiariesV2 } from '../../product/BeneficiariesV2';
+import { BeneficiariesV2 } from '../../product/membership/BeneficiariesV2';
 import { Beneficiaries } from './Beneficiaries';
 import { BeneficiaryDetails } from './BeneficiaryDetails';
 import { VeltMemberDetails } from './VeltMemberDetails';

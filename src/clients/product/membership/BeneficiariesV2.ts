@@ -1,4 +1,4 @@
-import { flag, type Kind, list, named, nested, record, required, text, whole } from '../../core/records';
+import { flag, type Kind, list, named, nested, record, required, text, whole } from '../../../core/records';
 
 /** An absent object reads as one whose values are all absent. */
 const orEmpty = <R>(kind: Kind<R | null>, Empty: new () => R): Kind<R> => ({

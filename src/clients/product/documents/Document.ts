@@ -1,4 +1,4 @@
-import { record, text, whole } from '../records';
+import { record, text, whole } from '../../../core/records';
 
 /** A document of the scheme's library. */
 export class Document extends record({

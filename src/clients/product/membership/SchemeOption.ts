@@ -1,4 +1,4 @@
-import { nested, record, required, text, whole } from '../../core/records';
+import { nested, record, required, text, whole } from '../../../core/records';
 
 class PlanDetails extends record({ code: text, name: text, shortName: text, schemeCode: text }) {}
 

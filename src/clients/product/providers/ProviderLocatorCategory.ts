@@ -1,4 +1,4 @@
-import { list, nested, record, required, text } from '../../core/records';
+import { list, nested, record, required, text } from '../../../core/records';
 
 class ProviderLocatorItem extends record({
   id: text,

@@ -1,0 +1,10 @@
+import { DependentBenefits, FamilyBenefits } from './benefits/BenefitLimits';
+import { lookup, membershipAddress } from './requests';
+
+/** The limits that the family shares. */
+export const getFamilyBenefits = (memberNumber: string | null, year: string): Promise<FamilyBenefits> =>
+  lookup(membershipAddress(memberNumber, 'limits', year), (body) => FamilyBenefits.fromJson(body));
+
+/** The limits that each beneficiary has alone. */
+export const getDependentBenefits = (memberNumber: string | null, year: string): Promise<DependentBenefits> =>
+  lookup(membershipAddress(memberNumber, 'beneficiaries', 'limits', year), (body) => DependentBenefits.fromJson(body));

@@ -1,0 +1,96 @@
+import { list, moment, plain, real, record, text } from '../../../core/records';
+import type { Classification } from '../../legacy/BenefitClassification';
+
+const money = plain({ value: real, system: text, code: text });
+
+const financial = plain({
+  extension: list(plain({ url: text, valueDecimal: real })),
+  type: plain({ coding: list(plain({ code: text })) }),
+  allowedMoney: money,
+  usedMoney: money,
+});
+
+const balance = plain({
+  category: plain({ coding: list(plain({ system: text, code: text })) }),
+  name: text,
+  unit: plain({ coding: list(plain({ system: text, code: text, display: text })) }),
+  financial: list(financial),
+});
+
+/** A limit, and what is left of it. */
+export interface Benefit {
+  name: string | null;
+  /** As the scheme calls it; null where it doesn't. */
+  displayName: string | null;
+  details: string;
+  unit: string | null;
+  allowedMoney: number;
+  usedMoney: number;
+  /** With two decimals, and below zero when more was used than allowed. */
+  balance: string;
+  /** Whose it is, such as "Naledi Mokwena (00)"; null for the family's. */
+  dependent: string | null;
+}
+
+/** Limits below one rand are none. */
+const isReal = ({ allowedMoney }: Benefit): boolean => allowedMoney >= 1;
+
+class BenefitLimits extends record({
+  resourceType: text,
+  meta: plain({ versionId: text, lastUpdated: moment }),
+  identifier: list(plain({ type: plain({ text }), value: text })),
+  status: text,
+  insurance: list(plain({ benefitBalance: list(balance) })),
+}) {
+  /** In the scheme's words. Benefits of which the administrator doesn't say how much was used are left out. */
+  protected benefits(classification: Classification): Benefit[] {
+    return (this.insurance ?? []).flatMap(({ benefitBalance }) => {
+      const { name = null, unit: owner, financial } = benefitBalance?.[0] ?? {};
+      const allowedMoney = financial?.[0]?.allowedMoney?.value ?? 0;
+      const usedMoney = financial?.[0]?.usedMoney?.value ?? null;
+      if (usedMoney === null) return [];
+      const { displayName = null, details = null, unit = null } = classification.get(name) ?? {};
+      return {
+        name,
+        displayName,
+        details: details ?? '',
+        unit,
+        allowedMoney,
+        usedMoney,
+        balance: (allowedMoney - usedMoney).toFixed(2),
+        dependent: owner?.coding?.[0]?.display ?? null,
+      };
+    });
+  }
+}
+
+/** What the whole family may use in a year. */
+export class FamilyBenefits extends BenefitLimits {
+  /** The benefits on which the family has drawn; all of them while it has drawn on none. */
+  groupedBenefits(classification: Classification): Benefit[] {
+    const all = this.benefits(classification);
+    const drawnOn = all.filter(({ usedMoney }) => usedMoney > 0);
+    return (drawnOn.length > 0 ? drawnOn : all)
+      .filter(isReal)
+      .map((benefit) => ({ ...benefit, displayName: benefit.displayName ?? benefit.name }))
+      .filter(({ displayName }) => displayName || classification.size === 0);
+  }
+}
+
+/** "Naledi Mokwena (00)" is "00". */
+const numberIn = (dependent: string): string => dependent.trim().split(' ').at(-1)?.replace(/[()]/g, '') ?? '';
+
+/** What each beneficiary may use in a year. */
+export class DependentBenefits extends BenefitLimits {
+  /** By beneficiary number. A benefit for which the scheme has no name shows only while there is no other. */
+  groupedBenefits(classification: Classification): Map<string, Benefit[]> {
+    const all = this.benefits(classification).filter((benefit) => benefit.dependent !== null && isReal(benefit));
+    const named = all.filter(({ displayName }) => displayName);
+    const shown = named.length > 0 ? named : all;
+    const groups = all.map(({ dependent }): [string, Benefit[]] => {
+      const number = numberIn(dependent ?? '');
+      return [number, shown.filter((benefit) => benefit.dependent?.includes(number))];
+    });
+    return new Map(groups.filter(([, benefits]) => benefits.length > 0));
+  }
+}

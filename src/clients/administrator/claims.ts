@@ -1,0 +1,22 @@
+import { Constants } from '../../core/Constants';
+import { localDay } from '../../core/dates';
+import { Claims } from './claims/Claims';
+import { ClaimsAdaptor, type ClaimsPeriod } from './claims/ClaimsAdaptor';
+import { lookup, membershipAddress } from './requests';
+
+/** Three times four weeks before a day. Noon is the same day in every season. */
+const earlier = (day: string): string => localDay(new Date(Date.parse(`${day}T12:00`) - 3 * Constants.month));
+
+/** The claims of the whole family, whichever of the two days comes first. */
+export function getClaims({
+  memberNumber,
+  dateTo = localDay(new Date()),
+  dateFrom = earlier(dateTo),
+}: ClaimsPeriod): Promise<ClaimsAdaptor> {
+  const [from = dateFrom, to = dateTo] = [dateFrom, dateTo].sort();
+  const before = { memberNumber, dateFrom: earlier(from), dateTo: earlier(to) };
+  return lookup(
+    membershipAddress(memberNumber, 'claims', from, to),
+    (body) => new ClaimsAdaptor(Claims.fromJson(body), getClaims, before),
+  );
+}

@@ -1,0 +1,131 @@
+import { needed } from '../../../core/records';
+import type { Adjudication, Claims, Coding, Item, Resource } from './Claims';
+
+/** One line of a claim. Amounts are as they came. */
+interface ClaimItem {
+  lineItemName: string | null;
+  lineItemCode: string | null;
+  /** With or without a time. */
+  treatmentDate: string | null;
+  description: string | null;
+  status: string | null;
+  /** What the line was paid from. */
+  benefits: readonly (string | null)[];
+  amountClaimed: unknown;
+  /** What the scheme pays for such a line. */
+  tariff: unknown;
+  vendorAmount: unknown;
+  memberAmount: unknown;
+}
+
+export interface Claim {
+  claimNumber: string | null;
+  beneficiaryNumber: string | null;
+  practiceNumber: string | null;
+  providerName: string | null;
+  /** At least one. */
+  items: ClaimItem[];
+}
+
+/** Whose claims, and between which days; without days the last twelve weeks. */
+export interface ClaimsPeriod {
+  memberNumber: string | null;
+  dateFrom?: string;
+  dateTo?: string;
+}
+
+/** What a thing of the administrator's is, its address says. */
+const says = (address: string | null | undefined, what: string): boolean => needed(address, 'url').includes(what);
+
+const firstOf = (codings: readonly Coding[] | null | undefined): Coding | undefined =>
+  codings ? needed(codings[0], 'coding') : undefined;
+
+const statusOf = ({ reason }: Adjudication): string | null =>
+  reason?.coding?.find(({ system }) => says(system, 'claim#status'))?.code ?? null;
+
+/** What the scheme decided about one item. */
+function decisionOn(adjudications: readonly Adjudication[]) {
+  let description: string | null = null;
+  let status: string | null = null;
+  const benefits: (string | null)[] = [];
+  const amounts = new Map<string | null | undefined, unknown>();
+  for (const adjudication of adjudications) {
+    const { category, reason, amount } = adjudication;
+    const coding = firstOf(category?.coding);
+    if (coding?.system?.includes('claim#benefit')) {
+      description = reason?.text ?? null;
+      status = statusOf(adjudication) ?? status;
+      benefits.push(category?.text ?? null);
+    } else if (coding?.system?.includes('claim#amounts')) {
+      description = reason?.text ?? description;
+      // What a benefit says of the status counts for more.
+      status ??= statusOf(adjudication);
+      amounts.set(coding.code, amount?.value);
+    }
+  }
+  return { description, status, benefits, amounts };
+}
+
+const nothing: ClaimItem = {
+  lineItemName: null,
+  lineItemCode: null,
+  treatmentDate: null,
+  description: null,
+  status: null,
+  benefits: [],
+  amountClaimed: null,
+  tariff: null,
+  vendorAmount: null,
+  memberAmount: null,
+};
+
+/** The line with one more item: what the item tells takes the place of what the line said. */
+function claimItem(line: ClaimItem, { extension, adjudication }: Item): ClaimItem {
+  const extensionOf = (what: string) => extension?.find(({ url }) => says(url, what));
+  const charged = firstOf(extensionOf('claim#chargeable-code')?.valueCodeableConcept?.coding);
+  const { description, status, benefits, amounts } = decisionOn(adjudication ?? []);
+  return {
+    lineItemName: charged?.display ?? line.lineItemName,
+    lineItemCode: charged?.code ?? line.lineItemCode,
+    treatmentDate: extensionOf('claim#treatment-date')?.valueDateTime ?? line.treatmentDate,
+    description: description ?? line.description,
+    status: status ?? line.status,
+    benefits: [...line.benefits, ...benefits],
+    amountClaimed: amounts.get('claimed') ?? line.amountClaimed,
+    tariff: amounts.get('tariff') ?? line.tariff,
+    vendorAmount: amounts.get('vendor') ?? line.vendorAmount,
+    memberAmount: amounts.get('member') ?? line.memberAmount,
+  };
+}
+
+/** An item with extensions, even with an empty list of them, begins a line; those without belong to the line before. */
+function linesOf(items: readonly Item[]): ClaimItem[] {
+  const lines: ClaimItem[] = [];
+  for (const item of items) {
+    const line = item.extension ? undefined : lines.pop();
+    lines.push(claimItem(line ?? nothing, item));
+  }
+  return lines;
+}
+
+const claimOf = ({ identifier, patient, requestProvider, item }: Resource): Claim => ({
+  claimNumber: identifier?.find(({ type }) => needed(type, 'type').text === 'ClaimNumber')?.value ?? null,
+  beneficiaryNumber: patient?.identifier?.value ?? null,
+  practiceNumber: requestProvider?.identifier?.value ?? null,
+  providerName: requestProvider?.display ?? null,
+  items: linesOf(item),
+});
+
+/** The claims of a period, and how to ask for those before it. */
+export class ClaimsAdaptor {
+  readonly claims: readonly Claim[];
+
+  constructor(
+    bundle: Claims,
+    readonly next: (period: ClaimsPeriod) => Promise<ClaimsAdaptor>,
+    readonly args: ClaimsPeriod,
+  ) {
+    const claimed = (bundle.entry ?? []).filter(({ resource }) => resource.item.length > 0);
+    this.claims = claimed.map(({ resource }) => claimOf(resource));
+  }
+}

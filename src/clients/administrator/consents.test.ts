@@ -1,0 +1,139 @@
+import { CallFailure } from '../../core/http/http';
+import { Variables } from '../../core/Variables';
+import { testOperations } from '../__mocks__/operations';
+import { signedIn } from './__mocks__/signedIn';
+import {
+  getConsents,
+  getOutstandingRequiredConsents,
+  getUserConsents,
+  revokeVeltConsent,
+  saveConsent,
+} from './consents';
+import { VeltUserConsent } from './consents/VeltUserConsent';
+
+const NOW = '2026-05-04T00:30:00.000';
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(NOW) });
+  signedIn();
+  Object.assign(Variables.primaryUser ?? {}, { firstName: 'Naledi', lastName: 'Mokwena' });
+});
+afterEach(() => jest.useRealTimers());
+
+const policies = ['LOYALTYAPP', 'VAULTCONSENT', 'APP'].map((name) => ({
+  resource: { name, item: [{ code: [{ code: '485', display: 'May we?' }], type: 'boolean' }] },
+}));
+
+const answered = (...answers: [policyRule: string, status: string][]) => ({
+  entry: answers.map(([policyRule, status]) => ({ resource: { policyRule, status } })),
+});
+
+const bundle = (consent: object) => ({
+  resourceType: 'Bundle',
+  meta: { versionId: '1', lastUpdated: NOW },
+  type: 'collection',
+  entry: [
+    {
+      resource: {
+        resourceType: 'Consent',
+        id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
+        meta: { versionId: '1', lastUpdated: NOW },
+        status: 'proposed',
+        patient: { display: 'Naledi' },
+        consentingParty: [
+          { identifier: { type: { text: 'MembershipNumber' }, value: '1' } },
+          { identifier: { type: { text: 'BeneficiaryNumber' }, value: '01' } },
+          { identifier: { type: { text: 'GrantorNumber' }, value: '01' } },
+          { identifier: { type: { text: 'GrantorFirstname' }, value: 'Naledi' } },
+          { identifier: { type: { text: 'GrantorSurname' }, value: 'Mokwena' } },
+        ],
+        sourceIdentifier: { system: 'http://fhir/fhir/v3/consent#system', value: 'A' },
+        policyRule: 'LOYALTYAPP',
+        ...consent,
+      },
+    },
+  ],
+});
+
+const exception = (type: string | null, code: string) => ({
+  type,
+  class: [{ system: 'http://fhir/fhir/v3/consent#sequence', code }],
+});
+
+const save = (...answers: Parameters<typeof saveConsent>[3]) => saveConsent('01', '1', 'LOYALTYAPP', answers);
+
+testOperations({
+  getConsents: {
+    call: () => getConsents('LOYALTYAPP,VAULTCONSENT'),
+    sends: 'GET https://admin/consents/TSY/questions',
+    reply: { entry: policies },
+    // A name within another one's counts too.
+    gives: [{ name: 'LOYALTYAPP', item: [{ sequence: '485', question: 'May we?' }] }, {}, { name: 'APP' }],
+  },
+  getUserConsents: {
+    call: () => getUserConsents('01', '1'),
+    sends: 'GET https://admin/consents/TSY/1/beneficiaries/01',
+    reply: answered(['LOYALTYAPP', 'active']),
+    gives: answered(['LOYALTYAPP', 'active']),
+  },
+  'saveConsent, refused': {
+    call: () =>
+      save({ sequence: '485', granted: true }, { sequence: '486', granted: false }, { sequence: '445', granted: null }),
+    sends: 'POST https://admin/consents/TSY/update',
+    body: bundle({
+      period: { start: '2026-05-04' },
+      except: [exception('permit', '485'), exception('deny', '486'), exception(null, '445')],
+    }),
+    reply: { Response: { resultCode: 422, status: 200 } },
+    gives: { success: false, message: 'Could not save consent' },
+  },
+  'saveConsent, accepted without a word and reported': {
+    call: () => save(),
+    sends: 'POST /reporting/new',
+    reply: '',
+    gives: { success: true },
+  },
+  revokeVeltConsent: {
+    call: () => revokeVeltConsent('01', '1', 'LOYALTYAPP'),
+    sends: 'POST https://admin/consents/TSY/update',
+    body: bundle({ period: { end: '2026-05-04' } }),
+    reply: { Response: { status: 400, stackTrace: 'Only once a day' } },
+    gives: { success: false, message: 'Only once a day' },
+  },
+});
+
+test.each<[status: string | null, ...answers: [policyRule: string, status: string][]]>([
+  ['active', ['A', 'rejected'], ['A', 'active']],
+  ['inactive', ['A', 'inactive']],
+  [null, ['A', 'Active'], ['A', 'proposed'], ['B', 'active']],
+])('a consent that is %s', (status, ...answers) => {
+  expect(VeltUserConsent.fromMap(answered(...answers)).getUserConsent('A')).toBe(status);
+});
+
+describe('outstanding are', () => {
+  const outstanding = async (answer: () => Promise<Response>) => {
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementation((address) =>
+        String(address).endsWith('questions') ? Promise.resolve(Response.json({ entry: policies })) : answer(),
+      );
+    return (await getOutstandingRequiredConsents('LOYALTYAPP,VAULTCONSENT', '01', '1')).map(({ name }) => name);
+  };
+  beforeEach(() => Object.assign(Variables.config ?? {}, { scheme_locked: true }));
+
+  test('those not given, and all when the answers are refused', async () => {
+    const given = answered(['LOYALTYAPP', 'active'], ['APP', 'rejected']);
+    expect(await outstanding(async () => Response.json(given))).toEqual(['VAULTCONSENT', 'APP']);
+    expect(await outstanding(async () => new Response('', { status: 500 }))).toHaveLength(3);
+  });
+
+  test('unknown without a connection', async () => {
+    const offline = outstanding(() => Promise.reject(new TypeError('Network request failed')));
+    await expect(offline).rejects.toEqual(new CallFailure('no connection'));
+  });
+
+  test('none in an edition of many schemes', async () => {
+    Object.assign(Variables.config ?? {}, { scheme_locked: false });
+    expect(await outstanding(async () => new Response())).toEqual([]);
+  });
+});

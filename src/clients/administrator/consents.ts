@@ -1,0 +1,119 @@
+import { localDay, localTime } from '../../core/dates';
+import { CallFailure } from '../../core/http/http';
+import { logData } from '../../core/log/journey';
+import type { Result } from '../../core/models/Result';
+import { environment } from '../../core/platform/environment';
+import { configuration, Variables } from '../../core/Variables';
+import { type Policy, VeltConsent } from './consents/VeltConsent';
+import { VeltConsentStates, VeltUserConsent } from './consents/VeltUserConsent';
+import { administratorAddress, currentCode, lookup } from './requests';
+import { write } from './write';
+
+const consentAddress = (...parts: (string | null)[]) => administratorAddress('consents', currentCode(), ...parts);
+
+/** The policies whose names occur in a text, by default in the edition's. */
+export async function getConsents(relevantConsents = configuration().relevantConsents): Promise<Policy[]> {
+  const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body));
+  const policies = (entry ?? []).flatMap(({ resource }) => resource ?? []);
+  return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
+}
+
+/** What a beneficiary has answered so far, each time anew. */
+export const getUserConsents = (
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+): Promise<VeltUserConsent> =>
+  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
+    cache: false,
+  });
+
+/** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
+function noneIfRefused(error: unknown): VeltUserConsent {
+  const isRefused = error instanceof CallFailure && ['refused', 'unreadable', 'not found'].includes(error.outcome);
+  if (isRefused) return new VeltUserConsent();
+  throw error;
+}
+
+/** The policies named in a text to which a beneficiary has yet to consent. Only editions of one scheme ask for any. */
+export async function getOutstandingRequiredConsents(
+  relevantConsents: string | undefined,
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+): Promise<Policy[]> {
+  if (!configuration().scheme_locked) return [];
+  const policies = await getConsents(relevantConsents);
+  const answered = await getUserConsents(beneficiaryNumber, memberNumber).catch(noneIfRefused);
+  const given = answered.getConsents('active');
+  return policies.filter(({ name }) => !given.has(name ?? ''));
+}
+
+export interface Answer {
+  /** The number of the question. */
+  sequence: string;
+  /** Null for a consent that is no yes or no. */
+  granted: boolean | null;
+}
+
+const typeOf = ({ granted }: Answer): string | null =>
+  granted === null ? null : granted ? VeltConsentStates.permit : VeltConsentStates.reject;
+
+/** Sends a consent of a beneficiary; the signed-in member stands for it by name. */
+async function update(
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+  policyRule: string,
+  change: object,
+): Promise<Result> {
+  const { firstName = null, lastName = null } = Variables.primaryUser ?? {};
+  const meta = { versionId: '1', lastUpdated: localTime() };
+  const parties = {
+    MembershipNumber: memberNumber,
+    BeneficiaryNumber: beneficiaryNumber,
+    GrantorNumber: beneficiaryNumber,
+    GrantorFirstname: firstName,
+    GrantorSurname: lastName,
+  };
+  const consent = {
+    resourceType: 'Consent',
+    id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
+    meta,
+    status: 'proposed',
+    patient: { display: firstName },
+    consentingParty: Object.entries(parties).map(([text, value]) => ({ identifier: { type: { text }, value } })),
+    sourceIdentifier: { system: `${environment.adminExtensionBase}/fhir/v3/consent#system`, value: 'A' },
+    policyRule,
+    ...change,
+  };
+  const bundle = { resourceType: 'Bundle', meta, type: 'collection', entry: [{ resource: consent }] };
+  const outcome = await write(consentAddress('update'), bundle, {
+    event: 'VeltConsent',
+    code: 'either',
+    message: 'description',
+    needsStatus200: true,
+    mayBeSilent: true,
+    withoutReason: 'Could not save consent',
+  });
+  if (outcome.success) void logData('VeltConsent', bundle);
+  return outcome;
+}
+
+/** Saves what a beneficiary answers to a policy's questions. */
+export const saveConsent = (
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+  policyRule: string,
+  answers: readonly Answer[],
+): Promise<Result> => {
+  const system = `${environment.adminExtensionBase}/fhir/v3/consent#sequence`;
+  return update(beneficiaryNumber, memberNumber, policyRule, {
+    period: { start: localDay(new Date()) },
+    except: answers.map((answer) => ({ type: typeOf(answer), class: [{ system, code: answer.sequence }] })),
+  });
+};
+
+/** Takes a consent back from today on. */
+export const revokeVeltConsent = (
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+  policyRule: string,
+): Promise<Result> => update(beneficiaryNumber, memberNumber, policyRule, { period: { end: localDay(new Date()) } });

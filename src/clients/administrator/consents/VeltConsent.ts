@@ -1,0 +1,36 @@
+import { list, moment, nested, plain, record, text } from '../../../core/records';
+
+const meta = plain({ versionId: text, lastUpdated: moment });
+
+class Item extends record({
+  linkId: text,
+  code: list(plain({ system: text, code: text, display: text })),
+  type: text,
+}) {
+  /** The number under which the answer goes out. */
+  get sequence(): string | null {
+    return this.code?.[0]?.code ?? null;
+  }
+
+  get question(): string | null {
+    return this.code?.[0]?.display ?? null;
+  }
+}
+
+/** A policy to which members consent by answering its questions. */
+export class Policy extends record({
+  resourceType: text,
+  meta,
+  name: text,
+  title: text,
+  status: text,
+  item: list(nested(Item)),
+}) {}
+
+/** All policies of the scheme. */
+export class VeltConsent extends record({
+  resourceType: text,
+  meta,
+  type: text,
+  entry: list(plain({ resource: nested(Policy) })),
+}) {}

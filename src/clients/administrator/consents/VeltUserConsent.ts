@@ -1,0 +1,53 @@
+import { list, moment, plain, record, text, type ValueOf } from '../../../core/records';
+
+/** The administrator's words for what became of a consent, and for the answer to a question. */
+export const VeltConsentStates = {
+  active: 'active',
+  /** Given once, and no longer in force. */
+  inactive: 'inactive',
+  rejected: 'rejected',
+  permit: 'permit',
+  reject: 'deny',
+} as const;
+
+type Status = 'active' | 'inactive' | 'rejected';
+
+const meta = plain({ versionId: text, lastUpdated: moment });
+const identifier = plain({ type: plain({ text }), value: text });
+
+const consent = plain({
+  resourceType: text,
+  meta,
+  identifier,
+  status: text,
+  patient: plain({ display: text }),
+  consentingParty: list(plain({ identifier })),
+  /** The policy's name. */
+  policyRule: text,
+  /** Since when the answer stands. */
+  period: plain({ start: moment }),
+});
+
+type Consent = NonNullable<ValueOf<typeof consent>>;
+
+/** What one beneficiary has answered to the scheme's policies. */
+export class VeltUserConsent extends record({
+  resourceType: text,
+  meta,
+  type: text,
+  entry: list(plain({ resource: consent })),
+}) {
+  /** By policy; of several answers the last one counts. */
+  getConsents(status: Status): Map<string, Consent> {
+    const consents = (this.entry ?? []).flatMap(({ resource }) => resource ?? []);
+    return new Map(
+      consents.filter((consent) => consent.status === status).map((consent) => [consent.policyRule ?? '', consent]),
+    );
+  }
+
+  /** Null while there is no answer. A consent that stands counts for more than one that was taken back or refused. */
+  getUserConsent(policy: string): Status | null {
+    const statuses: Status[] = ['active', 'inactive', 'rejected'];
+    return statuses.find((status) => this.getConsents(status).has(policy)) ?? null;
+  }
+}

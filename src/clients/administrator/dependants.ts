@@ -1,0 +1,94 @@
+import { localTime } from '../../core/dates';
+import { query } from '../../core/http/http';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
+import { own } from '../../core/records';
+import { bytesToBase64, removeNullValues } from '../../core/utils';
+import type { ConditionsDetails } from './dependants/ConditionsDetails';
+import { adminTerm, terminationReasonMap } from './dependants/codes';
+import type { PatientDetails } from './dependants/PatientDetails';
+import type { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
+import { membershipAddress } from './requests';
+import { write } from './write';
+
+/** All that the member tells of a new dependant. */
+export interface NewDependant {
+  patientDetails: PatientDetails;
+  conditionsDetails: readonly ConditionsDetails[];
+  previousCover: PreviousCoverDetails;
+}
+
+/** Asks for a dependant's cover. The message of a success is the request's reference. */
+export function addNewDependant(
+  memberNumber: string | null,
+  { patientDetails, conditionsDetails, previousCover }: NewDependant,
+): Promise<Result> {
+  const conditions = conditionsDetails.map((details) => details.toCondition());
+  const resources = [patientDetails.toPatient(), ...conditions, previousCover.toCoverage()];
+  const bundle = {
+    resourceType: 'Bundle',
+    meta: { versionId: '1.0', lastUpdated: localTime(), security: [{ system: adminTerm('source'), code: 'P' }] },
+    type: 'transaction',
+    entry: resources.map((resource) => ({ resource })),
+  };
+  return write(membershipAddress(memberNumber, 'beneficiaries', 'add'), removeNullValues(bundle), {
+    event: 'add_new_dependant',
+    code: 'status',
+    message: 'referenceNo',
+    needsStatus200: true,
+  });
+}
+
+/** Ends a dependant's cover on a day, for one of the reasons of `terminationReasonMap`. */
+export function removeDependant(
+  memberNumber: string | null,
+  beneficiaryNumber: string | null,
+  reason: string,
+  day: string,
+): Promise<Result> {
+  const task = {
+    resourceType: 'Task',
+    id: null,
+    meta: { versionId: '1', lastUpdated: localTime() },
+    identifier: [
+      { type: { text: 'MembershipNumber' }, value: memberNumber },
+      { type: { text: 'BeneficiaryNumber' }, value: beneficiaryNumber },
+    ],
+    status: 'requested',
+    statusReason: {
+      extension: [{ url: adminTerm('terminationReasonDate'), valueDate: day }],
+      coding: [{ system: adminTerm('terminationReason'), code: own(terminationReasonMap, reason) ?? null }],
+    },
+    intent: 'proposal',
+    executionPeriod: { start: day },
+  };
+  return write(membershipAddress(memberNumber, 'beneficiaries', 'terminate'), task, {
+    event: 'remove_dependant',
+    code: 'resultCode',
+    message: 'description',
+    needsStatus200: true,
+  });
+}
+
+/** Files documents under a beneficiary's number. */
+export function uploadVeltDocuments(
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+  documents: readonly FileDetails[],
+): Promise<Result> {
+  const address = beneficiaryNumber && membershipAddress(memberNumber, 'documents');
+  const bundle = {
+    resourceType: 'Bundle',
+    meta: { versionId: '1', lastUpdated: localTime() },
+    type: 'collection',
+    entry: documents.map(({ name, mime, bytes }) => ({
+      resource: { resourceType: 'Binary', id: name, contentType: mime, content: bytesToBase64(bytes) },
+    })),
+  };
+  return write(address && `${address}?dependantNumber=${query(beneficiaryNumber)}`, removeNullValues(bundle), {
+    event: 'upload_velt_documents',
+    code: 'resultCode',
+    message: 'description',
+    needsStatus200: true,
+  });
+}

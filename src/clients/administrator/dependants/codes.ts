@@ -1,0 +1,52 @@
+import { environment } from '../../../core/platform/environment';
+
+/** The administrator's name for one of its own terms about members. */
+export const adminTerm = (name: string): string => `${environment.adminExtensionBase}/fhir/v3/admin#${name}`;
+
+/** The administrator's codes for what members choose, in the order of the choices. */
+export const dependantMapping = {
+  raceMap: { Black: 'B', Coloured: 'C', Asian: 'A', White: 'W', Unknown: 'U' },
+  genderMap: { Female: 'female', Male: 'male' },
+  maritalStatusMap: { Married: 'M', Single: 'S', Divorced: 'D', Widow: 'W', Cohabiting: 'C' },
+  languageCodeMap: {
+    Afrikaans: 'AFR',
+    English: 'ENG',
+    Zulu: 'ZUL',
+    Xhosa: 'XHO',
+    Ndebele: 'NDA',
+    Siswati: 'SWA',
+    Sepedi: 'NSO',
+    Sesotho: 'SSO',
+    Tswana: 'TSW',
+    Tsonga: 'TSO',
+    Foreign: 'FOR',
+    Venda: 'VEN',
+    Unknown: 'UNK',
+  },
+  relationshipTypeMap: {
+    Spouse: 'SPO',
+    'Divorced spouse': 'DSPO',
+    'Common Law Spouse (Life partner/boyfriend/girlfriend)': 'CLSPO',
+    Parent: 'PAR',
+    'Mother or Father in law': 'OTHER',
+    'Sibling (brother or sister)': 'SIB',
+    'Other Dependant or Relative (Adult)': 'OTHER',
+    'Biological child': 'CHI',
+    Stepchild: 'CHI',
+    'Foster child': 'FCHI',
+    'Legally adopted child': 'CHI',
+    'Sibling (Child)': 'SIB',
+    Grandchild: 'GCHI',
+    'Other Dependant or Relative (Child)': 'OTHER',
+  },
+  beneficiaryTypeMap: { 'Adult Dependant': 'ADEP', 'Child Dependant': 'CDEP' },
+} as const;
+
+/** Why somebody leaves a membership. */
+export const terminationReasonMap = {
+  'Dependant passed away': 'DEC',
+  'Due to divorce': 'LEFT',
+  'Moved to another medical aid': 'JSCH',
+  'Dependant joining as main member': 'MAINM',
+  'Other reason': 'LEFT',
+} as const;

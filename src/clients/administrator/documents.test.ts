@@ -1,0 +1,21 @@
+import { testOperations } from '../__mocks__/operations';
+import { signedIn } from './__mocks__/signedIn';
+import { getMembershipLetter, getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from './documents';
+
+beforeEach(signedIn);
+
+const MEMBERSHIP = 'GET https://admin/memberships/TSY/1';
+const row = (call: () => Promise<unknown>, path: string, name: string) => ({
+  call,
+  sends: `${MEMBERSHIP}/${path}`,
+  headers: { id: '42', authorization: 'token', scheme: 'TSY' },
+  reply: '%PDF',
+  gives: { name, extension: 'pdf' },
+});
+
+testOperations({
+  getMembershipLetter: row(() => getMembershipLetter('1'), 'certificates/member', 'member_letter.pdf'),
+  getPDFTaxCertificate: row(() => getPDFTaxCertificate('1', '2025'), 'certificates/tax/2025', '2025.pdf'),
+  getPDFStatement: row(() => getPDFStatement('2026-3', '1'), 'statements/member/2026-3', '2026-3.pdf'),
+  getPurselyStatements: row(() => getPurselyStatements('2026-3', '1'), 'statements/pursely/2026-3', '2026-3.pdf'),
+});

@@ -1,0 +1,19 @@
+import type { FileDetails } from '../../core/models/FileDetails';
+import { getPDF } from '../getPDF';
+import { membershipAddress } from './requests';
+
+// A period is a month as the administrator writes it: "2026-3".
+
+/** The letter that certifies the membership. */
+export const getMembershipLetter = (memberNumber: string | null): Promise<FileDetails> =>
+  getPDF(membershipAddress(memberNumber, 'certificates', 'member'), 'member_letter');
+
+export const getPDFTaxCertificate = (memberNumber: string | null, year: string): Promise<FileDetails> =>
+  getPDF(membershipAddress(memberNumber, 'certificates', 'tax', year), year);
+
+export const getPDFStatement = (period: string, memberNumber: string | null): Promise<FileDetails> =>
+  getPDF(membershipAddress(memberNumber, 'statements', 'member', period), period);
+
+/** Of the savings wallet. */
+export const getPurselyStatements = (period: string, memberNumber: string | null): Promise<FileDetails> =>
+  getPDF(membershipAddress(memberNumber, 'statements', 'pursely', period), period);

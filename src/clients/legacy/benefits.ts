@@ -1,0 +1,10 @@
+import { Api } from '../../core/http/Api';
+import { recordsFromJson } from '../../core/records';
+import { understand } from '../ask';
+import { BenefitClassification } from './BenefitClassification';
+
+/** What the scheme says of each benefit. */
+export const getBenefitsClassification = async (): Promise<BenefitClassification[]> =>
+  understand((await Api.apiPost('benefits/classification')) ?? '', (body) =>
+    recordsFromJson(BenefitClassification, body),
+  );

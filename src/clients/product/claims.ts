@@ -1,0 +1,8 @@
+import { type Claim, ClaimsReply } from './claims/Claim';
+import { askForMember, schemeAddress } from './requests';
+
+/** The claims of the whole family between two days, the later one first. */
+export const getClaimsV2 = (toDate: string, fromDate: string): Promise<Claim[]> =>
+  askForMember(schemeAddress('claims'), (body) => ClaimsReply.fromJson(body).claims, {
+    question: { fromDate, toDate },
+  });
