@@ -90,6 +90,7 @@ export function html(body: string, status = 200): Reply {
   return { status, headers: { 'content-type': 'text/html; charset=utf-8' }, body };
 }
 
+/** Members' pictures and documents are for nobody's cache. */
 export function file(mimeType: string, body: Buffer): Reply {
-  return { status: 200, headers: { 'content-type': mimeType }, body };
+  return { status: 200, headers: { 'content-type': mimeType, 'cache-control': 'no-store' }, body };
 }
