@@ -8,6 +8,7 @@ import { LoadingPage } from './loading/LoadingPage';
 import { Page } from './Page';
 import { Text } from './Text';
 import { type Attempt, noAttempt } from './useAttempt';
+import { useIsLow } from './useIsLow';
 
 interface Props {
   /** The page's name in the edition's style. */
@@ -25,6 +26,7 @@ interface Props {
 
 /** A page of the single sign-on: the logo on its bar, a heading, and what there is to do. */
 export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
+  const isLow = useIsLow();
   const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;
   return (
     <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
@@ -33,7 +35,7 @@ export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt,
         appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color7')} />}
         pinned={pinned}
       >
-        {banner && (
+        {banner && !isLow && (
           <View style={styles.banner}>
             <Banner asset={banner} />
           </View>

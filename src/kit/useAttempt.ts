@@ -9,15 +9,16 @@ export interface Attempt {
   loading: Observer<string | null>;
   /** Ends the waiting. The try then fails as "cancelled", whatever comes of it. */
   cancel: () => void;
-  run: <T>(work: (signal: AbortSignal) => Promise<T>) => Promise<T>;
+  /** The text says what is waited for. */
+  run: <T>(work: (signal: AbortSignal) => Promise<T>, text?: string) => Promise<T>;
 }
 
 export function useAttempt(): Attempt {
   const { begin, cancel } = useTries();
   const [loading] = useState(() => new Observer<string | null>(null));
-  const run = async <T>(work: (signal: AbortSignal) => Promise<T>): Promise<T> => {
+  const run: Attempt['run'] = async (work, text = getString().loading) => {
     const signal = begin();
-    loading.setValue(getString().loading);
+    loading.setValue(text);
     return work(signal).finally(() => {
       if (signal.aborted) throw new CallFailure('cancelled');
       loading.setValue(null);

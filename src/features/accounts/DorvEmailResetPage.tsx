@@ -38,7 +38,7 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const submit = async (email: string) => {
     const change = changeEmail(email, credentials.pass ?? '');
     // To cancel ends the waiting alone: an address that was changed is changed.
-    attempt.run(() => change).catch(() => {});
+    attempt.run(() => change, getString().updatingAccount).catch(() => {});
     try {
       await change;
       await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);

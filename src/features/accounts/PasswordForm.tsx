@@ -4,7 +4,7 @@ import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
-import { Variables } from '../../core/Variables';
+import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
 import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
@@ -52,7 +52,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
   const attempt = useAttempt();
   const submit = async (password: string) => {
     try {
-      onConfirmed(await attempt.run((signal) => confirm(password, signal)));
+      onConfirmed(await attempt.run((signal) => confirm(password, signal), getString().checkingYourDetails));
     } catch (error) {
       if (!(await hasMoreToTell(error))) return;
       void LogUtils.log('dorv_login', 'could not confirm user');

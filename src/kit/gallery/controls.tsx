@@ -1,8 +1,10 @@
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import Plus from 'lucide-react-native/icons/plus';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
 import { WhiteButtonGreyText } from '../buttons/WhiteButtonGreyText';
@@ -116,6 +118,15 @@ const buttons = (): Example[] => [
     name: 'WhiteButtonGreyText',
     onDark: true,
     example: <WhiteButtonGreyText label="Your card is ready" onPress={tap} />,
+  },
+  {
+    name: 'LinkButton',
+    example: (
+      <>
+        <LinkButton label="Send a new PIN" onPress={tap} />
+        <LinkButton label="Use another account" icon={ArrowRight} onPress={tap} />
+      </>
+    ),
   },
   {
     name: 'IconButton',

@@ -67,7 +67,7 @@ export function DorvGetStartedWidget() {
     if (!Validate.isJWT(token)) return void tellError('Error obtaining token, please try again');
     await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
     try {
-      await attempt.run((signal) => letIn(token, signal));
+      await attempt.run((signal) => letIn(token, signal), getString().loggingIn);
       openApp();
     } catch (error) {
       if (await hasMoreToTell(error)) await tellError('Sorry we were unable to log in, please try again');

@@ -9,6 +9,7 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
 import { AskingForm } from '../../../forms/AskingForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -59,7 +60,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
 
   const login = async (email: string, password: string) => {
     try {
-      const token = await attempt.run((signal) => dorvLogin(email, password, signal));
+      const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       close({ token, email, password } satisfies SignInResult);
     } catch (error) {
       const message = useBiometrics ? typeDetails : checkDetails;
@@ -102,7 +103,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
 const Reminder = ({ hint }: { hint: string }) => (
   <View style={[styles.reminder, { borderColor: getColor(KEY, 'color1') }]}>
     <Info color={getColor(KEY, 'color7')} size={20} />
-    <Text style={textStyleColor(KEY, 'color7')}>{hint}</Text>
+    <Text style={[textStyleColor(KEY, 'color7'), styles.hint]}>{hint}</Text>
   </View>
 );
 
@@ -116,6 +117,7 @@ const PhoneSignIn = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   reminder: {
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
     marginBottom: 20,
@@ -123,6 +125,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 10,
   },
+  hint: { flexShrink: 1 },
   links: { alignItems: 'flex-end', marginTop: 20 },
   phone: { alignSelf: 'center', alignItems: 'center', gap: 10, marginTop: 20, padding: 10, borderRadius: 14 },
 });

@@ -34,7 +34,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal }: Props) {
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
     try {
-      await attempt.run((signal) => onSubmit(pin, signal));
+      await attempt.run((signal) => onSubmit(pin, signal), getString().verifyingOtp);
       close(true);
     } catch (error) {
       await tellTrouble(error, { title: refusal });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { dorvLogin, dorvRegister, dorvValidateOTP } from '../../../clients/sign-on/accounts';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
 import { AskingForm } from '../../../forms/AskingForm';
 import type { Answers } from '../../../forms/checkFields';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -29,7 +30,8 @@ export function DorvRegistrationPage() {
   /** Whatever happens, the account is there now: the page before finds it, and leads to the sign-in. */
   const signIn = async (email: string, password: string): Promise<SignInResult | null> => {
     try {
-      return { token: await attempt.run((signal) => dorvLogin(email, password, signal)), email, password };
+      const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
+      return { token, email, password };
     } catch (error) {
       await tellTrouble(error, { title: 'Unable to login', message: checkDetails });
       return null;
@@ -39,7 +41,10 @@ export function DorvRegistrationPage() {
   const register = async (answers: Answers) => {
     const { email = '', password1 = '' } = answers;
     try {
-      const hint = await attempt.run((signal) => dorvRegister({ ...answers, psw: password1 }, signal));
+      const hint = await attempt.run(
+        (signal) => dorvRegister({ ...answers, psw: password1 }, signal),
+        getString().creatingAccount,
+      );
       const isConfirmed = await DorvOTPPage.ask({
         hint,
         refusal: 'OTP validation failed',

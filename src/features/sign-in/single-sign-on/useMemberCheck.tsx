@@ -2,6 +2,7 @@ import { dorvCheckUser } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import { Refusal } from '../../../clients/sign-on/requests';
 import { Nav, usePage } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
 import { hasMoreToTell, tellTrouble } from '../../accounts';
@@ -49,7 +50,10 @@ export function useMemberCheck() {
   };
   const check = async (memberNumber: string, dependantCode: string) => {
     try {
-      const answer = await attempt.run((signal) => checkUser(memberNumber, dependantCode, signal));
+      const answer = await attempt.run(
+        (signal) => checkUser(memberNumber, dependantCode, signal),
+        getString().checkingYourDetails,
+      );
       if (answer.onB2c === null) return void tellTrouble(null);
       const result = await leadOn(answer);
       if (result) close(result);
