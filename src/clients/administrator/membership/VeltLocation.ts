@@ -1,6 +1,6 @@
 import { list, named, nested, record, text, whole } from '../../../core/records';
 
-class TownInfo extends record({
+export class TownInfo extends record({
   code: whole,
   name: text,
   suburb: text,

@@ -1,0 +1,28 @@
+import type { ReactElement } from 'react';
+import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { getString } from '../../core/Variables';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
+import { MedicalAidBloc } from './MedicalAidBloc';
+
+type Builder = (details: BeneficiaryDetails) => ReactElement;
+
+interface Props {
+  principalBuilder: Builder;
+  dependantBuilder: Builder;
+}
+
+/** Shows one page to the principal member, and another one to everybody else. */
+export function PrincipalMemberWidget({ principalBuilder, dependantBuilder }: Props) {
+  const [details, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  if (details === 'loading' || details === 'no connection') return <LoadState state={details} onRetry={tryAgain} />;
+  if (typeof details !== 'string') return (details.isPrincipalMember ? principalBuilder : dependantBuilder)(details);
+  return (
+    <EmptyStateWidget
+      showAppBar
+      message="There was an error loading your authorisations"
+      label={getString().tryAgain}
+      onPress={tryAgain}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { usePage } from '../../core/Nav';
+import { boldText, largeText } from '../../core/style';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Load } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { MedicalAidBloc } from './MedicalAidBloc';
+
+interface Props {
+  /** Of the app bar. */
+  title: string;
+  /** What the choice is for. */
+  hint: string;
+  /** Receives the chosen beneficiary number, and the page stays. Without it the page closes with the number. */
+  callback?: (beneficiaryNumber: string | null) => void;
+}
+
+/** The family, to tap one of them. */
+export function SelectDependantWidget({ title, hint, callback }: Props) {
+  const { close } = usePage();
+  const choose = callback ?? close;
+  return (
+    <Page appBar={<AppBarWidget title={title} />} scrolls={false} flush>
+      <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>
+        {({ entry }) => (
+          <>
+            <ListHeaderWidget title="Select a dependant" subtitle={hint} />
+            <SimpleListWidget
+              itemCount={entry?.length ?? 0}
+              rowBuilder={(index) => {
+                const { id = null, name } = entry?.[index]?.resource ?? {};
+                return (
+                  <ListRow
+                    start={<Text style={[largeText, boldText]}>{id}</Text>}
+                    title={`${name?.[0]?.given?.[0] ?? ''} ${name?.[0]?.family ?? ''}`}
+                    onPress={() => choose(id)}
+                  />
+                );
+              }}
+            />
+          </>
+        )}
+      </Load>
+    </Page>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { getTowns } from '../../clients/administrator/membership';
+import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
+import { logPath } from '../../core/log/journey';
+import { usePage } from '../../core/Nav';
+import { toSentenceCase } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+
+const CITY = 0xe80a;
+
+async function veltTowns(searchText: string): Promise<TownInfo[]> {
+  const { towns } = await getTowns(searchText);
+  return (towns ?? []).flatMap(({ townInfo }) => townInfo ?? []);
+}
+
+/** The towns that a typed suburb may mean. Closes with the chosen one. */
+export function VeltTownSelector({ searchText }: { searchText: string }) {
+  const { close } = usePage();
+  const [towns, tryAgain] = useLoaded(() => veltTowns(searchText));
+  useEffect(() => void logPath(VeltTownSelector.path), []);
+  if (typeof towns !== 'string' && towns.length === 0) {
+    const { ok, tryAgainContactSupport } = getString();
+    return (
+      <AlertPage
+        title="Address not recognised"
+        message={tryAgainContactSupport}
+        buttons={[ok]}
+        success={false}
+        callback={() => close()}
+      />
+    );
+  }
+  return (
+    <Page appBar={<AppBarWidget title="Suburb" />} scrolls={false} flush>
+      {typeof towns === 'string' ? (
+        <LoadState state={towns} onRetry={tryAgain} />
+      ) : (
+        <>
+          <ListHeaderWidget title="Select your suburb" />
+          <SimpleListWidget
+            itemCount={towns.length}
+            rowBuilder={(index) => {
+              const town = towns[index];
+              if (!town) return null;
+              const place = `${toSentenceCase(town.name)} ${town.postalCode?.toLowerCase() ?? ''}`;
+              return <ListRow icon={CITY} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />;
+            }}
+          />
+        </>
+      )}
+    </Page>
+  );
+}
+
+VeltTownSelector.path = '/velt-town-selector';

@@ -1,0 +1,73 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import edition from '../../../config/appconfig.json';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
+import { httpGet } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc, PrincipalMemberWidget, SelectDependantWidget, selectBeneficiary, selectTown } from '.';
+
+jest.mock('../../core/http/http');
+
+const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
+const renderPushed = () => render(push.mock.lastCall?.[1] as ReactElement);
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+beforeEach(() => {
+  memberChanges();
+  Variables.config = Config.fromMap(edition);
+  Variables.primaryUser = new User({ memberNumber: '1' });
+  const person = (id: string, given: string) => ({
+    resource: { id, active: true, name: [{ given: [given], family: 'MOKWENA' }] },
+  });
+  MedicalAidBloc.instance.beneficiaries = Beneficiaries.fromMap({
+    entry: [person('00', 'NALEDI'), person('02', 'AMO')],
+  });
+});
+
+test('one of the family is tapped in a list', async () => {
+  await render(<SelectDependantWidget title="Claims" hint="Whose claims?" />);
+  await press('02 Amo Mokwena');
+  expect(close).toHaveBeenLastCalledWith('', '02');
+});
+
+test('one of the family is chosen and confirmed', async () => {
+  await selectBeneficiary();
+  await renderPushed();
+  await fireEvent.press(await screen.findByRole('radio', { name: 'Amo Mokwena' }));
+  await press('Next');
+  expect(close).toHaveBeenLastCalledWith('', '02');
+});
+
+test('a page may be for the principal member only', async () => {
+  const patient = { identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }] };
+  MedicalAidBloc.beneficiaryNumber = '01';
+  jest.mocked(httpGet).mockResolvedValueOnce(reply('', 500)).mockResolvedValueOnce(reply(patient));
+  await render(
+    <PrincipalMemberWidget
+      principalBuilder={() => <Text>Remove</Text>}
+      dependantBuilder={() => <Text>Only main member</Text>}
+    />,
+  );
+  await press('Try again');
+  expect(await screen.findByText('Only main member')).toBeVisible();
+});
+
+test('a town is found by its suburb; after a failure one can try again', async () => {
+  const town = { code: 1234, suburb: 'Equestria', name: 'PRETORIA', postalCode: '0184' };
+  jest
+    .mocked(httpGet)
+    .mockResolvedValueOnce(reply('', 500))
+    .mockResolvedValueOnce(reply({ towns: [{ TownInfo: null }, { TownInfo: town }] }));
+  await selectTown('equ');
+  await renderPushed();
+  await press('Try again');
+  await press('Equestria Pretoria 0184');
+  expect(close).toHaveBeenLastCalledWith('', expect.objectContaining({ code: 1234 }));
+});
