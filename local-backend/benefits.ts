@@ -1,22 +1,70 @@
+import { forMembership } from './administrator.ts';
 import { operation } from './legacy.ts';
-import { below, type Route } from './router.ts';
+import { below, json, type Route } from './router.ts';
 
-/** What the plan pays for. */
+/** What the plan pays for, and how much of it is left this year. */
 export const benefits: Route[] = [
+  ...below('/administrator', [
+    forMembership('GET', '/limits/:year', () => json({ insurance: familyLimits.map((limit) => insurance(limit)) })),
+    forMembership('GET', '/beneficiaries/limits/:year', ({ world }) =>
+      json({
+        insurance: world.people.flatMap(({ code, firstName, lastName }) =>
+          (ownLimits[code] ?? []).map((limit) => insurance(limit, `${firstName} ${lastName} (${code})`)),
+        ),
+      }),
+    ),
+  ]),
   ...below('/legacy/kelo/v2', [operation('/benefits/classification', () => JSON.stringify(benefitClasses))]),
 ];
 
+type Limit = [benefit: string, allowed: number, used: number];
+
+const familyLimits: Limit[] = [
+  ['Maternity', 8, 2],
+  ['Hospital stays', 250000, 12546.4],
+  ['Preventive care', 2400, 0],
+];
+
+/** Children share the limits of the family. */
+const ownLimits: Record<string, Limit[]> = {
+  '00': [
+    ['Doctor visits', 6200, 2350],
+    ['Dentistry', 6000, 600],
+    ['Optometry', 2900, 0],
+    ['Medicine', 3600, 2960],
+  ],
+  '01': [
+    ['Doctor visits', 6200, 1190.55],
+    ['Dentistry', 6000, 612.75],
+    ['Optometry', 2900, 465.6],
+    ['Medicine', 3600, 141.05],
+  ],
+};
+
+function insurance([name, allowed, used]: Limit, owner?: string) {
+  return {
+    benefitBalance: [
+      {
+        name,
+        ...(owner && { unit: { coding: [{ display: owner }] } }),
+        financial: [{ allowedMoney: { value: allowed }, usedMoney: { value: used } }],
+      },
+    ],
+  };
+}
+
 const benefitClasses = [
-  ['Doctor visits', 'basics', 'General practitioners and specialists'],
-  ['Dentistry', 'basics', 'Check-ups, fillings and cleaning'],
-  ['Optometry', 'basics', 'Eye tests, glasses and contact lenses'],
-  ['Medicine', 'basics', 'Medicine that your doctor prescribes'],
-  ['Hospital stays', 'Hospital', 'Your ward, theatre and the doctors who treat you there'],
-  ['Preventive care', 'other', 'Vaccinations and your yearly health check'],
-].map(([benefit, classification, details]) => ({
+  ['Doctor visits', 'basics', 'Day-to-day visits', 'General practitioners and specialists'],
+  ['Dentistry', 'basics', 'Dentistry', 'Check-ups, fillings and cleaning'],
+  ['Optometry', 'basics', 'Eye care', 'One pair of glasses every two years'],
+  ['Medicine', 'basics', 'Medicine', 'Prescribed medicine without authorisation'],
+  ['Maternity', 'other', 'Maternity', 'Shared by your family', 'visits'],
+  ['Hospital stays', 'Hospital', 'Hospital stays', 'Your ward, theatre and the doctors who treat you there'],
+  ['Preventive care', 'other', 'Preventive care', 'Vaccinations and your yearly health check'],
+].map(([benefit, classification, displayName, details, unit = 'rand']) => ({
   benefit,
   classification,
-  displayName: benefit,
+  displayName,
   details,
-  unit: 'rand',
+  unit,
 }));

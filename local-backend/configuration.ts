@@ -12,6 +12,8 @@ interface Configuration extends JsonObject {
   strings: [Record<string, string>];
   ssoConfig?: { useSingleSignOn?: boolean } | null;
   veltConfig?: { authMode?: string } | null;
+  /** Names of policies by route. */
+  moduleConsents?: Record<string, string>;
 }
 
 const edition = appConfig as unknown as Configuration;
@@ -21,10 +23,13 @@ export function configurationFor({ origin, params, world }: Call): Configuration
   const record: Configuration = JSON.parse(JSON.stringify(edition).replaceAll(EDITION_HOST, origin));
   for (const system of ['android', 'ios', '']) record.version[system] = params.digits;
 
-  const patched = (target: Configuration) => world.configurationPatches.reduce(mergePatch, target) as Configuration;
-  record.strings[0].login_credentials = `Sample member: ${sampleSignIns(world, patched(record))[0]}`;
-  return patched(record);
+  record.strings[0].login_credentials = `Sample member: ${sampleSignIns(world, editionOf(world, record))[0]}`;
+  return editionOf(world, record);
 }
+
+/** The edition with the changes that were made while the app is tried. */
+export const editionOf = (world: World, record = edition): Configuration =>
+  world.configurationPatches.reduce(mergePatch, record) as Configuration;
 
 /** How to sign in as each sample member, in the words of the edition's sign-in page. */
 export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = edition): string[] {

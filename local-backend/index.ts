@@ -10,10 +10,14 @@ import { banking } from './banking.ts';
 import { benefitEngine } from './benefitEngine.ts';
 import { benefits } from './benefits.ts';
 import { botRoutes } from './bots.ts';
+import { claims } from './claims.ts';
 import { common } from './common.ts';
 import { sampleSignIns } from './configuration.ts';
+import { consents } from './consents.ts';
 import { consultations } from './consultations.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
+import { dependants } from './dependants.ts';
+import { documents } from './documents.ts';
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
 import { healthScore } from './healthScore.ts';
@@ -33,6 +37,7 @@ import { createSockets } from './socket.ts';
 import { store } from './store.ts';
 import { support, talk } from './support.ts';
 import { towns } from './towns.ts';
+import { travel } from './travel.ts';
 import { treatments } from './treatments.ts';
 import { virtualCare } from './virtualCare.ts';
 import { wallet } from './wallet.ts';
@@ -58,8 +63,12 @@ const backEndRoutes = [
   ...banking,
   ...benefitEngine,
   ...benefits,
+  ...claims,
   ...common,
+  ...consents,
   ...consultations,
+  ...dependants,
+  ...documents,
   ...feeds,
   ...healthData,
   ...healthScore,
@@ -75,6 +84,7 @@ const backEndRoutes = [
   ...store,
   ...support,
   ...towns,
+  ...travel,
   ...treatments,
   ...virtualCare,
   ...wallet,

@@ -48,7 +48,7 @@ function cover({ membership }: World, person: Person) {
 function beneficiary(person: Person) {
   return {
     fullUrl: `Patient/${person.code}`,
-    resource: { id: person.code, active: true, name: [officialName(person)] },
+    resource: { id: person.code, active: !person.left, name: [officialName(person)] },
   };
 }
 
@@ -61,7 +61,7 @@ export function patient({ membership }: World, person: Person) {
       { type: { text: 'BeneficiaryNumber' }, value: person.code },
       { type: { text: 'IDNumber' }, value: person.idNumber },
     ],
-    active: true,
+    active: !person.left,
     name: [{ use: 'official', ...officialName(person) }],
     telecom: [
       { system: 'phone', value: person.mobile, use: 'mobile' },
@@ -118,7 +118,7 @@ function beneficiaryV2({ membership }: World, person: Person) {
     contacts: { phone: { mobile: person.mobile }, email: { home: person.email } },
     address: { physical: address(person.addresses.physical), postal: address(person.addresses.postal) },
     name: { official: { family: person.lastName, given: person.firstName, prefix: person.title } },
-    active: true,
+    active: !person.left,
     gender: person.gender,
     birthDate: person.birthDate,
   };

@@ -32,6 +32,8 @@ export interface Person {
   mobile: string | null;
   email: string | null;
   addresses: Record<AddressKind, Address>;
+  /** The day on which the cover ended. */
+  left?: string;
   account?: Account;
 }
 

@@ -1,0 +1,188 @@
+import { EXTENSION_BASE, forMembership } from './administrator.ts';
+import { dayFromToday } from './dates.ts';
+import { below, forMembers, json, type Route } from './router.ts';
+import { findPerson, inWorld, type World } from './world.ts';
+
+export interface Claim {
+  number: string;
+  /** The beneficiary's code. */
+  of: string;
+  day: string;
+  practice: Practice;
+  items: Item[];
+}
+
+interface Practice {
+  number: string;
+  name: string;
+}
+
+interface Item {
+  name: string;
+  code: string;
+  benefit: string;
+  remark: string;
+  status: 'Approved' | 'Received' | 'Rejected';
+  /** In rand: what the practice asks, what the scheme has for it, and what it has paid. */
+  charged: number;
+  rate: number;
+  paid?: number;
+}
+
+/** The family's claims: the administrator tells them line by line, the product back end claim by claim. */
+export const claims: Route[] = [
+  ...below('/administrator', [
+    forMembership('GET', '/claims/:from/:to', ({ world, params, member }) => {
+      const { from = '', to = '' } = params;
+      const isShown = ({ of, day }: Claim) => from <= day && day <= to && (member.code === '00' || member.code === of);
+      return json({ resourceType: 'Bundle', type: 'searchset', entry: claimsIn(world).filter(isShown).map(entry) });
+    }),
+  ]),
+  ...below('/product', [
+    forMembers('POST', '/v1/:scheme/claims', ({ world, body }) => {
+      const { fromDate, toDate } = JSON.parse(body);
+      const asked = claimsIn(world).filter(({ day }) => fromDate <= day && day <= toDate);
+      return json({ claims: asked.map((claim) => inShort(world, claim)) });
+    }),
+  ]),
+];
+
+const practices = {
+  pharmacy: { number: '6012345', name: 'Paper Moon Pharmacy' },
+  doctor: { number: '0145678', name: 'Blue Kettle Family Practice' },
+  dentist: { number: '5401234', name: 'Tin Roof Dental Rooms' },
+  optometrist: { number: '7004321', name: 'Lantern Lane Optometry' },
+  clinic: { number: '0577140', name: 'Quiet Acre Day Clinic' },
+};
+
+/** What can be claimed, with what is asked for it and what the scheme pays; nothing for what the plan leaves out. */
+const services = {
+  visit: ['Consultation', '0190', 'Doctor visits', 520.5, 498.2],
+  bloodTest: ['Blood test', '4025', 'Doctor visits', 186.4, 186.4],
+  flu: ['Flu vaccination', '700220011', 'Medicine', 129.95, 129.95],
+  bloodPressure: ['Blood pressure tablets', '700001001', 'Medicine', 312.45, 298.15],
+  antibiotics: ['Antibiotics, 5 days', '700330040', 'Medicine', 148.2, 141.05],
+  inhaler: ['Asthma inhaler', '700410007', 'Medicine', 264.9, 264.9],
+  sunCream: ['Sun cream, factor 50', '700990050', 'Medicine', 189.95, 0],
+  vitamins: ['Vitamin tablets', '700990012', 'Medicine', 96.5, 0],
+  cleaning: ['Check-up and cleaning', '8159', 'Dentistry', 640, 612.75],
+  filling: ['Filling, one surface', '8341', 'Dentistry', 815.5, 790],
+  xRay: ['X-ray of two teeth', '8107', 'Dentistry', 210.8, 204.3],
+  eyeTest: ['Eye test', '11001', 'Optometry', 480, 465.6],
+  tintedLenses: ['Tinted lenses', '11890', 'Optometry', 950, 0],
+  sunglasses: ['Sunglasses', '11895', 'Optometry', 1499.99, 0],
+  theatre: ['Theatre, one hour', '58001', 'Hospital stays', 6840.35, 6840.35],
+  ward: ['Day ward', '58020', 'Hospital stays', 1210, 1210],
+  anaesthetic: ['Anaesthetic', '0151', 'Hospital stays', 2315.6, 2180.45],
+} as const;
+
+type Service = keyof typeof services;
+
+/** The last five months, the latest first. */
+const claimsIn = inWorld(() => {
+  const rows: [daysAgo: number, of: string, practice: keyof typeof practices, ...items: Service[]][] = [
+    [1, '02', 'doctor', 'visit', 'flu'],
+    [6, '00', 'pharmacy', 'bloodPressure', 'sunCream', 'flu'],
+    [7, '00', 'doctor', 'visit'],
+    [20, '02', 'dentist', 'cleaning', 'xRay', 'filling', 'filling'],
+    [32, '00', 'optometrist', 'tintedLenses', 'sunglasses'],
+    [36, '00', 'pharmacy', 'bloodPressure'],
+    [41, '01', 'pharmacy', 'antibiotics', 'vitamins'],
+    [42, '01', 'doctor', 'visit', 'bloodTest'],
+    [54, '00', 'clinic', 'theatre', 'ward', 'anaesthetic', 'visit', 'bloodTest', 'antibiotics'],
+    [66, '00', 'pharmacy', 'bloodPressure'],
+    [73, '02', 'pharmacy', 'inhaler'],
+    [74, '02', 'doctor', 'visit'],
+    [82, '01', 'dentist', 'cleaning'],
+    [96, '00', 'pharmacy', 'bloodPressure', 'vitamins'],
+    [103, '01', 'optometrist', 'eyeTest'],
+    [118, '00', 'doctor', 'visit', 'bloodTest'],
+    [126, '00', 'pharmacy', 'bloodPressure'],
+    [139, '02', 'doctor', 'visit'],
+    [151, '00', 'dentist', 'cleaning', 'filling'],
+  ];
+  return rows.map(
+    ([daysAgo, of, practice, ...items], index): Claim => ({
+      number: String(48213907 - index * 13659),
+      of,
+      day: dayFromToday(-daysAgo),
+      practice: practices[practice],
+      items: items.map((service) => itemFor(service, daysAgo)),
+    }),
+  );
+});
+
+/** The scheme takes a few days to decide. */
+function itemFor(service: Service, daysAgo: number): Item {
+  const [name, code, benefit, charged, rate] = services[service];
+  const item = { name, code, benefit, charged, rate };
+  if (daysAgo < 3) return { ...item, status: 'Received', remark: 'We are looking at this claim' };
+  if (rate === 0) return { ...item, status: 'Rejected', remark: 'Not covered by your plan' };
+  return { ...item, status: 'Approved', remark: `Paid from your ${benefit.toLowerCase()} benefit`, paid: rate };
+}
+
+/** The claims of one month, such as "2026-03". */
+export const claimsOfMonth = (world: World, month: string): Claim[] =>
+  claimsIn(world).filter(({ day }) => day.startsWith(month));
+
+const about = (name: string): string => `${EXTENSION_BASE}/fhir/v3/claim#${name}`;
+
+function entry({ number, of, day, practice, items }: Claim) {
+  return {
+    resource: {
+      resourceType: 'Claim',
+      id: number,
+      identifier: [{ type: { text: 'ClaimNumber' }, value: number }],
+      status: 'active',
+      patient: { identifier: { value: of } },
+      requestProvider: { identifier: { value: practice.number }, display: practice.name },
+      item: items.map((item, index) => ({
+        extension: [
+          { url: about('treatment-date'), valueDateTime: day },
+          {
+            url: about('chargeable-code'),
+            valueCodeableConcept: { coding: [{ code: item.code, display: item.name }] },
+          },
+        ],
+        sequenceLinkId: index + 1,
+        adjudication: adjudications(item),
+      })),
+    },
+  };
+}
+
+function adjudications({ status, remark, benefit, charged, rate, paid }: Item) {
+  const reason = {
+    text: remark,
+    coding: [{ system: about('status'), code: status === 'Approved' ? 'Paid' : status }],
+  };
+  const amounts = { claimed: charged, tariff: rate, vendor: paid, member: paid && Number((charged - paid).toFixed(2)) };
+  return [
+    ...Object.entries(amounts).map(([code, value]) => ({
+      category: { coding: [{ system: about('amounts'), code }] },
+      reason,
+      amount: { value },
+    })),
+    { category: { coding: [{ system: about('benefit') }], text: benefit }, reason },
+  ];
+}
+
+function inShort(world: World, { number, of, day, practice, items }: Claim) {
+  const { firstName, lastName } = findPerson(world, of) ?? {};
+  return {
+    claimNumber: number,
+    referenceNumber: `R${number.slice(-5)}`,
+    paymentDate: day,
+    patient: { beneficiaryNumber: of, beneficiaryDisplay: `${firstName} ${lastName}` },
+    provider: { practiceNumber: practice.number, practiceDisplay: practice.name },
+    items: items.map(({ name, code, benefit, remark, status, charged, rate, paid }) => ({
+      name,
+      // Medicine has nine digits.
+      nappiCode: code.length === 9 ? code : '',
+      date: day,
+      details: Object.entries({ claimed: charged, tariff: rate, vendor: paid })
+        .filter(([, amount]) => amount !== undefined)
+        .map(([amounts, amount]) => ({ benefit, remark, status, amounts, amount })),
+    })),
+  };
+}

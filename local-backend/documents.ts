@@ -1,0 +1,101 @@
+import { forMembership } from './administrator.ts';
+import { claimsOfMonth } from './claims.ts';
+import { createPdf, type PdfText } from './pdf.ts';
+import { below, file, forMembers, json, notFound, open, type Reply, type Route } from './router.ts';
+import type { World } from './world.ts';
+
+/** What members can read on paper: their own documents, and those that the scheme has for everybody. */
+export const documents: Route[] = [
+  ...below('/administrator', [
+    forMembership('GET', '/certificates/member', ({ world }) =>
+      letter(world, 'Certificate of membership', covered(world)),
+    ),
+    forMembership('GET', '/certificates/tax/:year', ({ world, params: { year = '' } }) => {
+      const isOver = year >= world.membership.start.slice(0, 4) && Number(year) < new Date().getFullYear();
+      return isOver ? letter(world, `Tax certificate ${year}`, ['Contributions: R 58 320.00']) : notFound;
+    }),
+    forMembership('GET', '/statements/member/:period', ({ world, params }) =>
+      statement(world, params.period, (month) => claimLines(world, month)),
+    ),
+    forMembership('GET', '/statements/pursely/:period', ({ world, params }) =>
+      statement(world, params.period, () => ['Into your savings wallet: R 300.00']),
+    ),
+  ]),
+  ...below('/product', [
+    forMembers('GET', '/v1/documents/library/:scheme', ({ origin }) =>
+      json(
+        library.map(({ name, title, summary }) => ({
+          title,
+          year: String(new Date().getFullYear()),
+          document_summary: summary,
+          tags: '',
+          pdf: `${origin}/product/files/${name}.pdf`,
+          response_code: 200,
+        })),
+      ),
+    ),
+    open('GET', '/files/:name.pdf', ({ params }) => {
+      const found = library.find(({ name }) => name === params.name);
+      return found ? page(found.title, [found.summary, ...found.text]) : notFound;
+    }),
+  ]),
+];
+
+const library = [
+  {
+    name: 'benefit-guide',
+    title: 'Benefit guide',
+    summary: 'What your plan covers, and what to do first',
+    text: ['Visits to a doctor or dentist need no authorisation.', 'Ask us before you go to hospital.'],
+  },
+  {
+    name: 'medicine-list',
+    title: 'Medicine list',
+    summary: 'The medicine that we pay in full',
+    text: ['Ask your pharmacist for what stands on this list.'],
+  },
+  {
+    name: 'contributions',
+    title: 'Contributions',
+    summary: 'What each plan costs a month',
+    text: ['Flexi 240: R 4 860 for a family of three.'],
+  },
+  {
+    name: 'scheme-rules',
+    title: 'Rules of the scheme',
+    summary: 'What members and the scheme owe each other',
+    text: ['The rules hold for every member and every dependant.'],
+  },
+];
+
+const rand = (amount: number): string => `R ${amount.toFixed(2)}`;
+
+const covered = ({ people }: World): string[] =>
+  people.map(({ code, firstName, lastName }) => `${code}  ${firstName} ${lastName}`);
+
+function claimLines(world: World, month: string): string[] {
+  const lines = claimsOfMonth(world, month).map(({ day, practice, items }) => {
+    const paid = items.reduce((sum, item) => sum + (item.paid ?? 0), 0);
+    return `${day}  ${practice.name}: ${rand(paid)}`;
+  });
+  return lines.length > 0 ? lines : ['No claims in this month'];
+}
+
+/** For every month of the membership that is over. The period comes without a zero: "2026-3". */
+function statement(world: World, period = '', linesOf: (month: string) => string[]): Reply {
+  const month = period.replace(/-(\d)$/, '-0$1');
+  const thisMonth = new Date().toLocaleDateString('sv-SE').slice(0, 7);
+  const isOver = world.membership.start.slice(0, 7) <= month && month < thisMonth;
+  return isOver ? letter(world, `Statement ${month}`, linesOf(month)) : notFound;
+}
+
+const letter = ({ membership }: World, title: string, lines: string[]): Reply =>
+  page(title, [`Member number ${membership.number}, ${membership.plan.name}`, '', ...lines]);
+
+function page(title: string, lines: string[]): Reply {
+  const text = lines.map((line, index): PdfText => ({ text: line, x: 40, y: 720 - index * 24, size: 13 }));
+  return file(
+    'application/pdf',
+    createPdf({ width: 595, height: 842 }, [{ text: title, x: 40, y: 760, size: 24, bold: true }, ...text]),
+  );
+}

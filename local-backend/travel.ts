@@ -1,0 +1,31 @@
+import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+import { inWorld } from './world.ts';
+
+/** Cover for a trip: first a quote, then the policy. */
+export const travel: Route[] = below('/product/v1/travel/insurance', [
+  forMembers('POST', '/init', quote),
+  forMembers('POST', '/confirm', confirm),
+]);
+
+const quotesIn = inWorld(() => new Set<string>());
+
+const LONGEST_TRIP = 90;
+
+function quote({ world, body }: MemberCall): Reply {
+  const { dateFrom, dateTo, travellers } = JSON.parse(body);
+  const days = (Date.parse(dateTo) - Date.parse(dateFrom)) / 86_400_000;
+  const isInsurable = days >= 0 && days <= LONGEST_TRIP && travellers.length > 0;
+  if (!isInsurable) return json({ error: `Somebody must travel, for ${LONGEST_TRIP} days at most` }, 400);
+
+  const reference = `T${9001 + quotesIn(world).size}`;
+  quotesIn(world).add(reference);
+  return json({ Response: 'OK', reference, productName: 'Traveller', maxDaysTrip: String(LONGEST_TRIP) });
+}
+
+/** Each quote becomes a policy once. */
+function confirm({ world, body }: MemberCall): Reply {
+  const { referenceNumber } = JSON.parse(body);
+  if (!quotesIn(world).delete(referenceNumber)) return json({ ReturnMessage: 'We do not know this quote' });
+  const number = referenceNumber.slice(1);
+  return json({ ReturnMessage: 'OK', policyId: `P${number}`, ActualPolicyNo: `TP${number}`, memberId: '1' });
+}

@@ -1,0 +1,105 @@
+import type { LocalBackend } from '../../../local-backend/index';
+import { localDay } from '../../core/dates';
+import { signedInThere } from '../__mocks__/localBackend';
+import { classificationFor } from '../legacy/BenefitClassification';
+import { getBenefitsClassification } from '../legacy/benefits';
+import { getClaimsV2 } from '../product/claims';
+import { getSchemeBrochures } from '../product/documents';
+import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../product/travel';
+import { getDependentBenefits, getFamilyBenefits } from './benefits';
+import { getClaims } from './claims';
+import { getUserConsents, revokeVeltConsent, saveConsent } from './consents';
+import { addNewDependant, removeDependant, uploadVeltDocuments } from './dependants';
+import { PatientDetails } from './dependants/PatientDetails';
+import { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
+import { getMembershipLetter, getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from './documents';
+import { getBeneficiaries, getBeneficiaryDetails } from './membership';
+
+// What the operations send and read, held against the world in which people try the app.
+
+const NUMBER = '004127758';
+const now = new Date();
+const lastYear = String(now.getFullYear() - 1);
+
+let backend: LocalBackend;
+beforeAll(async () => {
+  backend = await signedInThere();
+});
+afterAll(() => backend.stop());
+
+test('a dependant joins the family, and leaves it', async () => {
+  const family = async () =>
+    (await getBeneficiaries(NUMBER)).getList().map(({ resource }) => resource.name?.[0]?.given);
+  const patientDetails = new PatientDetails({
+    name: 'Zinhle',
+    surname: 'Mokwena',
+    dateOfBirth: localDay(now),
+    postalAddressLine1: 'PO Box 7',
+  });
+  const zinhle = { patientDetails, conditionsDetails: [], previousCover: new PreviousCoverDetails() };
+  expect(await addNewDependant(NUMBER, zinhle)).toEqual({ success: true, message: 'R100001' });
+  expect(await family()).toEqual([['Naledi'], ['Themba'], ['Amo'], ['Zinhle']]);
+  expect((await getBeneficiaryDetails('03', NUMBER)).getAddress('postal')?.line).toEqual(['PO Box 7']);
+
+  const certificate = { name: 'birth.pdf', extension: 'pdf', bytes: Uint8Array.of(37, 80) };
+  expect(await uploadVeltDocuments('00', NUMBER, [certificate])).toMatchObject({ success: true });
+
+  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: true });
+  expect(await family()).toHaveLength(3);
+  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: false });
+});
+
+test('a consent is refused, given and taken back', async () => {
+  const status = async () => (await getUserConsents('00', NUMBER)).getUserConsent('DIRECT MARKETING');
+  const answer = (granted: boolean) => saveConsent('00', NUMBER, 'DIRECT MARKETING', [{ sequence: '410', granted }]);
+  expect(await status()).toBeNull();
+  await answer(false);
+  expect(await status()).toBe('rejected');
+  await answer(true);
+  expect(await status()).toBe('active');
+  await revokeVeltConsent('00', NUMBER, 'DIRECT MARKETING');
+  expect(await status()).toBe('inactive');
+  expect(await saveConsent('00', NUMBER, 'UNKNOWN', [])).toMatchObject({ success: false });
+});
+
+test('both back ends tell the same claims', async () => {
+  const { claims, args } = await getClaims({ memberNumber: NUMBER });
+  const inShort = await getClaimsV2(localDay(now), args.dateTo ?? '');
+  expect(claims.length).toBeGreaterThan(10);
+  expect(inShort.map(({ claimNumber }) => claimNumber)).toEqual(claims.map(({ claimNumber }) => claimNumber));
+});
+
+test('every limit has a name; a child has none of its own', async () => {
+  const classification = classificationFor('PL240', await getBenefitsClassification());
+  const shared = (await getFamilyBenefits(NUMBER, lastYear)).groupedBenefits(classification);
+  const own = (await getDependentBenefits(NUMBER, lastYear)).groupedBenefits(classification);
+  expect([...own.keys()]).toEqual(['00', '01']);
+  for (const { details } of [...shared, ...[...own.values()].flat()]) expect(details).not.toBe('');
+});
+
+test('documents are there for what is over', async () => {
+  const documents = await Promise.all([
+    getMembershipLetter(NUMBER),
+    getPDFTaxCertificate(NUMBER, lastYear),
+    getPDFStatement(`${lastYear}-3`, NUMBER),
+    getPurselyStatements(`${lastYear}-12`, NUMBER),
+  ]);
+  for (const { bytes } of documents) expect(String.fromCharCode(...bytes.slice(0, 4))).toBe('%PDF');
+  const thisMonth = `${now.getFullYear()}-${now.getMonth() + 1}`;
+  await expect(getPDFStatement(thisMonth, NUMBER)).rejects.toMatchObject({ outcome: 'not found' });
+
+  const [guide] = await getSchemeBrochures();
+  expect((await fetch(guide?.pdf ?? '')).status).toBe(200);
+});
+
+test('a trip is quoted and insured', async () => {
+  const naledi = await getBeneficiaryDetails('00', NUMBER);
+  const days = { dateFrom: '2027-03-01', dateTo: '2027-03-08' };
+  const travellers = [{ dateOfBirth: '1988-04-12' }];
+  const quote = await requestTravelInsuranceQuotation(
+    { tripType: 'W2', purposeOfTravel: 'L', ...days, travellers },
+    naledi,
+  );
+  const policy = await confirmTravelInsuranceRequest({ referenceNumber: quote.reference, travellers: [] }, naledi);
+  expect(policy).toMatchObject({ policyId: 'P9001', ActualPolicyNo: 'TP9001' });
+});
