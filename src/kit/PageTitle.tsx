@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 import { returnFocus } from './returnFocus';
 
 /** The title of a page, which a browser also shows on its tab. Phones tell of a new page by themselves. */
@@ -8,9 +8,7 @@ export function PageTitle({ style, ...props }: TextProps) {
   const screen = useContext(NavigationContext);
   const title = typeof props.children === 'string' ? props.children : undefined;
   useEffect(() => screen?.setOptions({ title }), [screen, title]);
-  useEffect(() => {
-    if (Platform.OS === 'web') returnFocus(null);
-  }, []);
+  useEffect(() => returnFocus(null), []);
   return <Text {...props} style={[style, styles.withoutRing]} />;
 }
 

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
 
 const isOnPage = ({ activeElement, body }: Document): boolean =>
@@ -8,6 +10,7 @@ const isOnPage = ({ activeElement, body }: Document): boolean =>
  * title, so that a screen reader says where one is; unless the page has chosen a field for it.
  */
 export function returnFocus(control: HTMLElement | null): void {
+  if (Platform.OS !== 'web') return;
   control?.focus();
   if (isOnPage(document)) return;
   const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find(isInSight);
