@@ -1,0 +1,87 @@
+import { type App, expect, naledi, test } from './world';
+
+const GATEWAY = '/messaging/mag/service.asmx';
+
+async function openSupport(app: App): Promise<void> {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('Menu');
+  await app.page.getByRole('button', { name: /^Support/ }).click();
+  await app.isAccessible();
+  await app.tap('START CHAT');
+}
+
+async function say(app: App, text: string): Promise<void> {
+  await app.page.getByRole('textbox', { name: /^Type a message/ }).fill(text);
+  await app.tap('Send');
+}
+
+test('a chat with a file is cut off, and taken up again after the app was closed', async ({ app, page, context }) => {
+  await app.shape('replies', { path: `${GATEWAY}/Security`, status: 500, times: 1 });
+  await openSupport(app);
+  await expect(page.getByText("We couldn't load the departments. Please try again later.")).toBeVisible();
+  await app.tap('Try again');
+  await page.getByRole('radio', { name: 'Claims' }).click();
+  await app.tap('Next');
+
+  const chooser = page.waitForEvent('filechooser');
+  await app.tap('Attach a file');
+  await (await chooser).setFiles({ name: 'invoice.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.tap('Send');
+  await expect(page.getByText('Thank you, we have received invoice.pdf.')).toBeVisible();
+  await app.isAccessible();
+
+  await context.setOffline(true);
+  await say(app, 'May I have a statement?');
+  await expect(page.getByText(/^Not sent/)).toBeVisible();
+  await context.setOffline(false);
+  await page.reload();
+  await app.tap('Menu');
+  await page.getByRole('button', { name: /^Support/ }).click();
+  await app.tap('START CHAT');
+  await page.getByRole('radio', { name: 'Claims' }).click();
+  await app.tap('Next');
+  await page.getByRole('button', { name: 'May I have a statement?, Try again' }).click();
+  await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
+  await expect(page.getByText('May I have a statement?')).toHaveCount(1);
+
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'statement.pdf, Download' }).click();
+  expect((await download).suggestedFilename()).toBe('statement.pdf');
+});
+
+test('a bot hands over to an agent; a refused file stays; a lost connection is taken up again', async ({
+  app,
+  page,
+}) => {
+  await app.shape('config', { supportChat: { chatEngine: 'bot' } });
+  await app.shape('replies', { path: '/chat/api/public/*', status: 413, times: 1 });
+  let cut = () => {};
+  let isUp = true;
+  await page.routeWebSocket('**/ws', (socket) => {
+    if (!isUp) return void socket.close();
+    socket.connectToServer();
+    cut = () => void socket.close();
+  });
+  await openSupport(app);
+  await say(app, 'Hello, can you help me?');
+  await expect(page.getByText('Thank you, we look into it.')).toBeVisible();
+  await expect(page.getByText(/An agent is with you now/)).toBeVisible();
+
+  const chooser = page.waitForEvent('filechooser');
+  await app.tap('Attach a file');
+  await (await chooser).setFiles({ name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.tap('Send');
+  await app.tap('OK');
+  await expect(page.getByText('scan.pdf sent!')).toBeHidden();
+  await app.tap('Send');
+  await expect(page.getByText('scan.pdf sent!')).toBeVisible();
+
+  isUp = false;
+  cut();
+  await say(app, 'Are you still there?');
+  await expect(page.getByText('Sending ...')).toBeVisible();
+  isUp = true;
+  await expect(page.getByText('Thank you, we look into it.')).toHaveCount(3);
+  await expect(page.getByText('Sending ...')).toBeHidden();
+});

@@ -1,0 +1,142 @@
+import { createHash } from 'node:crypto';
+import type { Config } from '../../core/config/Config';
+import { DeviceData } from '../../core/models/DeviceData';
+import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
+import { md5 } from '../../core/platform/md5.web';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { QuorvelAPI } from './QuorvelAPI';
+import { ApiResponse, Entry } from './quorvel/ApiResponse';
+import { timeUuid } from './timeUuid';
+
+jest.mock('../../core/platform/md5', () => jest.requireActual('../../core/platform/md5.web'));
+
+const wrapped = (Response: object, more = {}) => ({
+  ServiceResponse: { Success: 'true', ...more, Responses: { Response: { Result: { Success: 'true' }, ...Response } } },
+});
+const entries = (Entry: unknown) => wrapped({ InfoList: { Info: { Entries: { Entry } } } });
+const fetched = jest.spyOn(globalThis, 'fetch');
+const answerWith = (reply: unknown) => fetched.mockImplementation(async () => new Response(JSON.stringify(reply)));
+
+/** What was asked last, as it went out. */
+function asked() {
+  const [address, request] = fetched.mock.lastCall ?? [];
+  const contract = new URLSearchParams(String(request?.body)).get('contract') ?? '';
+  return { address, headers: new Headers(request?.headers), contract, request: JSON.parse(contract).ServiceRequest };
+}
+
+beforeEach(() => {
+  memberChanges();
+  fetched.mockClear();
+  Object.assign(environment, { messagingUrl: 'https://gateway/', messagingUser: 'app', messagingPassword: 'secret' });
+  Variables.config = { scheme: 'HLV' } as Config;
+  Variables.deviceData = new DeviceData({ id: 'D1' });
+  Variables.primaryUser = new User({ username: 'naledi', memberNumber: '004127758', dependantCode: '01' });
+});
+
+test('a session begins once, and names itself in what follows', async () => {
+  answerWith(wrapped({ Reference: 'S-1' }));
+  expect([await QuorvelAPI.login(), await QuorvelAPI.login()]).toEqual(['S-1', 'S-1']);
+  expect(fetched).toHaveBeenCalledTimes(1);
+  expect(asked().request).toMatchObject({
+    Application: 'QVE',
+    SessionReference: null,
+    Requests: { Request: { Login: { Password: 'secret', Username: 'app' } } },
+  });
+
+  answerWith(wrapped({}));
+  await QuorvelAPI.createMessage('Hello', 'clm');
+  const { address, headers, contract } = asked();
+  expect([address, headers.get('authorization')]).toEqual(['https://gateway/Message', '']);
+  // The gateway goes by the order of the keys, too.
+  expect(contract.replace(/"DateTime":"[^"]+"/, '"DateTime":"now"')).toBe(
+    '{"ServiceRequest":{"Application":"QVE","Category":"Messaging","DeviceID":"D1","EntryCount":"1","Requests":{"Request":{' +
+      '"Login":{},"IM":{"Source":"PHONE","Message":"Hello","MetaData":{"Entries":{"Entry":{"Name":"Department","Value":"clm"}}},"Reference":"S-1"},' +
+      '"FileDownload":{},"FileUpload":{},"SubscribeIndividual":{},"ProfileIndividualUpdate":{},' +
+      '"DateTime":"now","Action":"Execute","Info":null,"MetaData":{},"Type":"IM"}},"SessionReference":"S-1","Version":"1"}}',
+  );
+});
+
+test('the gateway learns who writes, and anew for the next member', async () => {
+  answerWith(wrapped({}));
+  for (const _ of [1, 2]) expect(await QuorvelAPI.subscribeUser()).toBe(true);
+  expect(fetched).toHaveBeenCalledTimes(1);
+  const { Individual } = asked().request.Requests.Request.SubscribeIndividual;
+  expect(Individual).toMatchObject({ Name: 'naledi', Device: { Token: 'FireBasePushToken[null]' } });
+  expect(Individual.MetaData.Entries.Entry[1]).toEqual({ Name: 'BeneficiaryNo', Value: '00' });
+
+  memberChanges();
+  await QuorvelAPI.subscribeUser();
+  expect(fetched).toHaveBeenCalledTimes(2);
+});
+
+const device = (Success: string) => ({ SubscribeIndividual: { Individual: { Device: { Result: { Success } } } } });
+
+test.each([
+  ['both flags', wrapped({}), true],
+  ['both flags in capitals', wrapped({ Result: { Success: 'TRUE' } }, { Success: 'True' }), true],
+  ['a third flag', wrapped(device('true')), false],
+  ['one flag', wrapped({ Result: { Success: 'false' } }), false],
+  ['a flag that no record knows', wrapped({ Other: { Success: 'true' } }), true],
+  ['the words within a text', wrapped({ Result: { Success: 'true', Message: '"success":"true"' } }), true],
+])('success: a reply with %s', (_, reply, isSuccessful) => {
+  expect(ApiResponse.fromMap(reply).isSuccessful()).toBe(isSuccessful);
+});
+
+const claims = { Name: 'clm', Value: 'Claims' };
+
+test.each([
+  ['a list', entries([claims]), [{ name: 'clm', value: 'Claims' }]],
+  ['one without a list', entries(claims), [{ name: 'clm', value: 'Claims' }]],
+  ['none', entries(undefined), 'unreadable'],
+  ['a number among the texts', entries([{ Name: 'clm', Value: 1 }]), 'unreadable'],
+])('departments: %s', async (_, reply, expected) => {
+  answerWith(reply);
+  const answer = await QuorvelAPI.getDepartments().then(
+    (departments) => departments.entries,
+    ({ outcome }) => outcome,
+  );
+  expect(answer).toEqual(
+    typeof expected === 'string' ? expected : expected.map((each) => expect.objectContaining(each)),
+  );
+});
+
+test('a file goes out whole, with a digest of its text', async () => {
+  answerWith(wrapped({ FileUpload: { MetaData: { Entries: { Entry: [{ Name: 'ChatID', Value: 'C-2' }] } } } }));
+  const bytes = new TextEncoder().encode('%PDF');
+  const reply = await QuorvelAPI.sendFile(
+    { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes },
+    'clm',
+  );
+  expect(reply.chatId).toBe('C-2');
+  const Hash = createHash('md5').update('JVBERg==').digest('hex');
+  expect(asked().request.Requests.Request.FileUpload.FileList.Files.File).toMatchObject({
+    FileName: 'scan.pdf',
+    Size: '4',
+    Data: 'JVBERg==',
+    Hash,
+    Parts: { Hash },
+  });
+});
+
+test('a file is fetched by what its announcement says', async () => {
+  answerWith(wrapped({}));
+  const value =
+    '[IM_FILEUPLOAD]{"IM_FILEUPLOAD":\n{"ID":"F-1","FileName":"report","MIMEType":"application/pdf","Size":"9"}}';
+  await QuorvelAPI.downloadFile(new Entry({ value }), 'C-1');
+  expect(asked().request.Requests.Request.FileDownload).toMatchObject({
+    FileList: { Files: { File: { ID: 'F-1', Size: '9' } } },
+    MetaData: { Entries: { Entry: { Name: 'ChatID', Value: 'C-1' } } },
+  });
+});
+
+test.each(['', 'a'.repeat(55), 'a'.repeat(56), 'é'.repeat(100)])('the MD5 digest of %j', async (text) => {
+  expect(await md5(text)).toBe(createHash('md5').update(text).digest('hex'));
+});
+
+test('an identifier made of the time says when', () => {
+  jest.useFakeTimers({ now: Date.UTC(1998, 1, 4, 22, 13, 53, 151) });
+  expect(timeUuid()).toMatch(/^[0-9a-f]{8}-9dad-11d1-[89ab][0-9a-f]{3}-01[0-9a-f]{10}$/);
+  jest.useRealTimers();
+});

@@ -1,0 +1,45 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { DateRange } from '../../forms/pickers/DateRange';
+import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { HealthStoryPage } from './HealthStoryPage';
+import { storySources } from './sources';
+
+const told = jest.fn();
+
+beforeEach(() => {
+  Variables.config = Config.fromMap(appConfig);
+  storySources.clear();
+  storySources.set(
+    'claims',
+    async () =>
+      async ({ dateRange }) =>
+        told(dateRange?.startDate ?? null),
+  );
+});
+
+const story = (title: string, subtitle2 = '') => ({ title, subtitle2, timestamp: 1 });
+
+test('a word and a period narrow the timeline; the word holds in the next period', async () => {
+  told.mockImplementation((start) => (start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube')]));
+  const chosen = new DateRange({ startDate: '2026-05-31', endDate: '2026-05-01' });
+  jest.spyOn(DateRangePickerWidget, 'getRange').mockResolvedValue(chosen);
+  await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
+  await fireEvent.changeText(await screen.findByLabelText('Filter'), 'BOT');
+  expect(screen.getByText('No claims found')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByRole('button', { name: /^Start date/i }));
+  expect(await screen.findByText('Dr Botha')).toBeOnTheScreen();
+  expect(screen.queryByText('Karoo Optometrists')).toBeNull();
+  expect(told.mock.lastCall).toEqual(['2026-05-01']);
+});
+
+test('a period without a story can be changed; a failure is no empty period', async () => {
+  told.mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);
+  await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
+  await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  expect(await screen.findByText('No claims found')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Start date/i })).toBeOnTheScreen();
+});

@@ -1,0 +1,104 @@
+import appConfig from '../../../config/appconfig.json';
+import { sendFile } from '../../clients/messaging/rorezu';
+import { Config } from '../../core/config/Config';
+import { Api } from '../../core/http/Api';
+import { CallFailure } from '../../core/http/http';
+import { WebSocketAPI } from '../../core/http/WebSocketAPI';
+import { User } from '../../core/models/User';
+import type { Observer } from '../../core/Observer';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { Rorezu } from './Rorezu';
+
+jest.mock('../../clients/messaging/rorezu');
+
+/** The other end of the socket. */
+const platform = {
+  isUp: true,
+  heard: [] as Record<string, unknown>[],
+  say: (_: object) => {},
+  connect: () => {},
+};
+const actions = () =>
+  platform.heard.splice(0).map(({ Action, Question }) => (Action === 'Question' ? Question : Action));
+const pause = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const shown = () => Rorezu.instance.messagesObserver.latest.map(({ text }) => text);
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
+  Variables.config = Config.fromMap(appConfig);
+  Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi' });
+  memberChanges();
+  Object.assign(platform, { isUp: true, heard: [] });
+  jest.spyOn(WebSocketAPI, 'init').mockImplementation(async (observer: Observer<string | null>, greet) => {
+    platform.say = (text) => observer.setValue(JSON.stringify(text));
+    platform.connect = greet;
+    greet();
+  });
+  jest.spyOn(WebSocketAPI, 'push').mockImplementation((text) => {
+    if (platform.isUp) platform.heard.push(JSON.parse(text));
+    return platform.isUp;
+  });
+});
+
+test('a text waits until the bot knows who writes, also after a lost connection', async () => {
+  await Rorezu.instance.newMessageCallback(null, 'one');
+  await pause(2);
+  expect(actions()).toEqual(['Register']);
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(0);
+  expect(platform.heard).toMatchObject([{ Question: 'one', ConversationId: 'c-1', Port: 5005, isDev: null }]);
+  actions();
+  await pause(1);
+  const fields = platform.heard.map(({ fieldName, value }) => [fieldName, value]);
+  expect(platform.heard[0]).toMatchObject({ Action: 'request-agent', SupportType: 'member' });
+  expect(fields).toContainEqual(['LastName', 'naledi']);
+  actions();
+
+  platform.isUp = false;
+  await Rorezu.instance.newMessageCallback(null, 'two');
+  expect(Rorezu.instance.messagesObserver.latest).toMatchObject([{ isOnItsWay: false }, { isOnItsWay: true }]);
+  platform.isUp = true;
+  platform.connect();
+  await pause(2);
+  expect(platform.heard).toMatchObject([{ Action: 'Register', ConversationId: 'c-1' }]);
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(1);
+  expect(actions()).toEqual(['Register', 'two', 'request-agent']);
+});
+
+test('nobody is told of a file that was refused', async () => {
+  jest.mocked(sendFile).mockRejectedValueOnce(new CallFailure('refused'));
+  const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
+  await expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow();
+  expect(shown()).toEqual([]);
+  await Rorezu.instance.newMessageCallback(file, '');
+  expect(shown()).toEqual(['scan.pdf sent!']);
+});
+
+const png = Uint8Array.of(0x89, ...new TextEncoder().encode('PNG\r\n\x1a\n'));
+const link = (address: string) => `Your attachment: <a class="x" href='${address}'>open</a>`;
+
+test.each([
+  ['a picture', link('https://kelo.example/a?b=1&amp;c=2'), png, 'Tap to download the attachment'],
+  ['one that is gone', link('https://kelo.example/a'), new Uint8Array(), link('https://kelo.example/a')],
+  ['an address of the phone', link('file:///data'), png, link('file:///data')],
+  ['the word alone', 'No attachment', png, 'No attachment'],
+])('what becomes of an attachment: %s', async (_, Message, bytes, text) => {
+  const fetched = jest.spyOn(Api, 'urlToBytes').mockResolvedValue(bytes);
+  Rorezu.instance;
+  platform.say({ Action: 'answer', Message });
+  await pause(0);
+  expect(shown()).toEqual([text]);
+  if (text.startsWith('Tap')) expect(fetched).toHaveBeenCalledWith('https://kelo.example/a?b=1&c=2');
+});
+
+test.each(['no JSON', { Action: 'answer', Message: '' }, { Action: 'answer', Message: 7 }, { Action: 'typing' }])(
+  'says nothing to %j',
+  async (message) => {
+    Rorezu.instance;
+    platform.say(message as object);
+    await pause(0);
+    expect(shown()).toEqual([]);
+  },
+);

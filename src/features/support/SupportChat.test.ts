@@ -1,0 +1,131 @@
+import appConfig from '../../../config/appconfig.json';
+import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
+import { ApiResponse } from '../../clients/messaging/quorvel/ApiResponse';
+import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
+import { memberChanges } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { stringToBase64 } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+import { messagesFromJson } from './Message';
+import { SupportChat } from './SupportChat';
+
+jest.mock('../../clients/messaging/QuorvelAPI', () => ({
+  QuorvelAPI: {
+    login: async () => 'S-1',
+    subscribeUser: async () => true,
+    createMessage: jest.fn(),
+    getMessages: jest.fn(),
+    downloadFile: jest.fn(),
+  },
+}));
+
+const gateway = jest.mocked(QuorvelAPI);
+
+const reply = (Response: object, Success = 'true') =>
+  ApiResponse.fromMap({ ServiceResponse: { Success, Responses: { Response: { Result: { Success }, ...Response } } } });
+const taken = (...chats: string[]) =>
+  reply({ IM: { MetaData: { Entries: { Entry: chats.map((Value) => ({ Name: 'ChatID', Value })) } } } });
+const news = (entries: [string, string][], Success?: string) => {
+  const Entry = entries.map(([Name, Value]) => ({ Name, Value }));
+  return reply({ InfoList: { Info: { Entries: { Entry } } } }, Success);
+};
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const shown = () => SupportChat.instance.messagesObserver.latest.map(({ text, id }) => [text, id]);
+const stored = async () =>
+  (await messagesFromJson((await SecureData.getData('chats')) ?? '[]')).map(({ text }) => text);
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
+  Variables.config = Config.fromMap(appConfig);
+  memberChanges();
+  await SecureData.clearData();
+  gateway.getMessages.mockResolvedValue(news([]));
+});
+
+test('what did not go out stays, and goes out later in the same bubble', async () => {
+  const chat = SupportChat.instance;
+  gateway.createMessage.mockRejectedValueOnce(new CallFailure('no connection'));
+  await chat.newMessageCallback(null, 'Hi, can you help?');
+  await settle();
+  expect(shown()).toEqual([['Hi, can you help?', null]]);
+
+  gateway.createMessage.mockResolvedValueOnce(reply({}, 'false')).mockResolvedValueOnce(taken('C-1', 'C-2'));
+  for (const id of [null, 'C-2']) {
+    for (const lost of chat.messagesObserver.latest) chat.sendAgain(lost);
+    await settle();
+    expect(shown()).toEqual([['Hi, can you help?', id]]);
+  }
+});
+
+test('an app that is closed while it sends does not take the message for sent', async () => {
+  gateway.createMessage.mockReturnValue(new Promise(() => {}));
+  await SupportChat.instance.newMessageCallback(null, 'Are you there?');
+  await settle();
+  SupportChat.forget();
+  await SupportChat.instance.getLastDepartment();
+  expect(SupportChat.instance.messagesObserver.latest).toMatchObject([{ id: null, isOnItsWay: false }]);
+});
+
+test('the last hundred messages are kept, in whatever order they come', async () => {
+  const old = Array.from({ length: 100 }, (_, index) => ({ text: `${index}`, tags: ['gen'], inComing: 'true' }));
+  await SecureData.saveData('chats', JSON.stringify([...old, { text: 7 }]));
+  gateway.getMessages.mockResolvedValueOnce(
+    news([
+      ['Chat_ID', 'C-1'],
+      ['IM', 'Good day'],
+    ]),
+  );
+  await SupportChat.instance.getMessages();
+  await settle();
+  const kept = await stored();
+  expect([kept.length, kept[0], kept.at(-1)]).toEqual([100, '1', 'Good day']);
+});
+
+test('each file that support sends is fetched by itself, and again when that fails', async () => {
+  const file = (FileName: string) => {
+    const File = { Data: stringToBase64('%PDF'), FileName, MIMEType: 'application/pdf' };
+    return reply({ FileDownload: { FileList: { Files: { File } } } });
+  };
+  const chat = SupportChat.instance;
+  gateway.getMessages.mockResolvedValueOnce(
+    news([
+      ['[IM_FILEUPLOAD]', '[IM_FILEUPLOAD]1'],
+      ['[IM_FILEUPLOAD]', '[IM_FILEUPLOAD]2'],
+    ]),
+  );
+  gateway.downloadFile.mockResolvedValueOnce(file('scan.PDF')).mockRejectedValueOnce(new CallFailure('timed out'));
+  await chat.getMessages();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(shown()).toEqual([['scan.PDF', null]]);
+
+  // The app was closed in between.
+  SupportChat.forget();
+  gateway.downloadFile.mockResolvedValue(file('report'));
+  await SupportChat.instance.getMessages();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(shown().map(([text]) => text)).toEqual(['scan.PDF', 'report.pdf']);
+  expect(gateway.downloadFile.mock.calls.map(([{ value }]) => value?.at(-1))).toEqual(['1', '2', '2']);
+});
+
+test('only a plain "true" brings news', async () => {
+  gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));
+  await SupportChat.instance.getMessages();
+  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[], false]);
+});
+
+test("a late answer to one member reaches neither the next one's chat nor the store", async () => {
+  let answer = (_: ApiResponse) => {};
+  gateway.getMessages.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const late = SupportChat.instance.getMessages();
+  await settle();
+  memberChanges();
+  answer(news([['IM', 'About your treatment']]));
+  await late;
+  expect([shown(), await stored()]).toEqual([[], []]);
+});

@@ -1,0 +1,59 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Entry } from '../../clients/messaging/quorvel/ApiResponse';
+import { Config } from '../../core/config/Config';
+import * as outside from '../../core/launchOutsideApp';
+import { Nav } from '../../core/Nav';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { openSupport } from './openSupport';
+import { SupportChat } from './SupportChat';
+import { SupportChatPage } from './SupportChatPage';
+
+jest.mock('../../core/launchOutsideApp');
+jest.mock('../../core/log/journey');
+jest.mock('./Rorezu', () => ({ Rorezu: { instance: 'the bot' } }));
+
+const CHAT = '/medical-aid-support-chat';
+const DEPARTMENTS = '/medical-aid-support-departments';
+const gen = new Entry({ name: 'gen' });
+const opened: unknown[] = [];
+
+beforeEach(() => {
+  opened.length = 0;
+  slots.currentBeneficiary = () => '00';
+  jest.spyOn(Nav, 'push').mockImplementation(async (path) => void opened.push(path) as never);
+  jest.mocked(outside.launchOutsideApp).mockImplementation(async (_, link) => void opened.push(link.split('?')[0]));
+});
+
+const configure = (chatEngine: string | null, skipDepartmentsInChat = false) => {
+  const supportChat = { chatEngine, skipDepartmentsInChat, chatModuleName: 'Support chat' };
+  Variables.config = Config.fromMap({ ...appConfig, supportChat });
+};
+
+test.each([
+  ['external', 'https://api.kelo.example/product/pages/support'],
+  ['rorezu', 'https://api.kelo.example/product/pages/support-chat'],
+  ['quorvel', '/medical-aid-support'],
+  [null, '/medical-aid-support'],
+])('the help icon of an edition with the chat %j', (engine, expected) => {
+  configure(engine);
+  openSupport();
+  expect(opened).toEqual([expected]);
+});
+
+test.each([
+  ['quorvel', false, [gen], DEPARTMENTS],
+  ['quorvel', true, [gen, gen], CHAT],
+  ['quorvel', true, [], DEPARTMENTS],
+  ['Quorvel', false, [], CHAT],
+  [null, false, [], CHAT],
+  ['external', false, [], 'https://api.kelo.example/product/pages/support'],
+  ['messenger//chat.example/kelo', false, [], 'https://chat.example/kelo'],
+])('"START CHAT" with the chat %j, departments skipped: %j', async (engine, skips, departments, expected) => {
+  configure(engine, skips);
+  jest.spyOn(SupportChat.instance, 'getDepartments').mockResolvedValue(departments);
+  await render(<SupportChatPage />);
+  await userEvent.press(screen.getByRole('button', { name: 'START CHAT' }));
+  expect(opened).toEqual([expected]);
+});
