@@ -35,7 +35,9 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   await say(app, 'May I have a statement?');
   await expect(page.getByText(/^Not sent/)).toBeVisible();
   await context.setOffline(false);
+  // Each start of the app signs out.
   await page.reload();
+  await app.signIn(naledi);
   await app.tap('Menu');
   await page.getByRole('button', { name: /^Support/ }).click();
   await app.tap('START CHAT');
