@@ -7,6 +7,7 @@ const sources = [
   'src',
   'assets',
   'config',
+  'public/index.html',
   'index.ts',
   'app.config.ts',
   'metro.config.js',

@@ -4,20 +4,19 @@ import { readColour } from '../core/config/colours';
 import { Rosette } from '../kit/drawings/Rosette';
 import { Turning } from '../kit/drawings/Turning';
 import { centred } from '../kit/theme/layout';
-import { useIsSlow } from '../kit/useIsSlow';
 
-const { color1, color3 } = edition.style.colors.App;
+const { color1, color3, color5 } = edition.style.colors.App;
+
+/** As large as the flower of the phone's own start, which it takes over from. */
+const SIZE = 140;
 
 /** Shown while the configuration is on its way: nothing but the flower, in the colours that the app was built with. */
-export function StartSign() {
-  if (!useIsSlow()) return null;
-  return (
-    <View style={centred}>
-      <View role="progressbar" aria-label="Loading">
-        <Turning>
-          <Rosette size={106} color={String(readColour(color1))} petalColor={String(readColour(color3))} />
-        </Turning>
-      </View>
+export const StartSign = () => (
+  <View style={[centred, { backgroundColor: String(readColour(color1)) }]}>
+    <View role="progressbar" aria-label="Loading">
+      <Turning>
+        <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />
+      </Turning>
     </View>
-  );
-}
+  </View>
+);
