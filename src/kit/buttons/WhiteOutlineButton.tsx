@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
@@ -17,8 +18,13 @@ export function WhiteOutlineButton({ isMain, onBar, ...button }: Props) {
       color={isMain ? buttonColor('color1') : white}
       background={isMain ? white : undefined}
       hitSlop={onBar ? { top: 5, bottom: 5 } : undefined}
-      style={{ minHeight: onBar ? 38 : 48, paddingHorizontal: onBar ? 15 : 20, borderWidth: 1, borderColor: white }}
+      style={{ borderWidth: 1, borderColor: white, ...(onBar ? styles.onBar : styles.onPage) }}
       textStyle={{ fontSize: onBar ? 13 : 14 }}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  onPage: { minHeight: 48, paddingHorizontal: 20 },
+  onBar: { minHeight: 38, paddingHorizontal: 15, marginHorizontal: 10 },
+});

@@ -5,9 +5,11 @@ import { Observer } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { BrandingWidget } from '../cards/BrandingWidget';
 import { IconButton } from '../IconButton';
+import { ListHeaderWidget } from '../lists/ListHeaderWidget';
 import { ComingSoonPage } from '../loading/ComingSoonPage';
 import { LoadingPage } from '../loading/LoadingPage';
 import { Page } from '../Page';
@@ -63,6 +65,21 @@ function Parts() {
   );
 }
 
+const ActionOnBar = () => (
+  <Page
+    flush
+    appBar={
+      <AppBarWidget
+        title="Claims"
+        showHelpButton={false}
+        actions={<WhiteOutlineButton onBar label="Export" onPress={() => {}} />}
+      />
+    }
+  >
+    <ListHeaderWidget title="The title stays in the middle" />
+  </Page>
+);
+
 const open = (page: ReactElement) => () => void Nav.push('/gallery-example', page);
 
 function askToLogOut(): void {
@@ -78,6 +95,7 @@ function askToLogOut(): void {
 /** The pages and dialogs of the kit, and how the gallery opens each. */
 export const pages: Readonly<Record<string, () => void>> = {
   'Page and AppBarWidget': open(<Parts />),
+  'AppBarWidget with an action': open(<ActionOnBar />),
   'AlertPage, success': () => void AlertPage.show('Success', 'Your details are up to date', ['OK']),
   'AlertPage, error': () =>
     void AlertPage.show("We couldn't log you in", 'Please check your details', ['Try again', 'Forgot password'], {
