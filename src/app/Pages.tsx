@@ -8,6 +8,7 @@ import { RoutePage } from '../features/home';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
+import { ConsentGate } from './ConsentGate';
 import { PageGuard } from './PageGuard';
 import { createPageStack } from './PageStack';
 
@@ -58,7 +59,9 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
 
   return (
     <PageId value={id}>
-      <PageGuard>{isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name} />)}</PageGuard>
+      <PageGuard>
+        <ConsentGate name={name}>{isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name} />)}</ConsentGate>
+      </PageGuard>
       <TapRest />
     </PageId>
   );

@@ -3,6 +3,7 @@ import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as accounts } from '../features/accounts/routes';
+import { routes as consents } from '../features/consents/routes';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
 import { routes as healthStory } from '../features/health-story/routes';
@@ -48,6 +49,7 @@ const gallery: Routes = {
 export const routes: Routes = {
   ...pagesToCome,
   ...accounts,
+  ...consents,
   ...healthRecord,
   ...healthScore,
   ...healthStory,

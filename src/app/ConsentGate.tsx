@@ -1,0 +1,32 @@
+import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { LogUtils } from '../core/log/LogUtils';
+import { Variables } from '../core/Variables';
+import type { ModuleManagerWidget } from '../features/consents/ModuleManagerWidget';
+import { Beneath } from '../kit/loading/Beneath';
+
+/** The edition names pages of the route table with or without their "/". */
+function keyOf(name: string): string | null {
+  const consents = Variables.config?.moduleConsents ?? {};
+  return [name.replaceAll('/', ''), name].find((key) => Object.hasOwn(consents, key)) ?? null;
+}
+
+/** Lets the consents that a page wants be asked for over it. The page itself shows at once, and stays as it is. */
+export function ConsentGate({ name, children }: { name: string; children: ReactNode }) {
+  const route = keyOf(name);
+  const [isCovered, setCovered] = useState(false);
+  const [Manager, setManager] = useState<ComponentType<ComponentProps<typeof ModuleManagerWidget>> | null>(null);
+  useEffect(() => {
+    // Few pages of few editions ask for any.
+    if (!route) return;
+    import('../features/consents/ModuleManagerWidget').then(
+      (code) => setManager(() => code.ModuleManagerWidget),
+      (error) => LogUtils.log('module_consents', error),
+    );
+  }, [route]);
+  return (
+    <>
+      <Beneath isCovered={isCovered}>{children}</Beneath>
+      {route && Manager && <Manager route={route} onAsking={setCovered} />}
+    </>
+  );
+}

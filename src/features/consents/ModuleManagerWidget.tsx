@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
+import type { Policy } from '../../clients/administrator/consents/VeltConsent';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Observer, useObserver } from '../../core/Observer';
+import { onMemberChange, sameMember } from '../../core/session';
+import { MedicalAidBloc } from '../member';
+import { dismissedConsents } from './dismissedConsents';
+import { moduleConsents } from './moduleConsents';
+import { VeltConsentManager } from './VeltConsentManager';
+
+/** Whoever has answered one page's question is not asked by the others before the next start. */
+const consentSubmitted = new Observer(false);
+
+onMemberChange(() => consentSubmitted.setValue(false));
+
+interface Wanted {
+  policies: Policy[];
+  optional: string[];
+}
+
+async function findOutstanding(route: string): Promise<Wanted | null> {
+  const wanted = await moduleConsents(route);
+  if (!wanted) return null;
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber, memberNumber);
+  return policies.length > 0 ? { policies, optional: wanted.optional } : null;
+}
+
+interface Props {
+  /** As the configuration names the page. */
+  route: string;
+  /** Told whether the page is covered by a question. */
+  onAsking: (isAsking: boolean) => void;
+}
+
+/** Asks over a page for the consents that the edition ties to it and that the member has yet to give. */
+export function ModuleManagerWidget({ route, onAsking }: Props) {
+  const [wanted, setWanted] = useState<Wanted | null>(null);
+  const hasAnswered = useObserver(consentSubmitted);
+  useEffect(() => {
+    let isShown = true;
+    const isSameMember = sameMember();
+    findOutstanding(route).then(
+      (found) => isShown && isSameMember() && setWanted(found),
+      (error) => LogUtils.log('module_consents', error),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [route]);
+
+  const isAsking = wanted !== null && !hasAnswered;
+  const tell = useEffectEvent(onAsking);
+  useEffect(() => tell(isAsking), [isAsking]);
+  if (!isAsking) return null;
+
+  const finish = async (dismissed: string | null) => {
+    consentSubmitted.setValue(true);
+    if (dismissed !== null) await dismissedConsents.add(dismissed).catch((error) => LogUtils.log('dismiss', error));
+  };
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <VeltConsentManager {...wanted} callback={(dismissed) => void finish(dismissed)} />
+    </View>
+  );
+}

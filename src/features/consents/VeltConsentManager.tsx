@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getConsents, getUserConsents } from '../../clients/administrator/consents';
+import type { Policy } from '../../clients/administrator/consents/VeltConsent';
+import { VeltConsentStates, VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
+import { DateUtil } from '../../core/dates';
+import { CallFailure } from '../../core/http/http';
+import { Nav } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { Emblem } from '../../kit/drawings/Emblem';
+import { Load } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { MedicalAidBloc } from '../member';
+import { VeltConsentPage } from './VeltConsentPage';
+
+interface Props {
+  /** The policies to answer; without them all that the edition has. */
+  policies?: readonly Policy[];
+  /** Those that may be put off. */
+  optional?: readonly string[];
+  /** Told of the policy that was put off, or null once a consent was saved. */
+  callback?: (dismissed: string | null) => void;
+}
+
+const words = { active: 'Consent granted', rejected: 'Consent rejected', inactive: 'Tap to give consent' };
+
+async function tellToWait(): Promise<void> {
+  const title = 'Please try again later';
+  const message = `Consent can only be updated once every 24hrs.\n${title}`;
+  await AlertPage.show(title, message, [getString().ok], { success: false });
+}
+
+/** Lists the scheme's policies with the member's answers, and lets her change them. */
+export function VeltConsentManager({ policies, optional = [], callback }: Props) {
+  const [saved, setSaved] = useState(0);
+  const load = async () => {
+    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+    const answers = getUserConsents(beneficiaryNumber, memberNumber).catch((error) => {
+      // Somebody who never answered may have no record.
+      if (error instanceof CallFailure && error.outcome === 'not found') return new VeltUserConsent();
+      throw error;
+    });
+    return { policies: policies ?? (await getConsents()), answers: await answers };
+  };
+
+  const change = async (policy: Policy, answers: VeltUserConsent) => {
+    const name = policy.name ?? '';
+    const status = answers.getUserConsent(name);
+    const since = status && answers.getConsents(status).get(name)?.period?.start;
+    if (since && Date.parse(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
+    const wanted = status === 'active' ? VeltConsentStates.rejected : VeltConsentStates.active;
+    const page = <VeltConsentPage policy={policy} wanted={wanted} />;
+    if ((await Nav.push('/velt-consent-page', page)) === null) return;
+    setSaved(saved + 1);
+    callback?.(null);
+  };
+
+  const first = policies?.[0]?.name ?? null;
+  return (
+    <Page
+      flush
+      appBar={
+        <AppBarWidget
+          title="Consent"
+          showHelpButton={false}
+          backgroundColor={getColor('VeltConsentManager', 'color1')}
+          actions={optional.length > 0 && <WhiteOutlineButton onBar label="Dismiss" onPress={() => callback?.(first)} />}
+        />
+      }
+    >
+      <Load from={load} of={String(saved)}>
+        {({ policies, answers }) => (
+          <>
+            <View style={[styles.banner, { backgroundColor: getColor('VeltConsentManager', 'color7') }]}>
+              <Text style={[styles.centred, { color: getColor('VeltConsentManager', 'color5') }]}>
+                {'Please note that changes\nmight take up to 24hrs to reflect'}
+              </Text>
+            </View>
+            <View style={styles.picture}>
+              <Emblem asset="assets/images/consent_image.jpg" />
+            </View>
+            {policies.map((policy) => (
+              <ListRow
+                key={policy.name}
+                title={policy.title ?? policy.name ?? ''}
+                description={words[answers.getUserConsent(policy.name ?? '') ?? 'inactive']}
+                onPress={() => void change(policy, answers)}
+              />
+            ))}
+          </>
+        )}
+      </Load>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { padding: 20 },
+  centred: { textAlign: 'center' },
+  picture: { alignItems: 'center', padding: 20 },
+});

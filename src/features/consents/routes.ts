@@ -1,0 +1,5 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  '/consent-manager': async () => (await import('./VeltConsentManager')).VeltConsentManager,
+};
