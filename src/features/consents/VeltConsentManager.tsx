@@ -70,7 +70,9 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
           title="Consent"
           showHelpButton={false}
           backgroundColor={getColor('VeltConsentManager', 'color1')}
-          actions={optional.length > 0 && <WhiteOutlineButton onBar label="Dismiss" onPress={() => callback?.(first)} />}
+          actions={
+            optional.length > 0 && <WhiteOutlineButton onBar label="Dismiss" onPress={() => callback?.(first)} />
+          }
         />
       }
     >

@@ -49,11 +49,7 @@ export function VeltConsentPage({ policy, wanted }: Props) {
     <LoadingPage observer={loading}>
       <Page
         appBar={
-          <AppBarWidget
-            title={name}
-            showHelpButton={false}
-            backgroundColor={getColor('VeltConsentPage', 'color1')}
-          />
+          <AppBarWidget title={name} showHelpButton={false} backgroundColor={getColor('VeltConsentPage', 'color1')} />
         }
         pinned={isComplete && <WideButtonPrimarySolid label="SAVE" onPress={() => void save()} />}
       >
