@@ -44,8 +44,15 @@ test('a member without an account finds herself by her number, and gets one', as
   await app.tap('Submit');
   await expect(page.getByText('This PIN is not right')).toBeVisible();
   await app.tap('OK');
+  // The account is there, but the sign-in after it fails: she is led to it from the start.
+  await app.shape('replies', { path: '/product/v4/b2c/login', body: {}, times: 1 });
   await fill(app, { 'Enter OTP': '12345' });
   await app.tap('Submit');
+  await expect(page.getByText('Unable to login')).toBeVisible();
+  await app.tap('OK');
+  await app.tap('Submit');
+  await expect(page.getByText('a****o@example.co.za')).toBeVisible();
+  await signIn(app, 'amo@example.co.za', 'Karoo-2027');
   await arrivesHome(app);
 });
 
