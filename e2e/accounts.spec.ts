@@ -61,10 +61,10 @@ test.describe('an edition with accounts of its own', () => {
       await page.getByLabel('Email address').fill(naledi.email);
       await app.tap('Submit');
     };
-    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 1_000, times: 1 });
+    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 3_000, times: 1 });
     await sayWho();
     await app.tap('Cancel');
-    await page.waitForTimeout(1_000);
+    await page.waitForTimeout(3_000);
     await sayWho();
 
     await page.getByLabel('OTP').fill('12345');

@@ -87,17 +87,20 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await app.tap('Submit');
   await signIn(app, 'mokwena@example.co.za', 'Karoo-2027');
   await arrivesHome(app);
+
+  const readable = (await app.stored()) + (await app.requests()).map((request) => request.path);
+  for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);
 });
 
 test('a cancelled sign-in lets nobody in', async ({ app, page }) => {
-  await app.shape('replies', { path: '/identity/*', delay: 1_000, times: 1 });
+  await app.shape('replies', { path: '/identity/*', delay: 3_000, times: 1 });
   await app.start();
   await page.getByRole('button', { name: /^Get started/ }).click();
   await fill(app, { 'Member number': '004127758' });
   await app.tap('Submit');
   await signIn(app, naledi.email, naledi.password);
   await app.tap('Cancel');
-  await page.waitForTimeout(1_500);
+  await page.waitForTimeout(3_000);
   await expect(page.getByRole('button', { name: /^Get started/ })).toBeVisible();
 });
 

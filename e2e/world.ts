@@ -52,6 +52,26 @@ export class App {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }
 
+  /** All that the browser's stores hold, in one text. */
+  stored(): Promise<string> {
+    return this.page.evaluate(async () => {
+      const databases = await indexedDB.databases();
+      const entries = databases.map(
+        ({ name = '' }) =>
+          new Promise((resolve) => {
+            const opening = indexedDB.open(name);
+            opening.onsuccess = () => {
+              const stores = Array.from(opening.result.objectStoreNames);
+              const transaction = opening.result.transaction(stores);
+              const requests = stores.map((store) => transaction.objectStore(store).getAll());
+              transaction.oncomplete = () => resolve(requests.map(({ result }) => result));
+            };
+          }),
+      );
+      return JSON.stringify([await Promise.all(entries), { ...localStorage }, { ...sessionStorage }]);
+    });
+  }
+
   /** A first start, up to whatever welcomes people in the edition. */
   async start(url = this.url): Promise<void> {
     await this.page.goto(url);

@@ -54,9 +54,11 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
     try {
       onConfirmed(await attempt.run((signal) => confirm(password, signal), getString().checkingYourDetails));
     } catch (error) {
-      if (!(await hasMoreToTell(error))) return;
-      void LogUtils.log('dorv_login', 'could not confirm user');
-      await AlertPage.showFailure('Confirmation Error', checkPassword);
+      if (await hasMoreToTell(error)) {
+        void LogUtils.log('dorv_login', 'could not confirm user');
+        await AlertPage.showFailure('Confirmation Error', checkPassword);
+      }
+      return 'password';
     }
   };
 

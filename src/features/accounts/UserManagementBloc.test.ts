@@ -128,6 +128,18 @@ describe('signing in with an e-mail address', () => {
   });
 });
 
+test('signs nobody in who cancels while the phone is still writing', async () => {
+  answer(naledi);
+  const attempt = new AbortController();
+  const { saveCollectionItem } = SecureData;
+  jest.spyOn(SecureData, 'saveCollectionItem').mockImplementationOnce((...written) => {
+    attempt.abort();
+    return saveCollectionItem(...written);
+  });
+  expect(await users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).toBeNull();
+  expect(Variables.primaryUser).toBeNull();
+});
+
 describe("signing in with the administrator's credentials", () => {
   const soapLogin = () => users.soapLogin('01', `<&"'>`, 'o&brien');
 

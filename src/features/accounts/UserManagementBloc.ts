@@ -42,6 +42,13 @@ interface Question {
   signal?: AbortSignal;
 }
 
+interface Arrival extends Pick<Question, 'signal'> {
+  /** To whom the stores belong from now on. */
+  owner?: unknown;
+  /** Kept for the next start. */
+  dependantCode?: string;
+}
+
 /** Who is signed in, who else is kept on the phone, and the ways to sign in, change an account and sign out. */
 export class UserManagementBloc {
   private static only: UserManagementBloc | null = null;
@@ -146,7 +153,7 @@ export class UserManagementBloc {
   async login(answers: Fields, signal?: AbortSignal): Promise<User | '' | null> {
     const form = await loginForm(answers);
     const reply = await this.ask('user/login', form, { waiting: getString().checkingYourDetails, signal });
-    const user = await orNull('user_management_login', () => this.takeOver(personIn(reply)));
+    const user = await orNull('user_management_login', () => this.takeOver(personIn(reply), { signal }));
     return user ?? (reasonIn(reply) === null ? null : '');
   }
 
@@ -159,7 +166,7 @@ export class UserManagementBloc {
   ): Promise<User | string | null> {
     const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
     const reply = await this.ask('velt/user/auth', form, { waiting: getString().loggingIn, signal });
-    const user = await orNull('soap_login', () => this.takeOver(personIn(reply), dependantCode));
+    const user = await orNull('soap_login', () => this.takeOver(personIn(reply), { dependantCode, signal }));
     if (!user) return reasonIn(reply);
     MedicalAidBloc.beneficiaryNumber = dependantCode;
     UserManagementBloc.userId = userName;
@@ -167,10 +174,9 @@ export class UserManagementBloc {
   }
 
   /** Adopts the person whom the identity service knows under this account. */
-  async b2cLogin(user: User, account: string): Promise<User | null> {
-    await peopleStore.claimFor(account);
-    const signedIn = await this.signIn(user);
-    MedicalAidBloc.beneficiaryNumber = user.dependantCode;
+  async b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User | null> {
+    const signedIn = await this.takeOver(user, { owner: account, signal });
+    if (signedIn) MedicalAidBloc.beneficiaryNumber = user.dependantCode;
     return signedIn;
   }
 
@@ -201,20 +207,21 @@ export class UserManagementBloc {
     changeState('isLoggedOut');
   }
 
-  /** Another person's data leaves the stores before anything of this one is kept. */
-  private async takeOver(user: User, dependantCode?: string): Promise<User | null> {
-    await peopleStore.claimFor(user.id);
+  /** Makes this the only account. Another person's data leaves the stores before anything of this one is kept. */
+  private async takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User | null> {
+    await peopleStore.claimFor(owner);
     // A full phone keeps nothing, but lets her in.
     if (dependantCode !== undefined)
       await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
-    return this.signIn(user);
-  }
-
-  /** Makes this the only account. A member who merely confirms a password loses nothing that is loaded. */
-  private async signIn(user: User): Promise<User | null> {
-    if (!isSignedIn(user)) memberChanges();
+    // A member who merely confirms a password loses nothing that is loaded.
+    const isConfirmation = isSignedIn(user);
+    if (!isConfirmation) memberChanges();
     await peopleStore.removeAccounts();
-    return this.save(this.renewed(user));
+    const signedIn = await this.save(this.renewed(user));
+    if (isConfirmation || !signal?.aborted) return signedIn;
+    // The phone was still writing when the try was cancelled.
+    await this.logout();
+    return null;
   }
 
   /** A reply knows less than the phone, such as no plan: what it leaves open stays as it was. */
@@ -261,8 +268,8 @@ export class UserManagementBloc {
     const form = { otp, id: String(user.id) };
     const reply = await this.ask('user/activate', form, { waiting: getString().verifyingOtp, signal });
     return orNull('otp_auth', async () => {
-      const signedIn = await this.takeOver(personIn(reply));
-      UserManagementBloc.otp = otp;
+      const signedIn = await this.takeOver(personIn(reply), { signal });
+      if (signedIn) UserManagementBloc.otp = otp;
       return signedIn;
     });
   }

@@ -42,12 +42,6 @@ function explain(outcome: Exclude<Outcome, User>): string {
   return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
 }
 
-/** The person may have been signed in before the try could be ended. */
-async function giveUp(outcome: Outcome): Promise<null> {
-  if (outcome instanceof User) await UserManagementBloc.instance.logout();
-  return null;
-}
-
 /** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
   const { begin, cancel } = useTries();
@@ -55,8 +49,7 @@ function useSignIn() {
   const attempt = async (signIn: (signal: AbortSignal) => Promise<Outcome>): Promise<Outcome> => {
     const signal = begin();
     const outcome = await signIn(signal).catch((failure: CallFailure) => failure);
-    if (signal.aborted) return giveUp(outcome);
-    if (outcome instanceof User) return outcome;
+    if (outcome instanceof User || signal.aborted) return outcome;
     await AlertPage.showFailure("We couldn't log you in", explain(outcome));
     return outcome;
   };

@@ -105,6 +105,7 @@ function useRegistration() {
     }
     const { authenticationFailed, tryAgainContactSupport } = getString();
     if (!signal.aborted) await AlertPage.showFailure(authenticationFailed, tryAgainContactSupport);
+    return 'otp';
   };
   return { onNext, callback: finish, cancel };
 }

@@ -34,9 +34,7 @@ async function askWho(): Promise<SignInResult | null> {
 /** Lets the person in, unless they have cancelled by the time that the identity service answers. */
 async function letIn(token: string, signal: AbortSignal): Promise<void> {
   const { user, account } = token2user(await firebaseAuth(token, signal));
-  if (signal.aborted) return;
-  await UserManagementBloc.instance.b2cLogin(user, account);
-  if (signal.aborted) await UserManagementBloc.instance.logout();
+  if (!signal.aborted) await UserManagementBloc.instance.b2cLogin(user, account, signal);
 }
 
 const tellError = (message: string) =>

@@ -64,9 +64,11 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
       close({ token, email, password } satisfies SignInResult);
     } catch (error) {
       const message = useBiometrics ? typeDetails : checkDetails;
-      if (!(await tellTrouble(error, { title: 'Unable to login', message }))) return;
-      setOffersBiometrics(false);
-      await forgetSignIn();
+      if (await tellTrouble(error, { title: 'Unable to login', message })) {
+        setOffersBiometrics(false);
+        await forgetSignIn();
+      }
+      return 'password';
     }
   };
 

@@ -38,6 +38,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal }: Props) {
       close(true);
     } catch (error) {
       await tellTrouble(error, { title: refusal });
+      return 'otp';
     }
   };
   const resend = async () => {
