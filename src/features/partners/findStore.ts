@@ -1,5 +1,7 @@
+import { getUserConsents } from '../../clients/administrator/consents';
 import { getStoreUrl } from '../../clients/product/store';
 import { CallFailure } from '../../core/http/http';
+import { orNull } from '../../core/log/orNull';
 import { onMemberChange, sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -12,6 +14,9 @@ onMemberChange(() => {
 /** What the shop is told of the signed-in member. */
 async function customer() {
   const details = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const consents = await orNull('get_user_consents', () => getUserConsents(beneficiaryNumber, memberNumber));
+  const statusOf = (policy: string) => [policy, consents?.getUserConsent(policy)];
   const { primaryUser: user } = Variables;
   return {
     email: user?.emailAddress,
@@ -20,11 +25,12 @@ async function customer() {
     phoneNumber: user?.mobileNumber,
     idNumber: user?.idNumber,
     memberNumber: user?.memberNumber,
-    dependantCode: MedicalAidBloc.beneficiaryNumber,
+    dependantCode: beneficiaryNumber,
     schemeCode: configuration().scheme,
     address: details?.address?.[0]?.toMap() ?? {},
     planName: user?.planName,
     planNo: user?.planNo,
+    consentStatus: Object.fromEntries(['POPICONSENT', 'DIRECT MARKETING'].map(statusOf)),
   };
 }
 
