@@ -5,7 +5,6 @@ import { PageToCome } from './PageToCome';
 /** Pages that are still being built, by route name. Whoever builds one takes its line out. */
 const titles = {
   '/add-claim-instruction': 'Add a claim',
-  '/add-dependant': 'Add a dependant',
   '/add-medication': 'Add medication',
   '/add-reminders-duration': 'Medication reminders',
   '/add-reminders-frequency': 'Medication reminders',
@@ -39,7 +38,6 @@ const titles = {
   '/carescout-main': 'Find a provider',
   '/carescout': 'Find a provider',
   '/carescoutbot': 'Find a provider',
-  '/manage-dependant': 'Manage your dependants',
   '/manual-medication': 'Add medication',
   '/medical-aid': 'Medical aid',
   '/medication-list': 'Medication',
@@ -53,7 +51,6 @@ const titles = {
   '/provider': 'Provider',
   '/questionnaire': 'Questionnaires',
   '/reminder-page': 'Medication reminders',
-  '/remove-dependant': 'Remove a dependant',
   '/request-chronic-authorisations': 'Request a chronic authorisation',
   '/request-hospital-authorisations': 'Request a hospital authorisation',
   '/select-a-doctor': 'Select a doctor',

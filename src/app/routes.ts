@@ -4,6 +4,7 @@ import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as accounts } from '../features/accounts/routes';
 import { routes as consents } from '../features/consents/routes';
+import { routes as dependants } from '../features/dependants/routes';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
 import { routes as healthStory } from '../features/health-story/routes';
@@ -50,6 +51,7 @@ export const routes: Routes = {
   ...pagesToCome,
   ...accounts,
   ...consents,
+  ...dependants,
   ...healthRecord,
   ...healthScore,
   ...healthStory,

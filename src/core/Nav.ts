@@ -117,11 +117,14 @@ export const Nav = {
     if (left.length > 0) show(left);
   },
 
-  /** Closes the pages above the topmost one of this name; above the first page when none bears it. */
-  closeDownTo(name: string): void {
+  /**
+   * Closes the pages above the topmost one of this name; above the first page when none bears it.
+   * `keepsTop` leaves the page in sight where it is, so that "back" leads from there to the named one.
+   */
+  closeDownTo(name: string, { keepsTop = false } = {}): void {
     const open = openRoutes();
     const found = open.findLastIndex((route) => route.params.name === name);
-    const left = open.slice(0, Math.max(found, 0) + 1);
+    const left = open.filter((_, index) => index <= Math.max(found, 0) || (keepsTop && index === open.length - 1));
     if (left.length < open.length) show(left);
   },
 };

@@ -127,6 +127,14 @@ export class MedicalAidBloc {
     });
   }
 
+  /** After a change to the family. The old list serves until the new one is here. */
+  async reloadBeneficiaries(): Promise<void> {
+    const family = orNull('reload_beneficiaries', () => getBeneficiaries(MedicalAidBloc.memberNumber));
+    await forMember(family, (changed) => {
+      this.beneficiaries = changed;
+    });
+  }
+
   async getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails | null> {
     return MedicalAidBloc.currentBeneficiaryDetails ?? this.resetCurrentUser();
   }

@@ -1,17 +1,13 @@
 import Upload from 'lucide-react-native/icons/upload';
 import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { debug } from '../../core/log/debug';
 import { pickers } from '../../core/platform/pickers';
-import { boldText, getColor, mediumText } from '../../core/style';
-import { Text } from '../../kit/Text';
-import { Touchable } from '../../kit/Touchable';
-import { faded } from '../../kit/theme/colour';
-import { status } from '../../kit/theme/status';
 import { describedBy, FieldError } from '../FieldError';
 import { FieldLabel } from '../FieldFrame';
 import type { CheckedBlockProps } from './blocks';
 import { DeletableListWidget } from './DeletableListWidget';
+import { InvitationTile } from './InvitationTile';
 import { type PickedFile, readPicked } from './PickedFile';
 import { useChecked } from './useChecked';
 
@@ -31,20 +27,18 @@ export function FormFilePickerWidget({ label, labelStyle, selectedLabel, ...prop
   const { value: picked, error, frame, control, pick, keep } = usePickedFiles(props);
   const errorId = useId();
   const isDisabled = !props.onChanged;
-  const color = isDisabled ? status.control.text : getColor('FormFilePickerWidget', 'color1');
   return (
     <View ref={frame}>
       {label && <FieldLabel text={label} style={labelStyle} />}
-      <Touchable
+      <InvitationTile
         ref={control}
-        label={label ? `${label} ${INVITATION}` : INVITATION}
+        icon={Upload}
+        text={INVITATION}
+        label={label ? `${label} ${INVITATION}` : undefined}
         onPress={isDisabled ? undefined : pick}
+        isWrong={error !== null}
         {...describedBy(errorId, error)}
-        style={[styles.tile, { backgroundColor: faded(color, 0.1) }, error !== null && styles.wrong]}
-      >
-        <Upload color={color} size={30} />
-        <Text style={[mediumText, boldText, { color }]}>{INVITATION}</Text>
-      </Touchable>
+      />
       {error !== null && <FieldError id={errorId} text={error} />}
       <DeletableListWidget
         label={selectedLabel}
@@ -79,8 +73,3 @@ function usePickedFiles({
   // Whoever sees no file in the list picks again.
   return { ...field, keep, pick: () => void pick().catch((error) => debug('FormFilePickerWidget', error)) };
 }
-
-const styles = StyleSheet.create({
-  tile: { minHeight: 120, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15, borderRadius: 14 },
-  wrong: { borderWidth: 2, borderColor: status.error.text },
-});

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { boldText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
@@ -13,6 +14,8 @@ export interface OutcomeProps {
   /** What happens next. */
   description: string;
   onPress: () => void;
+  /** What is left to be said or done. */
+  children?: ReactNode;
 }
 
 interface Props extends OutcomeProps {
@@ -21,7 +24,7 @@ interface Props extends OutcomeProps {
 }
 
 /** What the last page of a flow looks like, however it ends. */
-export const OutcomePage = ({ title, heading, description, onPress, asset, label }: Props) => (
+export const OutcomePage = ({ title, heading, description, onPress, children, asset, label }: Props) => (
   <Page
     centred
     appBar={<AppBarWidget title={title} />}
@@ -32,6 +35,7 @@ export const OutcomePage = ({ title, heading, description, onPress, asset, label
       {heading}
     </Text>
     <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{description}</Text>
+    {children}
   </Page>
 );
 

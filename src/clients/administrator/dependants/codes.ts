@@ -42,10 +42,10 @@ export const dependantMapping = {
   beneficiaryTypeMap: { 'Adult Dependant': 'ADEP', 'Child Dependant': 'CDEP' },
 } as const;
 
-/** Why somebody leaves a membership. */
+/** Why somebody leaves a membership, in the order of the choices. */
 export const terminationReasonMap = {
-  'Dependant passed away': 'DEC',
   'Due to divorce': 'LEFT',
+  'Dependant passed away': 'DEC',
   'Moved to another medical aid': 'JSCH',
   'Dependant joining as main member': 'MAINM',
   'Other reason': 'LEFT',

@@ -1,0 +1,56 @@
+import { Nav } from '../../core/Nav';
+import { boldText, largeText } from '../../core/style';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { Load } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { MedicalAidBloc, PrincipalMemberWidget } from '../member';
+import { OnlyMainMember } from './OnlyMainMember';
+import { removeDependant } from './removing/removeDependant';
+
+const PRINCIPAL = '00';
+
+/** The family, with the ways to add and to remove a dependant. */
+export const ManageYourDependantsPage = () => (
+  <PrincipalMemberWidget principalBuilder={() => <Family />} dependantBuilder={() => <OnlyMainMember />} />
+);
+
+const Family = () => (
+  <Page
+    appBar={<AppBarWidget title="Dependants" />}
+    scrolls={false}
+    flush
+    pinned={<WideButtonPrimarySolid label="Add dependant" onPress={() => void Nav.push('/add-dependant')} />}
+  >
+    <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>
+      {({ entry }) => (
+        <>
+          <ListHeaderWidget title="Manage your dependants" />
+          <SimpleListWidget
+            itemCount={entry?.length ?? 0}
+            rowBuilder={(index) => {
+              const { id = null, name, active } = entry?.[index]?.resource ?? {};
+              return (
+                <ListRow
+                  start={<Text style={[largeText, boldText]}>{id}</Text>}
+                  title={`${name?.[0]?.given?.[0] ?? ''} ${name?.[0]?.family ?? ''}`}
+                  description={active ? 'Active' : 'Inactive'}
+                  end={
+                    id && id !== PRINCIPAL ? (
+                      <PrimaryOutlineButton label="Remove" onPress={() => removeDependant(id)} />
+                    ) : undefined
+                  }
+                />
+              );
+            }}
+          />
+        </>
+      )}
+    </Load>
+  </Page>
+);

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
+import { boldText, mediumText } from '../../../core/style';
+import { useFields } from '../../../forms/flow/useFields';
+import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
+import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
+import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
+import { Text } from '../../../kit/Text';
+import { selectTown } from '../../member';
+import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import { steps } from './steps';
+
+export function AddDependantContactDetailsPage({ bloc }: PageProps) {
+  const { text, keep } = useFields(bloc);
+  const isPostalSame = bloc.getData('isPostalSame') ?? false;
+  return (
+    <AddDependantStepPage bloc={bloc} step={steps.contactDetails} heading="What are their contact details?">
+      <FormTextBoxWidget {...text('workEmail')} label="Work email address" hint="Work email" inputType="email" />
+      <FormTextBoxWidget
+        required
+        {...text('emailAddress')}
+        label="Personal email address"
+        hint="Personal email"
+        inputType="email"
+      />
+      <FormTextBoxWidget
+        {...text('workTelephoneNumber')}
+        label="Work phone number"
+        hint="Work phone number"
+        inputType="phone"
+      />
+      <FormTextBoxWidget
+        required
+        {...text('mobileNumber')}
+        label="Personal phone number"
+        hint="Personal phone number"
+        inputType="phone"
+      />
+      <TownSearch
+        label="Physical address"
+        town={bloc.getData('physicalTown')}
+        onFound={(town) => town && keep({ physicalTown: town })}
+      />
+      <FormTextBoxWidget
+        required
+        {...text('physicalAddressLine2')}
+        hint="Street address, e.g. 123 Main Street"
+        inputType="text"
+      />
+      <Text style={[mediumText, boldText]}>Postal address</Text>
+      <ToggleWidget
+        kind="switch"
+        switchTitle="Same as above"
+        initialValue={isPostalSame}
+        onChanged={(isSame) => keep({ isPostalSame: isSame, postalTown: null, postalAddressLine2: '' })}
+      >
+        {/* Switched on and off again, the address is asked anew. */}
+        <View key={String(isPostalSame)} style={styles.postal}>
+          <TownSearch town={bloc.getData('postalTown')} onFound={(town) => keep({ postalTown: town })} />
+          <FormTextBoxWidget
+            required
+            {...text('postalAddressLine2')}
+            hint="Address line, e.g. 123 Main Street"
+            inputType="text"
+          />
+        </View>
+      </ToggleWidget>
+    </AddDependantStepPage>
+  );
+}
+
+interface TownProps {
+  label?: string;
+  town: TownInfo | null | undefined;
+  /** Receives null when the member has found none. */
+  onFound: (town: TownInfo | null) => void;
+}
+
+/** A suburb is typed, and chosen among those that it may mean. */
+function TownSearch({ label, town, onFound }: TownProps) {
+  const [searchText, setSearchText] = useState('');
+  const search = async () => {
+    if (searchText) onFound(await selectTown(searchText));
+  };
+  return (
+    <View>
+      <View style={styles.search}>
+        <View style={styles.box}>
+          <FormTextBoxWidget
+            name="town"
+            label={label}
+            hint="Search town"
+            inputType="text"
+            onChanged={({ town: typed = '' }) => setSearchText(typed.trim())}
+          />
+        </View>
+        <PrimaryOutlineButton label="Search" onPress={() => void search()} />
+      </View>
+      {town && <SimpleSectionLabelWidget label={`${town.suburb}, ${town.postalCode}`} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  postal: { gap: 20 },
+  search: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 10 },
+  box: { flexGrow: 1, flexBasis: 200 },
+});

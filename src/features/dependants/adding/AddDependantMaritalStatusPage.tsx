@@ -1,0 +1,17 @@
+import { useFields } from '../../../forms/flow/useFields';
+import { today } from '../../../forms/pickers/days';
+import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
+import type { PageProps } from './AddDependantStepPage';
+import { steps } from './steps';
+import { YesNoPage } from './YesNoPage';
+
+export function AddDependantMaritalStatusPage({ bloc }: PageProps) {
+  const { date, document } = useFields(bloc, { dateOfMarriage: today() });
+  return (
+    <YesNoPage bloc={bloc} step={steps.maritalStatus} heading="Are you married?">
+      <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" />
+      <FormFilePickerWidget {...document('marriageCertificate')} label="Proof of marriage" />
+    </YesNoPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { MedicalAidBloc } from '../../member';
+import { OnlyMainMember } from '../OnlyMainMember';
+import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
+import { AddDependantDisabilityPage } from './AddDependantDisabilityPage';
+import { AddDependantDivorceDetailsPage } from './AddDependantDivorceDetailsPage';
+import { AddDependantExpectedDocumentsPage } from './AddDependantExpectedDocumentsPage';
+import { AddDependantMaritalStatusPage } from './AddDependantMaritalStatusPage';
+import { AddDependantMedicalConditionsPage } from './AddDependantMedicalConditionsPage';
+import { AddDependantPersonalDetailsPage } from './AddDependantPersonalDetailsPage';
+import { AddDependantPreferredDoctorPage } from './AddDependantPreferredDoctorPage';
+import { AddDependantPreviousMedicalAidDetailsPage } from './AddDependantPreviousMedicalAidDetailsPage';
+import { AddDependantRelationshipWithDependantPage } from './AddDependantRelationshipWithDependantPage';
+import { AddDependantResultsPage } from './AddDependantResultsPage';
+import { AddDependantStudentPage } from './AddDependantStudentPage';
+import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
+import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
+import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
+import { steps, uploads } from './steps';
+
+const documents = Object.keys(uploads) as (keyof typeof uploads)[];
+
+const bloc: AddRemoveDependantBloc = new AddRemoveDependantBloc({
+  [steps.relationship.name]: () => <AddDependantRelationshipWithDependantPage bloc={bloc} />,
+  [steps.expectedDocuments.name]: () => <AddDependantExpectedDocumentsPage bloc={bloc} />,
+  [steps.terms.name]: () => <AddDependantTermsConditionsPage bloc={bloc} />,
+  [steps.personalDetails.name]: () => <AddDependantPersonalDetailsPage bloc={bloc} />,
+  ...Object.fromEntries(
+    documents.map((document) => [
+      uploads[document].name,
+      () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
+    ]),
+  ),
+  [steps.contactDetails.name]: () => <AddDependantContactDetailsPage bloc={bloc} />,
+  [steps.previousMedicalAid.name]: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} />,
+  [steps.medicalConditions.name]: () => <AddDependantMedicalConditionsPage bloc={bloc} />,
+  [steps.maritalStatus.name]: () => <AddDependantMaritalStatusPage bloc={bloc} />,
+  [steps.divorceDetails.name]: () => <AddDependantDivorceDetailsPage bloc={bloc} />,
+  [steps.preferredDoctor.name]: () => <AddDependantPreferredDoctorPage bloc={bloc} />,
+  [steps.student.name]: () => <AddDependantStudentPage bloc={bloc} />,
+  [steps.disability.name]: () => <AddDependantDisabilityPage bloc={bloc} />,
+  [steps.results.name]: () => <AddDependantResultsPage bloc={bloc} />,
+});
+
+/** The way to a new dependant's cover, from its first page. */
+export const AddDependantPage = () =>
+  MedicalAidBloc.isPrimaryMember() ? <AddDependantRelationshipWithDependantPage bloc={bloc} /> : <OnlyMainMember />;

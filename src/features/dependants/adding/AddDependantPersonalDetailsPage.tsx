@@ -1,0 +1,82 @@
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dependantMapping } from '../../../clients/administrator/dependants/codes';
+import { useFields } from '../../../forms/flow/useFields';
+import { today } from '../../../forms/pickers/days';
+import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { FormDropdownWidget } from '../../../forms/wizard/FormDropdownWidget';
+import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
+import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
+import { useIsLarge } from '../../../kit/useIsLarge';
+import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import type { Answers } from './Answers';
+import { steps } from './steps';
+
+const { raceMap, genderMap, languageCodeMap } = dependantMapping;
+const ID_LABEL = 'ID Number/Passport Number';
+
+type Fields = ReturnType<typeof useFields<Answers>>;
+
+export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
+  const fields = useFields(bloc, { title: 'Mr', dateOfBirth: today() });
+  const { text, date } = fields;
+  return (
+    <AddDependantStepPage
+      bloc={bloc}
+      step={steps.personalDetails}
+      title="Add a depandant"
+      heading="Dependant's personal details"
+    >
+      <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} inputType="text" />
+      <View style={useIsLarge() ? styles.stack : styles.row}>
+        <View style={styles.title}>
+          <FormDropdownWidget
+            required
+            {...text('title')}
+            label="Title"
+            options={['Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Prof']}
+          />
+        </View>
+        <View style={styles.name}>
+          <FormTextBoxWidget required {...text('name')} label="First name(s)" hint="Enter names" inputType="text" />
+        </View>
+      </View>
+      <FormTextBoxWidget required {...text('surname')} label="Surname" hint="Enter Surname" inputType="text" />
+      <FormDropdownWidget required {...text('race')} label="Race" hint="Select race" options={Object.keys(raceMap)} />
+      <FormDropdownWidget
+        required
+        {...text('gender')}
+        label="Gender"
+        hint="Select gender"
+        options={Object.keys(genderMap)}
+      />
+      <FormDatePickerWidget {...date('dateOfBirth')} label="Date of birth" />
+      <LanguageField {...text('language')} />
+    </AddDependantStepPage>
+  );
+}
+
+/** The last field: once it is answered, the others say what they still miss. */
+function LanguageField(field: ReturnType<Fields['text']>) {
+  const form = use(BlockChecksContext);
+  return (
+    <FormDropdownWidget
+      required
+      {...field}
+      label="Language"
+      hint="Select language"
+      options={Object.keys(languageCodeMap)}
+      onChanged={(report) => {
+        field.onChanged(report);
+        form?.root.check();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  stack: { gap: 20 },
+  title: { flexGrow: 2, flexBasis: 120 },
+  name: { flexGrow: 5, flexBasis: 150 },
+});

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { orNull } from '../../../core/log/orNull';
+import { useFields } from '../../../forms/flow/useFields';
+import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
+import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import { FIRST_CHILD, relationships } from './documents';
+import { steps } from './steps';
+
+export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
+  const { choice } = useFields(bloc);
+  useEffect(() => void orNull('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
+  return (
+    <AddDependantStepPage
+      bloc={bloc}
+      step={steps.relationship}
+      heading="What is your relationship with the dependant"
+      showHelpButton={false}
+    >
+      <MultipleChoiceWidget
+        {...choice('relationshipType')}
+        options={relationships}
+        sectionLabels={{ 0: 'ADULT', [FIRST_CHILD]: 'CHILD' }}
+      />
+    </AddDependantStepPage>
+  );
+}

@@ -1,0 +1,23 @@
+import { useFields } from '../../../forms/flow/useFields';
+import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
+import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import { documents } from './documents';
+import { uploads } from './steps';
+
+interface Props extends PageProps {
+  document: keyof typeof uploads;
+}
+
+export function AddDependantUploadDocumentPage({ bloc, document }: Props) {
+  const fields = useFields(bloc);
+  const { documentName, documentDescription } = documents[document];
+  return (
+    <AddDependantStepPage bloc={bloc} step={uploads[document]} heading={documentDescription}>
+      <FormFilePickerWidget required {...fields.document(document)} label={documentName} />
+      {document === 'proofOfAdoption' && (
+        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" />
+      )}
+    </AddDependantStepPage>
+  );
+}

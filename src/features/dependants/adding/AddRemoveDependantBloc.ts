@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+import { addNewDependant } from '../../../clients/administrator/dependants';
+import { gpNomination } from '../../../clients/product/membership';
+import type { FileDetails } from '../../../core/models/FileDetails';
+import { sameMember } from '../../../core/session';
+import { Flow } from '../../../forms/flow/Flow';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import { PickedFile } from '../../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../../member';
+import { afterChange } from '../afterChange';
+import type { Answers } from './Answers';
+import { prepareData } from './prepareData';
+import { answersOn, isComplete, type Step, wayOf } from './steps';
+
+/** The page of each step, by the step's name. */
+type Pages = Readonly<Record<string, () => ReactElement>>;
+
+const nameAfter = (name: string, answers: Partial<Answers>): string | null => {
+  const names = wayOf(answers).map((step) => step.name);
+  return names[names.indexOf(name) + 1] ?? null;
+};
+
+const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
+  Object.values(answersOn(wayOf(answers), answers))
+    .filter((answer) => answer instanceof PickedFile)
+    .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
+
+async function submitData(answers: Partial<Answers>): Promise<Outcome> {
+  const { memberNumber } = MedicalAidBloc;
+  const result = await addNewDependant(memberNumber, prepareData(answers, memberNumber));
+  return afterChange(result, documentsIn(answers));
+}
+
+/** All that the principal member tells of a new dependant, and the way through the pages that ask it. */
+export class AddRemoveDependantBloc extends Flow<Answers> {
+  constructor(pages: Pages) {
+    const steps = Object.entries(pages).map(([name, page]) => [
+      name,
+      { page, next: (answers: Partial<Answers>) => nameAfter(name, answers) },
+    ]);
+    super(Object.fromEntries(steps), submitData);
+  }
+
+  validate = (step: Step): boolean => isComplete(step, this.given);
+
+  numberOf = (step: Step): number => wayOf(this.given).indexOf(step) + 1;
+
+  /** Asks once for each dependant whether their doctor is wanted. Without an answer nobody asks for it. */
+  async loadGpNomination(): Promise<void> {
+    if (this.getData('gpNomination') !== undefined) return;
+    const isSameMember = sameMember();
+    await MedicalAidBloc.instance.getCoverage();
+    const isWanted = await gpNomination();
+    if (isSameMember()) this.addData('gpNomination', isWanted);
+  }
+}

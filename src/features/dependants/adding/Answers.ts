@@ -1,0 +1,64 @@
+import type { dependantMapping } from '../../../clients/administrator/dependants/codes';
+import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
+import type { PickedFile } from '../../../forms/wizard/PickedFile';
+
+export type Relationship = keyof typeof dependantMapping.relationshipTypeMap;
+
+/** What the member tells of a new dependant, in the order of the pages. Dates are as the date block reports them. */
+export interface Answers {
+  relationshipType: Relationship;
+
+  idNumber: string;
+  title: string;
+  name: string;
+  surname: string;
+  race: string;
+  gender: string;
+  dateOfBirth: string;
+  language: string;
+  proofOfIdentity: PickedFile | null;
+
+  workEmail: string;
+  emailAddress: string;
+  workTelephoneNumber: string;
+  mobileNumber: string;
+  physicalTown: TownInfo | null;
+  physicalAddressLine2: string;
+  /** "Same as above": the post goes where the dependant lives. */
+  isPostalSame: boolean;
+  postalTown: TownInfo | null;
+  postalAddressLine2: string;
+
+  hasPreviousCover: boolean;
+  previousScheme: string;
+  previousMemberNumber: string;
+  previousCoverStartDate: string;
+  previousCoverEndDate: string;
+
+  isTreated: boolean;
+  medicalConditions: readonly string[];
+
+  isMarried: boolean;
+  dateOfMarriage: string;
+  marriageCertificate: PickedFile | null;
+
+  dateOfDivorce: string;
+  divorceDecree: PickedFile | null;
+
+  birthCertificate: PickedFile | null;
+  proofOfAdoption: PickedFile | null;
+  dateOfAdoption: string;
+  proofOfFosterCare: PickedFile | null;
+  affidavit: PickedFile | null;
+
+  /** Whether the member's plan wants to know the dependant's doctor. No page asks it. */
+  gpNomination: boolean;
+  primaryDoctor: string;
+  secondaryDoctor: string;
+
+  isStudent: boolean;
+  enrollmentletter: PickedFile | null;
+
+  isDisabled: boolean;
+  proofOfDisability: PickedFile | null;
+}

@@ -1,0 +1,76 @@
+import type { NewDependant } from '../../../clients/administrator/dependants';
+import { ConditionsDetails } from '../../../clients/administrator/dependants/ConditionsDetails';
+import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
+import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
+import { asSent } from '../asSent';
+import type { Answers } from './Answers';
+import { startDate } from './startDate';
+import { answersOn, isChild, wayOf } from './steps';
+
+/** The administrator knows the question by its code, and its wording with just these letters. */
+const question = {
+  questionCode: '74',
+  questionDisplayName:
+    'Is there any other condition or symptoms not listed above,for which medical advice,diagnosis,care or treatment has been recommended or received,or could potentially result in a medical claim in the ne',
+};
+
+type TextKey = { [K in keyof Answers]: Answers[K] extends string ? K : never }[keyof Answers];
+
+/** Where nothing was answered there is an empty text. */
+const textsOf = <K extends TextKey>(answers: Partial<Answers>, ...keys: K[]) =>
+  Object.fromEntries(keys.map((key) => [key, asSent(key, answers[key])])) as Record<K, string>;
+
+function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
+  const town = answers[`${kind}Town`];
+  return {
+    [`${kind}AddressLine1`]: town?.suburb ?? '',
+    [`${kind}AddressLine2`]: asSent('line', answers[`${kind}AddressLine2`]),
+    [`${kind}AddressCity`]: town?.name ?? '',
+    [`${kind}AddressPostalCode`]: town?.postalCode ?? '',
+    [`${kind}AddressDistrict`]: String(town?.code ?? ''),
+    [`${kind}AddressCountry`]: 'ZA',
+  };
+}
+
+/** What is sent of a new dependant. */
+export function prepareData(answers: Partial<Answers>, memberNumber: string | null): NewDependant {
+  const given = answersOn(wayOf(answers), answers);
+  const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(
+    given,
+    ...(['title', 'name', 'surname', 'gender', 'idNumber', 'dateOfBirth', 'race', 'language'] as const),
+    ...(['mobileNumber', 'workTelephoneNumber', 'emailAddress', 'relationshipType'] as const),
+    ...(['dateOfMarriage', 'dateOfAdoption', 'primaryDoctor', 'secondaryDoctor'] as const),
+  );
+  return {
+    previousCover: new PreviousCoverDetails(
+      textsOf(given, 'previousCoverStartDate', 'previousCoverEndDate', 'previousScheme', 'previousMemberNumber'),
+    ),
+    patientDetails: new PatientDetails({
+      ...personal,
+      ...addressOf('physical', given),
+      ...addressOf('postal', given),
+      mrMsDr: title,
+      passportNumber: '',
+      memberNumber,
+      maritalStatus: given.isMarried === undefined ? '' : given.isMarried ? 'Married' : 'Single',
+      startDate: startDate(given),
+      homeTelephoneNumber: '',
+      beneficiaryType: isChild(given.relationshipType) ? 'Child Dependant' : 'Adult Dependant',
+      nominatedGPName: primaryDoctor,
+      nominatedGPPractiveNumber: '',
+      secondNominatedGPName: secondaryDoctor,
+      secondNominatedGPPractiveNumber: '',
+    }),
+    conditionsDetails: [
+      ConditionsDetails.fromMap({
+        patientDisplayName: personal.name,
+        clinicalStatus: 'active',
+        dateOfLastTreatment: '',
+        doctorOfLastTreatmentDisplayName: '',
+        doctorOfLastTreatmentPracticeNumber: '',
+        questions: [question],
+        conditions: [{ conditionCode: '772', conditionDisplay: given.medicalConditions?.join(',') ?? '' }],
+      }),
+    ],
+  };
+}

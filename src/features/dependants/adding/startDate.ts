@@ -1,0 +1,25 @@
+import { Constants } from '../../../core/Constants';
+import { localDay } from '../../../core/dates';
+import { dayOfMoment } from '../../../forms/pickers/days';
+import type { Answers } from './Answers';
+
+const FULL_DAYS = 30;
+
+/** The day on which the cover begins: that of a birth or an adoption while it is recent, else the first of a month. */
+export function startDate(
+  { relationshipType, dateOfBirth, dateOfAdoption }: Partial<Answers>,
+  now = new Date(),
+): string {
+  const joined =
+    relationshipType === 'Biological child'
+      ? dateOfBirth
+      : relationshipType === 'Legally adopted child'
+        ? dateOfAdoption
+        : undefined;
+  if (joined) {
+    const day = dayOfMoment(joined);
+    if (now.getTime() - new Date(`${day}T00:00`).getTime() < FULL_DAYS * Constants.day) return day;
+  }
+  const month = now.getMonth() + (now.getDate() < 15 ? 0 : 1);
+  return localDay(new Date(now.getFullYear(), month, 1));
+}

@@ -1,0 +1,27 @@
+import { useFields } from '../../../forms/flow/useFields';
+import { today } from '../../../forms/pickers/days';
+import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
+import { FramedContainerWidget } from '../../../forms/wizard/FramedContainerWidget';
+import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
+
+const CONDOLENCES =
+  'Please accept our condolences for the loss of your loved one. We wish you and your family strength during ths difficult time';
+
+/** Asks about a death. */
+export function AdditionalInformationPage({ bloc }: RemovalProps) {
+  const { date, document } = useFields(bloc, { dateOfDeath: today() });
+  return (
+    <RemovalStepPage
+      step={3}
+      heading="Additional information"
+      buttonText="Submit"
+      canGoOn={Boolean(bloc.getData('deathCertificate'))}
+      onNext={() => bloc.next('previous-medicalaid-details')}
+    >
+      <FramedContainerWidget title="Our condolences" text={CONDOLENCES} />
+      <FormDatePickerWidget {...date('dateOfDeath')} label="Date of death" />
+      <FormFilePickerWidget required {...document('deathCertificate')} label="Death Certificate" />
+    </RemovalStepPage>
+  );
+}

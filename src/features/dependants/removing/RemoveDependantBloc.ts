@@ -1,0 +1,59 @@
+import { removeDependant } from '../../../clients/administrator/dependants';
+import { sendEmail } from '../../../clients/legacy/sendEmail';
+import { DateUtil } from '../../../core/dates';
+import { configuration } from '../../../core/Variables';
+import type { Flow } from '../../../forms/flow/Flow';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import type { PickedFile } from '../../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../../member';
+import { afterChange } from '../afterChange';
+import { asSent } from '../asSent';
+
+/** What the principal member tells of a dependant who leaves the membership. */
+interface Removal {
+  beneficiaryNumber: string;
+  terminationReason: string;
+  /** The last day of the cover. */
+  date: string;
+  dateOfDeath: string;
+  deathCertificate: PickedFile | null;
+}
+
+export type RemoveDependantBloc = Flow<Removal>;
+
+export const PASSED_AWAY = 'Dependant passed away';
+
+/** The ends of the next six months: on one of them the cover ends. */
+export const getDates = (): string[] => DateUtil.getMonthsLastDate({ excludeCurrentMonth: true, numberOfMonths: 6 });
+
+/** A death ends the cover with the month. Only what was asked for the reason given last counts. */
+function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dateOfDeath }: Partial<Removal>) {
+  const [endOfMonth = ''] = DateUtil.getMonthsLastDate();
+  const when =
+    terminationReason === PASSED_AWAY
+      ? { dateOfDeath: asSent('dateOfDeath', dateOfDeath), terminationReasonDate: endOfMonth }
+      : { date, terminationReasonDate: date };
+  return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
+}
+
+/** Some schemes take removals by e-mail. */
+async function sendByEmail(data: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Outcome> {
+  const { removeDependantEmail, removeDependantEmailTemplateUrl } = configuration();
+  const refusal = await sendEmail({
+    to: removeDependantEmail,
+    subject: 'Remove Dependant Request',
+    url: removeDependantEmailTemplateUrl,
+    payload: data,
+    file,
+  });
+  return { success: refusal === null, message: refusal || null };
+}
+
+export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome> {
+  const data = dataOf(removal);
+  const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
+  if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
+  const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
+  const result = await removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate);
+  return afterChange(result, certificate ? [certificate] : []);
+}

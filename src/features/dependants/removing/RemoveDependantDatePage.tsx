@@ -1,0 +1,20 @@
+import { useFields } from '../../../forms/flow/useFields';
+import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
+import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
+import { getDates } from './RemoveDependantBloc';
+
+export function RemoveDependantDatePage({ bloc }: RemovalProps) {
+  const { choice } = useFields(bloc);
+  return (
+    <RemovalStepPage
+      step={3}
+      heading="When would you like to remove the dependant?"
+      buttonText="Submit"
+      canGoOn={Boolean(bloc.getData('date'))}
+      onNext={() => bloc.next('remove-dependant-date')}
+      showHelpButton={false}
+    >
+      <MultipleChoiceWidget {...choice('date')} options={getDates()} />
+    </RemovalStepPage>
+  );
+}

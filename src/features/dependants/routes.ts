@@ -1,0 +1,10 @@
+import type { Routes } from '../../core/Nav';
+
+const manage = async () => (await import('./ManageYourDependantsPage')).ManageYourDependantsPage;
+
+export const routes: Routes = {
+  '/manage-dependant': manage,
+  '/add-dependant': async () => (await import('./adding/AddDependantPage')).AddDependantPage,
+  /** Somebody has to be chosen before they can be removed. */
+  '/remove-dependant': manage,
+};

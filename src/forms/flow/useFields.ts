@@ -1,0 +1,35 @@
+import type { PickedFile } from '../wizard/PickedFile';
+import type { Flow } from './Flow';
+import { useAnswers } from './useAnswers';
+
+type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
+
+/** What the blocks of a page are given, by the key of the answer: they start with the earlier one and keep the new one. */
+export function useFields<A extends object>(flow: Flow<A>, shown?: Partial<A>) {
+  const keep = useAnswers(flow, shown);
+  const textOf = (name: KeysOf<A, string>) => flow.getData(name) as string | undefined;
+  const onChanged = (report: Readonly<Record<string, string>>) => keep(report as Partial<A>);
+  return {
+    keep,
+    text: (name: KeysOf<A, string>) => ({ name, initialValue: textOf(name), onChanged }),
+    date: (name: KeysOf<A, string>) => ({ name, initialDate: textOf(name), onChanged }),
+    /** One of several options. Tapped off again it still counts: there is no way back to none. */
+    choice: (name: KeysOf<A, string>) => ({
+      name,
+      initialSelection: textOf(name) ? [textOf(name) as string] : [],
+      onChanged: (report: Readonly<Record<string, readonly string[]>>) => {
+        const chosen = report[name]?.[0];
+        if (chosen) keep({ [name]: chosen } as Partial<A>);
+      },
+    }),
+    document: (name: KeysOf<A, PickedFile | null>) => {
+      const file = flow.getData(name) as PickedFile | null | undefined;
+      return {
+        name,
+        initialFiles: file ? [file] : null,
+        onChanged: (report: Readonly<Record<string, readonly PickedFile[] | null>>) =>
+          keep({ [name]: report[name]?.[0] ?? null } as Partial<A>),
+      };
+    },
+  };
+}

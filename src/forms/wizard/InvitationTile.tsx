@@ -1,0 +1,36 @@
+import type { LucideIcon } from 'lucide-react-native';
+import { StyleSheet } from 'react-native';
+import { boldText, getColor, mediumText } from '../../core/style';
+import { Text } from '../../kit/Text';
+import { Touchable, type TouchableProps } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
+import { status } from '../../kit/theme/status';
+
+interface Props extends Omit<TouchableProps, 'children' | 'style' | 'label'> {
+  icon: LucideIcon;
+  text: string;
+  /** What a screen reader says, where the text is not enough. */
+  label?: string;
+  isWrong?: boolean;
+}
+
+/** A large place to tap, where something is still to be added. */
+export function InvitationTile({ icon: Icon, text, label = text, isWrong, ...control }: Props) {
+  const color = control.onPress ? getColor('FormFilePickerWidget', 'color1') : status.control.text;
+  return (
+    <Touchable
+      {...control}
+      label={label}
+      style={[styles.tile, { backgroundColor: faded(color, 0.1) }, isWrong && styles.wrong]}
+    >
+      <Icon color={color} size={30} />
+      <Text style={[mediumText, boldText, styles.text, { color }]}>{text}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { minHeight: 120, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15, borderRadius: 14 },
+  wrong: { borderWidth: 2, borderColor: status.error.text },
+  text: { textAlign: 'center' },
+});
