@@ -9,7 +9,10 @@ class Person extends record({
   phone: named('MSISDN', text),
   home: nested(Address),
   cards: list(plain({ number: text })),
-}) {}
+}) {
+  /** What the app notes of a person. */
+  readonly notes: string[] = [];
+}
 
 test('a record is read and written by its one declaration', () => {
   const map = {
@@ -23,7 +26,7 @@ test('a record is read and written by its one declaration', () => {
     x: 1,
   };
   const person = Person.fromMap(map);
-  expect(person).toMatchObject({ id: '7', age: 3, active: null, phone: '082', home: { city: null } });
+  expect(person).toMatchObject({ id: '7', age: 3, active: null, phone: '082', home: { city: null }, notes: [] });
   expect(person.toMap()).toEqual({
     id: '7',
     age: 3,

@@ -147,6 +147,20 @@ const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
 const fieldsOf = (shape: Shape) =>
   Object.entries(shape).map(([field, kind]) => ({ field, kind, key: kind.key ?? field }));
 
+/** Stands for values that are still to be read: the constructor leaves their fields alone. */
+const unread: KeyMap = {};
+
+type Constructor = new (values: KeyMap) => KeyMap;
+const ownFields = new WeakMap<Constructor, boolean>();
+
+/** An empty record of the class. Its constructor takes time, so it runs only where the class has fields of its own. */
+function emptyOf(type: Constructor): KeyMap {
+  if (ownFields.get(type) === false) return Object.create(type.prototype);
+  const made = new type(unread);
+  if (!ownFields.has(type)) ownFields.set(type, Object.keys(made).length > 0);
+  return made;
+}
+
 /** A class of records from one declaration of its fields: constructor, `fromMap`, `toMap` and their JSON forms. */
 export function record<S extends Shape>(shape: S): RecordClass<S> {
   const fields = fieldsOf(shape);
@@ -155,13 +169,14 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
     [field: string]: unknown;
 
     constructor(values: KeyMap = {}) {
+      if (values === unread) return;
       for (const { field } of fields) this[field] = own(values, field) ?? null;
     }
 
     static fromMap(map: unknown, where = '') {
       if (!isKeyMap(map)) return refuse(where, 'object', map);
-      // `this` is the class that extends these fields. Its constructor would fill them all a first time.
-      const made = Object.create(this.prototype);
+      // `this` is the class that extends these fields.
+      const made = emptyOf(this);
       try {
         for (const { field, kind, key } of fields) made[field] = kind.read(own(map, key), key);
       } catch (error) {
