@@ -29,9 +29,10 @@ interface Operation {
 /** What belongs to the session of one member. */
 const nobody = { sessionReference: null as string | null, isRegistered: false };
 let session = { ...nobody };
-onMemberChange(() => {
+const endSession = (): void => {
   session = { ...nobody };
-});
+};
+onMemberChange(endSession);
 
 /** The gateway knows one scheme under another code. */
 function application(): string {
@@ -161,6 +162,8 @@ function readQueuedFile(value: string): QueuedFile {
 export const QuorvelAPI = {
   /** Names this phone's conversation in the requests for files. */
   reference: timeUuid(),
+
+  endSession,
 
   /** Begins a session, unless there is one. Answers its reference. */
   async login(): Promise<string | null> {

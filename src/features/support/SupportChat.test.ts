@@ -14,6 +14,7 @@ jest.mock('../../clients/messaging/QuorvelAPI', () => ({
   QuorvelAPI: {
     login: async () => 'S-1',
     subscribeUser: async () => true,
+    endSession: jest.fn(),
     createMessage: jest.fn(),
     getMessages: jest.fn(),
     downloadFile: jest.fn(),
@@ -53,10 +54,12 @@ test('what did not go out stays, and goes out later in the same bubble', async (
 
   gateway.createMessage.mockResolvedValueOnce(reply({}, 'false')).mockResolvedValueOnce(taken('C-1', 'C-2'));
   for (const id of [null, 'C-2']) {
-    for (const lost of chat.messagesObserver.latest) chat.sendAgain(lost);
+    const [lost] = chat.messagesObserver.latest;
+    for (const _ of ['first tap', 'second tap']) if (lost) chat.sendAgain(lost);
     await settle();
     expect(shown()).toEqual([['Hi, can you help?', id]]);
   }
+  expect(gateway.createMessage).toHaveBeenCalledTimes(3);
 });
 
 test('an app that is closed while it sends does not take the message for sent', async () => {
@@ -65,7 +68,8 @@ test('an app that is closed while it sends does not take the message for sent', 
   await settle();
   SupportChat.forget();
   await SupportChat.instance.getLastDepartment();
-  expect(SupportChat.instance.messagesObserver.latest).toMatchObject([{ id: null, isOnItsWay: false }]);
+  const [message] = SupportChat.instance.messagesObserver.latest;
+  expect([message?.text, message?.id, Boolean(message?.isOnItsWay)]).toEqual(['Are you there?', null, false]);
 });
 
 test('the last hundred messages are kept, in whatever order they come', async () => {

@@ -141,6 +141,8 @@ export class SupportChat implements Conversation {
   }
 
   private async send(message: Message): Promise<void> {
+    // The second tap of an unsteady finger finds it on its way.
+    if (!this.allMessages.includes(message)) return;
     const sending = this.replace(message, { isOnItsWay: true });
     this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
     this.keep(CHATS, messagesToJson(this.allMessages));
@@ -154,6 +156,8 @@ export class SupportChat implements Conversation {
       ? await orNull('send_file', () => QuorvelAPI.sendFile(fileDetails, department))
       : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     const isRefused = reply?.flags.some((flag) => flag?.toLowerCase() === 'false');
+    // The next try begins with a session that is surely fresh.
+    if (isRefused) QuorvelAPI.endSession();
     if (!reply || isRefused) return null;
     this.chatId = reply.chatId ?? this.chatId;
     return this.chatId;

@@ -11,7 +11,6 @@ import { uuid } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { SimpleEmptyStateWidget } from '../../../kit/prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
@@ -52,12 +51,18 @@ export function LocationSearchWidget({ text, callback }: Props) {
   if (isFinding) return <SimpleLoadingWidget text="Searching..." />;
   if (found === 'loading') return null;
   if (typeof found === 'string') return <LoadState state={found} onRetry={tryAgain} />;
-  if (text && found.length === 0) return <SimpleEmptyStateWidget text="No results found" />;
   return (
     <FlatList
       data={found}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <RichSuggestion item={item} onPress={() => void choose(item)} />}
+      ListEmptyComponent={
+        text ? (
+          <Text aria-live="polite" style={styles.none}>
+            No results found
+          </Text>
+        ) : undefined
+      }
       keyboardShouldPersistTaps="handled"
     />
   );
@@ -78,5 +83,6 @@ function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: ()
 }
 
 const styles = StyleSheet.create({
+  none: { padding: 20, textAlign: 'center' },
   row: { justifyContent: 'center', minHeight: 64, paddingHorizontal: 20, paddingVertical: 10 },
 });
