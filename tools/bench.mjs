@@ -5,7 +5,6 @@ import { run } from './run.mjs';
 await installPackages();
 const browser = await installBrowser();
 await buildWeb();
-const { code } = await run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'tools/bench/measure.ts'], {
-  env: { BROWSER_PATH: browser },
-});
+const quiet = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', '--disable-warning=ExperimentalWarning'];
+const { code } = await run('node', [...quiet, 'tools/bench/measure.ts'], { env: { BROWSER_PATH: browser } });
 process.exit(code);

@@ -3,6 +3,7 @@ import { chromium, type Page } from '@playwright/test';
 import { startLocalBackend } from '../../local-backend/index.ts';
 import { webBuild } from '../build.mjs';
 import { fail, root, run } from '../run.mjs';
+import { timesOfParsing } from './claims.ts';
 import { timeForKey } from './form.ts';
 import { worstFrame } from './list.ts';
 
@@ -99,6 +100,7 @@ const figures: Figure[] = [
     unit: 'ms',
   },
   { name: 'a letter typed into a form of 60 fields', value: await inGallery(timeForKey), goal: 16, unit: 'ms' },
+  { name: 'reading 10,000 claims against parsing them', value: await timesOfParsing(app.url), goal: 2, unit: 'times' },
 ];
 for (const { name, value, goal, unit } of figures) {
   const shown = value.toFixed(unit === 'times' ? 2 : 0);

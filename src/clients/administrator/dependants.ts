@@ -1,9 +1,9 @@
 import { localTime } from '../../core/dates';
-import { query } from '../../core/http/http';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { bytesToBase64, removeNullValues } from '../../core/utils';
+import { addressAbout } from '../ask';
 import type { ConditionsDetails } from './dependants/ConditionsDetails';
 import { adminTerm, terminationReasonMap } from './dependants/codes';
 import type { PatientDetails } from './dependants/PatientDetails';
@@ -76,7 +76,7 @@ export function uploadVeltDocuments(
   memberNumber: string | null,
   documents: readonly FileDetails[],
 ): Promise<Result> {
-  const address = beneficiaryNumber && membershipAddress(memberNumber, 'documents');
+  const address = addressAbout(membershipAddress(memberNumber, 'documents'), { dependantNumber: beneficiaryNumber });
   const bundle = {
     resourceType: 'Bundle',
     meta: { versionId: '1', lastUpdated: localTime() },
@@ -85,7 +85,7 @@ export function uploadVeltDocuments(
       resource: { resourceType: 'Binary', id: name, contentType: mime, content: bytesToBase64(bytes) },
     })),
   };
-  return write(address && `${address}?dependantNumber=${query(beneficiaryNumber)}`, removeNullValues(bundle), {
+  return write(address, removeNullValues(bundle), {
     event: 'upload_velt_documents',
     code: 'resultCode',
     message: 'description',

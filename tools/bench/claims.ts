@@ -1,0 +1,57 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { registerHooks, stripTypeScriptTypes } from 'node:module';
+import { fileURLToPath } from 'node:url';
+
+const CLAIMS = 10_000;
+const RUNS = 15;
+const clients = new URL('../../src/clients/', import.meta.url);
+
+// The app's modules name each other without an ending, and use more of TypeScript than Node reads by itself.
+registerHooks({
+  resolve(name, context, next) {
+    const file = new URL(`${name}.ts`, context.parentURL);
+    return name.startsWith('.') && existsSync(fileURLToPath(file.href))
+      ? { url: file.href, shortCircuit: true }
+      : next(name, context);
+  },
+  load(url, context, next) {
+    if (!url.includes('/src/')) return next(url, context);
+    const source = stripTypeScriptTypes(readFileSync(fileURLToPath(url), 'utf8'), { mode: 'transform' });
+    return { format: 'module', source, shortCircuit: true };
+  },
+});
+
+/** Processor time in milliseconds, of the run that was disturbed least. */
+function timeOf(work: () => void): number {
+  const times = Array.from({ length: RUNS }, () => {
+    const before = process.threadCpuUsage();
+    work();
+    const { user, system } = process.threadCpuUsage(before);
+    return (user + system) / 1000;
+  });
+  return Math.min(...times);
+}
+
+const repeated = <T>(list: T[]): T[] => Array.from({ length: CLAIMS }, (_, index) => list[index % list.length] as T);
+
+/** How much longer than `JSON.parse` alone it takes to read 10,000 claims; of both back ends the slower one. */
+export async function timesOfParsing(url: string): Promise<number> {
+  const form = new URLSearchParams({ username: 'naledi', password: 'Protea-2027', dependantCode: '00' });
+  const signIn = await fetch(`${url}/legacy/kelo/v2/velt/user/auth`, { method: 'POST', body: form });
+  const { keloToken: authorization } = JSON.parse((await signIn.json()).response);
+  const ask = async (path: string, body?: string) =>
+    (await fetch(url + path, { method: body ? 'POST' : 'GET', headers: { authorization }, body })).json();
+
+  const { Claims } = await import(new URL('administrator/claims/Claims.ts', clients).href);
+  const { ClaimsReply } = await import(new URL('product/claims/Claim.ts', clients).href);
+  const { entry } = await ask('/administrator/memberships/TSY/004127758/claims/2000-01-01/2100-01-01');
+  const { claims } = await ask('/product/v1/tsy/claims', '{"fromDate":"2000-01-01","toDate":"2100-01-01"}');
+
+  const replies = [
+    [Claims, JSON.stringify({ entry: repeated(entry) })],
+    [ClaimsReply, JSON.stringify({ claims: repeated(claims) })],
+  ] as const;
+  return Math.max(
+    ...replies.map(([reply, json]) => timeOf(() => reply.fromJson(json)) / timeOf(() => JSON.parse(json))),
+  );
+}
