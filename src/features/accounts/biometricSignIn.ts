@@ -32,7 +32,7 @@ export async function biometricAuthSet(): Promise<boolean> {
 
 /** Whether to offer it after a sign-in with a password: once, and not where it is set up or cannot be. */
 export async function askForBiometricAuth(): Promise<boolean> {
-  const declined = await TempData.get(NEVER_ASK);
+  const declined = await orNull('never_ask', () => TempData.get(NEVER_ASK));
   void LogUtils.log('ask_for_biometric_auth', declined);
   if (declined !== null || (await stored()) !== null) return false;
   const isEnabled = await BiometricAuthentication.biometricEnabled();

@@ -4,6 +4,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
+import { kv } from '../../core/platform/kv';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
@@ -70,6 +71,11 @@ test('the first run begins with the introduction, later ones with the welcome pa
   await TempData.save('hasBeenOnboarded', 'done');
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('isLoggedOut');
+
+  const unreadable = jest.spyOn(kv, 'get').mockRejectedValue(new Error('full'));
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('showOnBoardingPage');
+  unreadable.mockRestore();
 });
 
 test.each([

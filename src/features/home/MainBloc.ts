@@ -3,6 +3,7 @@ import { localTime } from '../../core/dates';
 import { deviceInfo } from '../../core/deviceInfo';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
@@ -41,7 +42,7 @@ export class MainBloc {
   async init(): Promise<void> {
     await UserManagementBloc.instance.getUsers();
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
-    const wasOnboarded = (await TempData.get('hasBeenOnboarded')) !== null;
+    const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     changeState(wasOnboarded ? 'isLoggedOut' : 'showOnBoardingPage');
   }
 
