@@ -93,9 +93,9 @@ const letter = ({ membership }: World, title: string, lines: string[]): Reply =>
   page(title, [`Member number ${membership.number}, ${membership.plan.name}`, '', ...lines]);
 
 function page(title: string, lines: string[]): Reply {
-  const text = lines.map((line, index): PdfText => ({ text: line, x: 40, y: 720 - index * 24, size: 13 }));
+  const text = lines.map((line, index): PdfText => ({ text: line, x: 30, y: 490 - index * 24, size: 14 }));
   return file(
     'application/pdf',
-    createPdf({ width: 595, height: 842 }, [{ text: title, x: 40, y: 760, size: 24, bold: true }, ...text]),
+    createPdf({ width: 420, height: 594 }, [{ text: title, x: 30, y: 530, size: 24, bold: true }, ...text]),
   );
 }
