@@ -58,6 +58,7 @@ const STYLE = `
       ul, ol { padding-left: 1.4rem; }
       li { margin: 0.6rem 0; }
       li::marker { color: #003087; }
+      li:has(> label) { margin-left: -1.4rem; list-style: none; }
       a { color: #003087; }
       a:focus-visible { outline: 3px solid #003087; outline-offset: 3px; border-radius: 2px; }
     `;
