@@ -41,10 +41,10 @@ export class App {
   }
 
   /** From a first start to the page that the scheme's news leads to. */
-  async openFromNotification(action: string): Promise<void> {
+  async openFromNotification(action: string, member = naledi): Promise<void> {
     await this.notify('Something new', action);
     await this.open();
-    await this.signIn(naledi);
+    await this.signIn(member);
     await this.page.getByRole('button', { name: 'Something new' }).first().click();
   }
 

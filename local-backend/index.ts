@@ -26,6 +26,7 @@ import { lookups } from './lookups.ts';
 import { medicines } from './medicines.ts';
 import { memberGuide } from './memberGuide.ts';
 import { membership } from './membership.ts';
+import { merge } from './merge.ts';
 import { notifications } from './notifications.ts';
 import { pageRoutes } from './pages.ts';
 import { places } from './places.ts';
@@ -76,6 +77,7 @@ const backEndRoutes = [
   ...medicines,
   ...lookups,
   ...membership,
+  ...merge,
   ...notifications,
   ...places,
   ...providers,

@@ -4,7 +4,6 @@ import { PageToCome } from './PageToCome';
 
 /** Pages that are still being built, by route name. Whoever builds one takes its line out. */
 const titles = {
-  '/add-claim-instruction': 'Add a claim',
   '/add-medication': 'Add medication',
   '/add-reminders-duration': 'Medication reminders',
   '/add-reminders-frequency': 'Medication reminders',
@@ -26,10 +25,8 @@ const titles = {
   '/brochures': 'Brochures',
   '/chronic-authorisations-conditions': 'Chronic conditions',
   '/chronic-authorisations-select-dependant': 'Chronic authorisations',
-  '/claims-page': 'Claims',
   '/communit-manager': 'Friends and family',
   '/community-member': 'Friends and family',
-  '/dependant-claims-page': 'Claims',
   '/doctor-invite': 'Invite your doctor',
   '/document-library': 'Document library',
   '/emergency-contact': 'Emergency contact',

@@ -4,7 +4,7 @@ import { configuration, Variables } from '../../core/Variables';
 import { fetchReply } from '../ask';
 import { sendEmail } from './sendEmail';
 
-type Row = Readonly<Record<string, string>>;
+type Row = Readonly<Record<string, string | null>>;
 
 /** Has the table written as CSV. Fails unless the service has written it: an error page is no table. */
 async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {

@@ -13,17 +13,27 @@ interface Email {
   payload: KeyMap;
   message?: string | null;
   file?: FileDetails | null;
+  /** What the file is called in the e-mail, where that is not its name with the extension after it. */
+  fileName?: string;
 }
 
-const attachment = (file: FileDetails) => ({
-  // Whoever reads these e-mails is used to the extension after the whole name.
-  fileName: `${file.name}.${file.extension}`,
+// Whoever reads these e-mails is used to the extension after the whole name.
+const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension}`) => ({
+  fileName,
   mime: file.mime ?? null,
   base64: bytesToBase64(file.bytes),
 });
 
 /** Has the back end send an e-mail for the member. Null once it is sent, else what the back end says; "" for nothing. */
-export async function sendEmail({ to, subject, url, payload, message = null, file }: Email): Promise<string | null> {
+export async function sendEmail({
+  to,
+  subject,
+  url,
+  payload,
+  message = null,
+  ...attached
+}: Email): Promise<string | null> {
+  const { file, fileName } = attached;
   const fields = {
     to,
     from: Variables.primaryUser?.emailAddress ?? null,
@@ -31,7 +41,7 @@ export async function sendEmail({ to, subject, url, payload, message = null, fil
     payload: JSON.stringify(payload),
     url,
     message,
-    ...(file && attachment(file)),
+    ...(file && attachment(file, fileName)),
   };
   const reply = await orNull('send_email', () => Api.call('email/send', fields));
   if (!reply) return '';

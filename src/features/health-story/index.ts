@@ -1,4 +1,4 @@
-export type { HealthStoryBloc } from './HealthStoryBloc';
+export { HealthStoryBloc } from './HealthStoryBloc';
 export { HealthStoryPage } from './HealthStoryPage';
 export type { StoryItem } from './StoryItem';
 export type { StorySource } from './sources';

@@ -1,0 +1,61 @@
+import { expect, test, themba } from './world';
+
+const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+test('a claim is found and read, and one with two documents sent, the second of which fails once', async ({
+  app,
+  page,
+}) => {
+  await app.openFromNotification('/claims-page');
+  await page.getByRole('button', { name: /NALEDI|Naledi/ }).click();
+  const rows = page.getByRole('button', { name: /items approved/ });
+  await expect(rows.first()).toBeVisible();
+  await app.isAccessible();
+
+  const all = await rows.count();
+  await page.getByRole('searchbox').fill('dube');
+  await expect.poll(() => rows.count()).toBeLessThan(all);
+  await rows.first().click();
+  await expect(page.getByText('Amount charged').first()).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await app.tap('New claim');
+  await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+  await app.tap('Next Step');
+  await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
+  await app.tap('Confirm');
+  const picked = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: /Tap to select a file/ }).click();
+  await (await picked).setFiles([
+    { name: 'account.pdf', ...PDF },
+    { name: 'payment.pdf', ...PDF },
+  ]);
+  const mail = '/legacy/kelo/v2/email/send';
+  await app.shape('replies', [
+    { path: mail, body: { response: 'sent' }, times: 1 },
+    { path: mail, body: { error: 'Message not sent' }, times: 1 },
+  ]);
+  await app.tap('Submit');
+  await expect(page.getByText('Message not sent')).toBeVisible();
+  await app.tap('Got it');
+  await app.tap('Submit');
+  await expect(page.getByText(/successfully submitted/)).toBeVisible();
+  const names = (await app.requests())
+    .filter(({ path }) => path === mail)
+    .map(({ body }) => new URLSearchParams(body).get('fileName'));
+  expect(names).toEqual(['account.pdf', 'payment.pdf', 'payment.pdf']);
+});
+
+test("the family's claims are told in time, and sent on by e-mail", async ({ app, page }) => {
+  await app.openFromNotification('/claims', themba);
+  await expect(page.getByText(/Claim number/).first()).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Export');
+  await expect(page.getByText('Claims sent to themba@example.co.za')).toBeVisible();
+  await app.tap('OK');
+
+  await app.shape('replies', { path: '/product/csv', status: 500, times: 1 });
+  await app.tap('Export');
+  await expect(page.getByText('Request not submitted. Please check')).toBeVisible();
+});

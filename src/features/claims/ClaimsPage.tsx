@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Nav } from '../../core/Nav';
+import { Variables } from '../../core/Variables';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { HealthStoryBloc, HealthStoryPage } from '../health-story';
+import { NewClaimV2 } from './NewClaimV2';
+import { NOT_SUBMITTED } from './newClaim';
+import { exportClaims } from './shownClaims';
+
+/** Sends the list to the member, and says so once it has gone. */
+async function sendList(bloc: HealthStoryBloc): Promise<void> {
+  const isSent = await bloc.wait(
+    () =>
+      exportClaims().then(
+        () => true,
+        () => false,
+      ),
+    'Exporting document',
+  );
+  if (isSent === null) return;
+  const message = isSent ? `Claims sent to ${Variables.primaryUser?.emailAddress}` : NOT_SUBMITTED;
+  await AlertPage.show('Claims', message, ['OK'], { success: isSent, buttonWidth: 150 });
+}
+
+/** The family's claims as a timeline, with the ways to send them on and to make a new one. */
+export function ClaimsPage() {
+  const [bloc] = useState(() => new HealthStoryBloc());
+  return (
+    <HealthStoryPage
+      types={types}
+      bloc={bloc}
+      headers={<WhiteOutlineButton onBar label="Export" onPress={() => void sendList(bloc)} />}
+      showDateRange
+      showFilter
+      actionLabel="New claim"
+      callback={() => void Nav.push('/new-claim', <NewClaimV2 />)}
+    />
+  );
+}
+
+const types = ['claims'];

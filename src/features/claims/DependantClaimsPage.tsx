@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getClaimsV2 } from '../../clients/product/claims';
+import type { Claim } from '../../clients/product/claims/Claim';
+import { DateUtil } from '../../core/dates';
+import { Nav } from '../../core/Nav';
+import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
+import { addDays, today } from '../../forms/pickers/days';
+import { SearchWidget } from '../../forms/pickers/SearchWidget';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { listColumn } from '../../kit/theme/layout';
+import { MedicalAidBloc } from '../member';
+import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
+import { isApproved, isFound } from './judgeClaim';
+import { NoResultsWidget } from './NoResultsWidget';
+
+const PERIOD = 90;
+
+/** The claims of one beneficiary, the signed-in one without a code. */
+export function DependantClaimsPage({ code = MedicalAidBloc.beneficiaryNumber }: { code?: string | null }) {
+  const [period, setPeriod] = useState({ start: addDays(today(), -PERIOD), end: today() });
+  const [wanted, setWanted] = useState('');
+  const choose = (start: string, end: string) => setPeriod({ start, end });
+  const load = async () => {
+    const claims = await getClaimsV2(period.end, period.start);
+    return claims.filter(({ patient }) => patient.beneficiaryNumber === code);
+  };
+  const [claims, tryAgain] = useLoaded(load, `${period.start} ${period.end}`);
+  const isThere = typeof claims !== 'string' && claims.length > 0;
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title="Claims" />}
+      pinned={
+        isThere && <WideButtonPrimarySolid label="New claim" onPress={() => void Nav.push('/add-claim-instruction')} />
+      }
+    >
+      {typeof claims === 'string' && <LoadState state={claims} onRetry={tryAgain} />}
+      {isThere && (
+        <>
+          <View style={[listColumn, styles.head]}>
+            <SearchWidget
+              header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
+              callback={([text]) => setWanted(text)}
+            />
+          </View>
+          <ClaimList claims={claims.filter((claim) => isFound(claim, wanted))} />
+        </>
+      )}
+      {typeof claims !== 'string' && !isThere && <NoResultsWidget {...period} callback={choose} />}
+    </Page>
+  );
+}
+
+const ClaimList = ({ claims }: { claims: readonly Claim[] }) => (
+  <SimpleListWidget
+    itemCount={claims.length}
+    rowBuilder={(index) => {
+      const claim = claims[index];
+      if (!claim) return null;
+      const approved = claim.items.filter(isApproved).length;
+      const kind = approved === claim.items.length ? 'success' : approved === 0 ? 'error' : 'warning';
+      return (
+        <ListRow
+          title={claim.provider.practiceDisplay ?? ''}
+          description={`Date: ${DateUtil.timestampToDate(Date.parse(claim.paymentDate))}`}
+          status={{ kind, label: `${approved} of ${claim.items.length} items approved` }}
+          onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
+        />
+      );
+    }}
+  />
+);
+
+const styles = StyleSheet.create({ head: { padding: 20 } });

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { usePage } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { configuration, getString } from '../../core/Variables';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { LegalPage } from '../legal';
+import { MedicalAidBloc, selectBeneficiary } from '../member';
+import { newClaim } from './newClaim';
+
+/** The quick claim: the terms, for whom, and one picture or document. */
+export function NewClaimV2() {
+  const { close } = usePage();
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
+
+  const process = async () => {
+    const number = MedicalAidBloc.isPrimaryMember() ? await selectBeneficiary() : MedicalAidBloc.beneficiaryNumber;
+    if (!number) return;
+    const { ok } = getString();
+    if ((await AlertPage.show('Supporting documents', 'Upload supporting documents', [ok])) === null) return close();
+    const file = await openFileExplorer();
+    if (!file) return;
+    loading.setValue(getString().loading);
+    const { success, message } = await newClaim(number, file);
+    loading.setValue(null);
+    if (!success) return AlertPage.showFailure('Request not submitted', message ?? '');
+    await AlertPage.show('Success', 'Claim submitted', [ok]);
+    close();
+  };
+  return (
+    <LoadingPage observer={loading}>
+      <LegalPage
+        title="Claim"
+        termsUrl={claimsTermsAndConditionsUrl}
+        completeTermsUrl={termsAndConditionsComplete}
+        onAccept={() => void process()}
+      />
+    </LoadingPage>
+  );
+}

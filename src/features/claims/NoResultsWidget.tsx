@@ -1,0 +1,48 @@
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { boldText, getColor } from '../../core/style';
+import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
+import { type Day, spellDay } from '../../forms/pickers/days';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Text } from '../../kit/Text';
+import { faded } from '../../kit/theme/colour';
+import { listColumn } from '../../kit/theme/layout';
+
+interface Props {
+  start: Day;
+  end: Day;
+  callback: (start: Day, end: Day) => void;
+}
+
+/** Says that a period has no claims, and asks for another one. */
+export function NoResultsWidget({ start, end, callback }: Props) {
+  const color = getColor('App', 'color1');
+  const askAgain = async () => {
+    const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5]))?.order();
+    if (period?.startDate && period.endDate) callback(period.startDate, period.endDate);
+  };
+  return (
+    <ScrollView contentContainerStyle={[listColumn, styles.page]}>
+      <DateRangeWidget startDate={start} endDate={end} callback={callback} />
+      <View style={[styles.hint, { backgroundColor: faded(color, 0.07) }]}>
+        <Text style={styles.centred}>Start your search by entering dates</Text>
+      </View>
+      <View style={styles.middle}>
+        <CalendarDays color={color} size={60} />
+        <Text aria-live="polite" style={styles.centred}>
+          {"We couldn't find results between \n"}
+          <Text style={boldText}>{`${spellDay(start)} and ${spellDay(end)}`}</Text>
+        </Text>
+        <PrimaryOutlineButton label="Try other dates" onPress={() => void askAgain()} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 20, padding: 20 },
+  hint: { padding: 15, borderRadius: 14 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,160 @@
+import type { Result } from '../../core/models/Result';
+import { own } from '../../core/records';
+import { getColor } from '../../core/style';
+import { configuration } from '../../core/Variables';
+import { Flow } from '../../forms/flow/Flow';
+import { ResultPage } from '../../forms/flow/ResultPage';
+import { useAnswers } from '../../forms/flow/useAnswers';
+import { BulletListWidget } from '../../forms/wizard/BulletListWidget';
+import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
+import { ListWidget } from '../../forms/wizard/ListWidget';
+import type { PickedFile } from '../../forms/wizard/PickedFile';
+import { SimpleSectionLabelWidget } from '../../forms/wizard/SimpleSectionLabelWidget';
+import { StepPage } from '../../forms/wizard/StepPage';
+import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
+import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
+import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
+import { MedicalAidBloc } from '../member';
+import { NOT_SUBMITTED, newClaim } from './newClaim';
+
+interface Answers {
+  termsCondition: boolean;
+  claimDoc: boolean;
+  documents: readonly PickedFile[] | null;
+}
+
+const TITLE = 'Add a claim';
+
+/** Those that have gone out: after a refusal only the others are sent again. */
+const sent = new WeakSet<PickedFile>();
+
+/** Each document goes out as an e-mail of its own. */
+async function send({ documents }: Partial<Answers>): Promise<Result> {
+  for (const document of documents ?? []) {
+    if (sent.has(document)) continue;
+    const result = await newClaim(MedicalAidBloc.beneficiaryNumber, document);
+    if (!result.success) return result;
+    sent.add(document);
+  }
+  return { success: true, message: null };
+}
+
+/** A new claim, from what to know to what became of it. */
+const addClaim: Flow<Answers> = new Flow<Answers>(
+  {
+    instructions: { page: () => <AddClaimInstructionPage />, next: () => 'add-claim-files-to-upload' },
+    'add-claim-files-to-upload': {
+      page: () => <AddClaimAddDependantExpectedDocumentsPage />,
+      // The edition's consents for documents go by this name.
+      next: () => 'request-chronic-authorisations-documents',
+    },
+    'request-chronic-authorisations-documents': { page: () => <AddClaimDocumentsPage />, next: () => 'claim-results' },
+    'claim-results': { page: () => <AddClaimResultsPage />, next: () => null },
+  },
+  send,
+);
+
+export function AddClaimInstructionPage() {
+  const keep = useAnswers(addClaim);
+  const hasAgreed = addClaim.getData('termsCondition') ?? false;
+  return (
+    <StepPage
+      title={TITLE}
+      backgroundColor={getColor('AddClaimInstructionPage', 'color1')}
+      header={
+        <StepTitleWidget
+          step={1}
+          totalSteps={3}
+          title="Here are a few things you need to know about submitting a claim:"
+        />
+      }
+      buttonText="Next Step"
+      canGoOn={hasAgreed}
+      onNext={() => addClaim.next('instructions')}
+    >
+      <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title={TITLE} />
+      <SwitchItemWidget
+        name="termsCondition"
+        caption="I agree to the terms and conditions"
+        initialValue={hasAgreed}
+        onChanged={keep}
+      />
+    </StepPage>
+  );
+}
+
+function AddClaimAddDependantExpectedDocumentsPage() {
+  const keep = useAnswers(addClaim);
+  const hasClaim = addClaim.getData('claimDoc') ?? false;
+  return (
+    <StepPage
+      title={TITLE}
+      backgroundColor={getColor('AddClaimAddDependantExpectedDocumentsPage', 'color1')}
+      header={<StepTitleWidget step={2} totalSteps={3} title="Please ensure you have all the supporting documents" />}
+      buttonText="Confirm"
+      canGoOn={hasClaim}
+      onNext={() => addClaim.next('add-claim-files-to-upload')}
+    >
+      <SwitchItemWidget
+        name="claimDoc"
+        label="Please confirm you have these documents to proceed"
+        caption="A claim (statement of account)"
+        initialValue={hasClaim}
+        onChanged={keep}
+      />
+      <ListWidget label="You may also need these documents to proceed" items={['Proof of payment']} />
+    </StepPage>
+  );
+}
+
+const claimContents = [
+  'your membership number',
+  'the ICD-10 and procedure codes',
+  'the practice number',
+  "the patient's name and surname",
+  'treatment date',
+];
+
+function AddClaimDocumentsPage() {
+  const keep = useAnswers(addClaim);
+  const documents = addClaim.getData('documents');
+  return (
+    <StepPage
+      title={TITLE}
+      backgroundColor={getColor('AddClaimDocumentsPage', 'color1')}
+      header={<StepTitleWidget step={3} totalSteps={3} title="Upload claim documents" />}
+      buttonText="Submit"
+      canGoOn={Boolean(documents?.length)}
+      onNext={() => addClaim.next('request-chronic-authorisations-documents')}
+    >
+      <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
+      <BulletListWidget
+        items={['Proof of payment (in the event of a refund)', 'A claim (invoice/statement) that includes:']}
+      />
+      <BulletListWidget indent={20} items={claimContents} />
+      <FormFilePickerWidget
+        required
+        allowMultiple
+        name="documents"
+        selectedLabel="Selected documents"
+        validationText="This document is required."
+        initialFiles={documents}
+        onChanged={keep}
+      />
+    </StepPage>
+  );
+}
+
+const AddClaimResultsPage = () => (
+  <ResultPage
+    title={TITLE}
+    send={() => addClaim.submitData()}
+    backTo={`v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`}
+    accepted={() => ({
+      heading: 'Success',
+      description:
+        'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
+    })}
+    refused={(message) => ({ heading: 'Error', description: message || NOT_SUBMITTED })}
+  />
+);

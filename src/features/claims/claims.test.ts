@@ -1,0 +1,40 @@
+import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
+import { isApproved, isFound } from './judgeClaim';
+import { rowsOf } from './shownClaims';
+
+const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
+
+test('each line of a claim is a row; a missing date stays missing', () => {
+  const rows = rowsOf({ claimNumber: 'C1', providerName: 'Dr Dube', items: [line, line] } as Claim);
+  expect(rows).toHaveLength(2);
+  expect(Object.keys(rows[0] ?? {}).join()).toBe(
+    'Treatment Date,Claim Number,Provider Name,HPCA Number,Beneficiary Number,Beneficiary Name,Tarrif,Item Display,Vendor Fee,Status,Member Amount,Tariff,Amount Claimed,Description',
+  );
+  expect(rows[1]).toMatchObject({ 'Treatment Date': null, Tarrif: '150.50', Tariff: '150.5', 'Amount Claimed': '150' });
+});
+
+const claim = PaidClaim.fromMap({
+  claimNumber: 'C100234',
+  paymentDate: '2026-05-08',
+  patient: {},
+  provider: { practiceDisplay: 'Dr L Dube', practiceNumber: '0145678' },
+  items: [{ name: 'Consultation', nappiCode: '700', date: '2026-05-04', details: [{ status: 'APPROVED' }, {}] }],
+});
+
+test.each([
+  ['dube', true],
+  ['c1002', true],
+  ['2026-05-08', true],
+  ['0145', true],
+  ['CONSULT', true],
+  ['700', true],
+  ['', true],
+  ['optometrist', false],
+])('"%s" finds the claim: %s', (wanted, found) => {
+  expect(isFound(claim, wanted)).toBe(found);
+});
+
+test('an item counts as approved whatever else was decided on it', () => {
+  expect(claim.items.map(isApproved)).toEqual([true]);
+});

@@ -1,0 +1,44 @@
+import { sendEmail } from '../../clients/legacy/sendEmail';
+import { logData } from '../../core/log/journey';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
+import { configuration, Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+
+/** What a member is told of a refusal without words. */
+export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again';
+
+/** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
+async function claimRequest(beneficiaryNumber: string | null) {
+  // Names come with the family.
+  await MedicalAidBloc.instance.getBeneficiaries();
+  const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};
+  const displayName = MedicalAidBloc.instance.displayName(beneficiaryNumber);
+  return {
+    emailAddress,
+    name: displayName?.split(' ')[0] ?? null,
+    treatmentDate: null,
+    amountCharged: null,
+    tariff: null,
+    icd10: null,
+    notes: null,
+    memberNumber,
+    initials: MedicalAidBloc.instance.initials(beneficiaryNumber),
+    displayName,
+  };
+}
+
+/** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
+export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
+  try {
+    const payload = await claimRequest(beneficiaryNumber);
+    const { claimsEmail: to, claimsEmailUrl: url } = configuration();
+    const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url };
+    void logData('/new-claim', { ...email, fileName: file.name });
+    const refusal = await sendEmail({ ...email, file, fileName: file.name });
+    void logData('/new-claim', refusal === null ? 'claim sent' : 'claim not sent');
+    return { success: refusal === null, message: refusal || null };
+  } catch {
+    return { success: false, message: null };
+  }
+}

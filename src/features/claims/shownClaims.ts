@@ -1,0 +1,54 @@
+import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { exportCSV } from '../../clients/legacy/exportCSV';
+import { DateUtil } from '../../core/dates';
+import { onMemberChange } from '../../core/session';
+import { uuid } from '../../core/utils';
+import { configuration } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { amountText } from './amountText';
+
+/** What the timeline shows, for sending it by e-mail; null when it could not be had. */
+let shown: readonly Claim[] | null = null;
+
+onMemberChange(() => {
+  shown = null;
+});
+
+export const keepShown = (claims: readonly Claim[] | null): void => {
+  shown = claims;
+};
+
+const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
+
+/** One row for each line of a claim, in the order of the columns. */
+export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
+  const date = items[0]?.treatmentDate;
+  const common = {
+    'Treatment Date': date ? DateUtil.timestampToDate(Date.parse(date)) : null,
+    'Claim Number': claim.claimNumber,
+    'Provider Name': claim.providerName,
+    'HPCA Number': claim.practiceNumber,
+    'Beneficiary Number': claim.beneficiaryNumber,
+    'Beneficiary Name': MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
+  };
+  return items.map((item) => ({
+    ...common,
+    // The template knows both spellings.
+    Tarrif: amountText(item.tariff),
+    'Item Display': item.lineItemName,
+    'Vendor Fee': asText(item.vendorAmount),
+    Status: item.status,
+    'Member Amount': asText(item.memberAmount),
+    Tariff: asText(item.tariff),
+    'Amount Claimed': asText(item.amountClaimed),
+    Description: item.description,
+  }));
+}
+
+/** Sends the claims that are shown to the member's own mailbox. Fails when that did not work. */
+export async function exportClaims(): Promise<void> {
+  // Names come with the family.
+  await MedicalAidBloc.instance.getBeneficiaries();
+  if (!shown) throw new Error('No claims to send');
+  await exportCSV(shown.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
+}

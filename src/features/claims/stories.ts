@@ -1,0 +1,65 @@
+import { getClaims } from '../../clients/administrator/claims';
+import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { DateUtil } from '../../core/dates';
+import { configuration } from '../../core/Variables';
+import { mergedAddress } from '../../kit/web/mergedAddress';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import type { StoryItem, StorySource } from '../health-story';
+import { MedicalAidBloc } from '../member';
+import { amountText } from './amountText';
+import { keepShown } from './shownClaims';
+
+/** What the template of the detail page shows. */
+const details = ({ items, ...claim }: Claim, date: number) => ({
+  providerName: claim.providerName,
+  claimNumber: claim.claimNumber,
+  beneficiaryName: MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
+  beneficiaryNumber: claim.beneficiaryNumber,
+  claimDate: DateUtil.timestampToDate(date),
+  claimStatus: null,
+  tariffCode: claim.providerName,
+  items: items.map((item) => ({
+    itemDisplay: item.lineItemName,
+    itemVendorFee: item.vendorAmount,
+    itemStatus: item.status,
+    itemMemberFee: item.memberAmount,
+    itemSchemeTariff: item.tariff,
+    itemClaimedAmount: item.amountClaimed,
+  })),
+});
+
+/** A claim without a date has no place in a timeline. */
+function storyOf(claim: Claim): StoryItem[] {
+  const date = claim.items[0]?.treatmentDate;
+  if (!date) return [];
+  const timestamp = Date.parse(date);
+  const { currencySymbol, claimsDetailsUrl } = configuration();
+  return [
+    {
+      title: claim.providerName,
+      subtitle1: DateUtil.toHumanReadable(timestamp),
+      subtitle2: `Claim number ${claim.claimNumber}`,
+      timestamp,
+      items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
+        title: lineItemName,
+        subtitle1: `${currencySymbol} ${amountText(amountClaimed) ?? '0'}`,
+        subtitle2: status,
+        color: status ? 'color2' : 'accent3',
+      })),
+      callback: () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, timestamp))),
+    },
+  ];
+}
+
+/** The family's claims of a period. */
+export const claimStories: StorySource = async ({ dateRange }) => {
+  keepShown(null);
+  const { memberNumber } = MedicalAidBloc;
+  const { startDate, endDate } = dateRange ?? {};
+  const { claims } = await getClaims({
+    memberNumber,
+    ...(startDate && endDate && { dateFrom: startDate, dateTo: endDate }),
+  });
+  keepShown(claims);
+  return claims.flatMap(storyOf);
+};

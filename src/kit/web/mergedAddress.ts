@@ -1,0 +1,7 @@
+import type { KeyMap } from '../../core/records';
+import { stringToBase64 } from '../../core/utils';
+import { configuration } from '../../core/Variables';
+
+/** Address of a page that a service of the scheme makes from a template and the member's data. */
+export const mergedAddress = (template: string | null, data: KeyMap): string =>
+  `${configuration().htmlMergeUrl}?data=${stringToBase64(JSON.stringify(data))}&url=${template}`;
