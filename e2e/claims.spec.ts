@@ -13,7 +13,7 @@ test('a claim is found and read, and one with two documents sent, the second of 
   await app.isAccessible();
 
   const all = await rows.count();
-  await page.getByRole('searchbox').fill('dube');
+  await page.getByRole('searchbox').fill('moon');
   await expect.poll(() => rows.count()).toBeLessThan(all);
   await rows.first().click();
   await expect(page.getByText('Amount charged').first()).toBeVisible();

@@ -2,7 +2,6 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet } from 'react-native';
 import { boldText, getColor } from '../../core/style';
-import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -27,10 +26,9 @@ export function PeriodChip({ period: { startDate, endDate }, onChange }: Props) 
     const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS))?.order();
     if (chosen) onChange(chosen);
   };
-  const words = getString();
   return (
     <Touchable
-      label={`${words.startDate} ${start}, ${words.endDate} ${end}`}
+      label={null}
       onPress={() => void choose()}
       style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}
     >
