@@ -1,6 +1,7 @@
 import { Nav } from '../../core/Nav';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import type { Example } from '../../kit/gallery/controls';
+import { today } from '../pickers/days';
 import { FormDatePickerWidget } from '../wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
@@ -10,7 +11,7 @@ import { StepPage } from '../wizard/StepPage';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { Flow } from './Flow';
 import { ResultPage } from './ResultPage';
-import { useAnswers } from './useAnswers';
+import { useFields } from './useFields';
 
 interface Answers {
   reason: string;
@@ -32,64 +33,45 @@ const letter: Flow<Answers> = new Flow<Answers>(
 );
 
 function ReasonPage() {
-  const keep = useAnswers(letter);
-  const reason = letter.getData('reason');
+  const { choice } = useFields(letter);
   return (
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={1} totalSteps={3} title="Why do you travel?" />}
-      canGoOn={reason !== undefined}
+      canGoOn={letter.getData('reason') !== undefined}
       onNext={() => letter.next('reason')}
     >
-      <MultipleChoiceWidget
-        name="reason"
-        options={['Leisure', 'Study']}
-        initialSelection={reason ? [reason] : []}
-        onChanged={(report) => keep({ reason: report.reason?.[0] })}
-      />
+      <MultipleChoiceWidget {...choice('reason')} options={['Leisure', 'Study']} />
     </StepPage>
   );
 }
 
 function ProofPage() {
-  const keep = useAnswers(letter);
-  const proof = letter.getData('proof');
+  const { document } = useFields(letter);
   return (
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={2} totalSteps={3} title="Please add the letter of your university" />}
-      canGoOn={Boolean(proof)}
+      canGoOn={Boolean(letter.getData('proof'))}
       onNext={() => letter.next('proof')}
     >
-      <FormFilePickerWidget
-        required
-        name="proof"
-        label="Proof of study"
-        initialFiles={proof && [proof]}
-        onChanged={(report) => keep({ proof: report.proof?.[0] ?? null })}
-      />
+      <FormFilePickerWidget required {...document('proof')} label="Proof of study" />
     </StepPage>
   );
 }
 
 function JourneyPage() {
-  const keep = useAnswers(letter);
-  const country = letter.getData('country');
+  const { text, date } = useFields(letter, { departure: today() });
   return (
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={3} totalSteps={3} title="Where do you go?" />}
       buttonText="Submit"
-      canGoOn={Boolean(country)}
+      canGoOn={Boolean(letter.getData('country'))}
       onNext={() => letter.next('journey')}
     >
-      <FormTextBoxWidget required name="country" label="Country" initialValue={country} onChanged={keep} />
-      <FormDatePickerWidget
-        name="departure"
-        label="Departure"
-        initialDate={letter.getData('departure')}
-        onChanged={keep}
-      />
+      <FormTextBoxWidget required {...text('country')} label="Country" />
+      <FormDatePickerWidget {...date('departure')} label="Departure" />
     </StepPage>
   );
 }

@@ -1,0 +1,175 @@
+import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
+import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
+import { reply } from '../../../core/http/__mocks__/reply';
+import { httpGet, httpPost } from '../../../core/http/http';
+import { PickedFile } from '../../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../../member';
+import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
+import type { Answers, Relationship } from './Answers';
+import { getExpectedDocuments } from './documents';
+import { startDate } from './startDate';
+import { isComplete, steps, uploads, wayOf } from './steps';
+
+jest.mock('../../../core/http/http');
+const post = jest.mocked(httpPost);
+
+const paper = (name: string) => new PickedFile(`${name}.pdf`, Uint8Array.of(37));
+
+/** An answer on every page there is, also on those that other relationships lead to. */
+const everything = (): Answers => ({
+  relationshipType: 'Spouse',
+  idNumber: ' 9001010000000 ',
+  title: 'Ms',
+  name: 'Zinhle',
+  surname: 'Mokwena',
+  race: 'Black',
+  gender: 'Female',
+  dateOfBirth: '2026-12-20 00:00:00.000',
+  language: 'Zulu',
+  proofOfIdentity: paper('identity'),
+  workEmail: '',
+  emailAddress: 'z@example.co.za',
+  workTelephoneNumber: '',
+  mobileNumber: '0820000000',
+  physicalTown: new TownInfo({ code: 1234, suburb: 'Equestria', name: 'Pretoria', postalCode: '0184' }),
+  physicalAddressLine2: '12 Acacia Road',
+  isPostalSame: true,
+  postalTown: null,
+  postalAddressLine2: '',
+  hasPreviousCover: false,
+  previousScheme: 'Marula Health',
+  previousMemberNumber: 'M7',
+  previousCoverStartDate: '2020-01-01',
+  previousCoverEndDate: '2026-12-31',
+  isTreated: true,
+  medicalConditions: ['Asthma', 'Eczema'],
+  isMarried: true,
+  dateOfMarriage: '2020-02-02',
+  marriageCertificate: paper('marriage'),
+  dateOfDivorce: '2026-03-03',
+  divorceDecree: paper('divorce'),
+  birthCertificate: paper('birth'),
+  proofOfAdoption: paper('adoption'),
+  dateOfAdoption: '2026-12-28 00:00:00.000',
+  proofOfFosterCare: paper('fosterCare'),
+  affidavit: paper('affidavit'),
+  gpNomination: true,
+  primaryDoctor: 'Dr Dube',
+  secondaryDoctor: '',
+  isStudent: false,
+  enrollmentletter: paper('enrolment'),
+  isDisabled: true,
+  proofOfDisability: paper('disability'),
+});
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 1, 1, 0), doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  jest.mocked(httpGet).mockResolvedValue(reply({ entry: [] }));
+  post.mockReset().mockResolvedValue(reply({ Response: { status: 200, resultCode: 200, referenceNo: 'R1' } }));
+});
+afterEach(() => jest.useRealTimers());
+
+const identity = 'Proof of identity';
+const affidavit = 'Proof of relationship (affidavit)';
+const birth = 'Birth certificate';
+const adult = 'ADEP';
+const child = 'CDEP';
+
+describe.each<[Relationship, proofs: string[], expected: string[], type: string, code: string, start: string]>([
+  ['Spouse', ['marriage'], [identity], adult, 'SPO', '2027-01-01'],
+  ['Divorced spouse', ['divorce'], [identity, 'Divorce decree'], adult, 'DSPO', '2027-01-01'],
+  [
+    'Common Law Spouse (Life partner/boyfriend/girlfriend)',
+    ['affidavit'],
+    [identity, affidavit],
+    adult,
+    'CLSPO',
+    '2027-01-01',
+  ],
+  ['Parent', ['affidavit'], [identity], adult, 'PAR', '2027-01-01'],
+  ['Mother or Father in law', ['affidavit'], [identity, affidavit], adult, 'OTHER', '2027-01-01'],
+  ['Sibling (brother or sister)', ['affidavit'], [identity, affidavit], adult, 'SIB', '2027-01-01'],
+  ['Other Dependant or Relative (Adult)', ['affidavit'], [identity, affidavit], adult, 'OTHER', '2027-01-01'],
+  ['Biological child', ['birth'], [birth], child, 'CHI', '2026-12-20'],
+  ['Stepchild', ['birth'], [affidavit, birth], child, 'CHI', '2027-01-01'],
+  ['Foster child', ['birth', 'fosterCare'], [birth, 'Proof of foster care'], child, 'FCHI', '2027-01-01'],
+  ['Legally adopted child', ['birth', 'adoption'], [birth, 'Proof of adoption'], child, 'CHI', '2026-12-28'],
+  ['Sibling (Child)', ['birth'], [birth], child, 'SIB', '2027-01-01'],
+  ['Grandchild', ['birth', 'adoption'], [affidavit, birth], child, 'GCHI', '2027-01-01'],
+  ['Other Dependant or Relative (Child)', ['birth', 'affidavit'], [affidavit, birth], child, 'OTHER', '2027-01-01'],
+])('%s', (relationshipType, proofs, expected, type, code, start) => {
+  test('is asked for, and sent with, what belongs to the relationship alone', async () => {
+    expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
+    const bloc = new AddRemoveDependantBloc({});
+    bloc.assume({ ...everything(), relationshipType });
+    expect(await bloc.submitData()).toEqual({ success: true, message: 'R1' });
+
+    const [added, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
+    const [{ resource: patient }, { resource: condition }, { resource: cover }] = added.entry;
+    const [{ relationship, extension, period }] = patient.contact;
+    expect(relationship[0].coding.map((coding: { code: string }) => coding.code)).toEqual([type, code]);
+    expect(period.start).toBe(start);
+    expect(extension[0].valueDate).toBe(proofs.includes('adoption') ? '2026-12-28' : '');
+    expect(patient.maritalStatus.coding[0].display).toBe(relationshipType === 'Spouse' ? 'Married' : '');
+    expect(patient.identifier[2].value).toBe('9001010000000');
+    expect(patient.address[1]).toMatchObject({ line: ['Equestria', '12 Acacia Road'], district: '1234' });
+    expect(condition.code.coding[0].display).toBe('Asthma,Eczema');
+    expect(cover).toEqual({
+      resourceType: 'Coverage',
+      id: '',
+      period: { start: '', end: '' },
+      grouping: { groupDisplay: '' },
+    });
+    expect(uploaded.entry.map(({ resource }: { resource: { id: string } }) => resource.id)).toEqual(
+      ['identity', ...proofs, 'disability'].map((name) => `${name}.pdf`),
+    );
+  });
+});
+
+test('the pages of a spouse, with and without a nominated doctor', () => {
+  const pages = (gpNomination: boolean) => wayOf({ relationshipType: 'Spouse', gpNomination }).slice(7);
+  const { medicalConditions, maritalStatus, preferredDoctor, student, disability, results } = steps;
+  expect(pages(true)).toEqual([medicalConditions, maritalStatus, preferredDoctor, student, disability, results]);
+  expect(pages(false)).toEqual([medicalConditions, maritalStatus, student, disability, results]);
+});
+
+test('after a refusal nothing is uploaded, and every answer is still there', async () => {
+  const bloc = new AddRemoveDependantBloc({});
+  bloc.assume(everything());
+  post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
+  expect(await bloc.submitData()).toEqual({ success: false, message: 'Known already' });
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(bloc.given).toEqual(everything());
+});
+
+const today = '2027-01-01 00:00:00.000';
+test.each([
+  ['a spouse born today', steps.personalDetails, { dateOfBirth: today }, false],
+  ['a child born today', steps.personalDetails, { dateOfBirth: today, relationshipType: 'Stepchild' }, true],
+  ['a name of blanks', steps.personalDetails, { surname: ' ' }, false],
+  ['a postal address that is the same', steps.contactDetails, {}, true],
+  [
+    'a postal address without a town',
+    steps.contactDetails,
+    { isPostalSame: false, postalAddressLine2: 'Box 1' },
+    false,
+  ],
+  ['no answer', steps.student, { isStudent: undefined }, false],
+  ['"No", whatever else is there', steps.student, { enrollmentletter: null }, true],
+  ['"Yes" without the document', steps.student, { isStudent: true, enrollmentletter: null }, false],
+  ['"Yes" without a condition', steps.medicalConditions, { medicalConditions: [] }, false],
+  ['a document that was taken off again', uploads.affidavit, { affidavit: null }, false],
+] as const)('%s', (_, step, answers, isEnough) => {
+  expect(isComplete(step, { ...everything(), ...answers })).toBe(isEnough);
+});
+
+test.each([
+  ['the first half of a month', {}, [2026, 11, 14], '2026-12-01'],
+  ['the second half', {}, [2026, 11, 15], '2027-01-01'],
+  ['29 days and some hours after a birth', { dateOfBirth: '2026-11-20' }, [2026, 11, 19, 23], '2026-11-20'],
+  ['30 days after it', { dateOfBirth: '2026-11-20' }, [2026, 11, 20], '2027-01-01'],
+] as const)('cover begins: %s', (_, dates, [year, month, day, hour = 0], start) => {
+  expect(startDate({ relationshipType: 'Biological child', ...dates }, new Date(year, month, day, hour))).toBe(start);
+});

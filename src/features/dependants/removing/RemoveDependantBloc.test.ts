@@ -1,0 +1,63 @@
+import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
+import { reply } from '../../../core/http/__mocks__/reply';
+import { httpGet, httpPost } from '../../../core/http/http';
+import { configuration } from '../../../core/Variables';
+import { PickedFile } from '../../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../../member';
+import { getDates, submitRemoval } from './RemoveDependantBloc';
+
+jest.mock('../../../core/http/http');
+const post = jest.mocked(httpPost);
+
+/** Both ways were gone before the last reason was chosen. */
+const removal = {
+  beneficiaryNumber: '02',
+  date: '2027-03-31',
+  dateOfDeath: '2026-12-05 00:00:00.000',
+  deathCertificate: new PickedFile('certificate.pdf', Uint8Array.of(37)),
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({
+    now: new Date(2026, 11, 31, 23, 30),
+    doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'],
+  });
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  jest.mocked(httpGet).mockResolvedValue(reply({ entry: [] }));
+  post.mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+test('the cover can end with each of the next six months', () => {
+  expect(getDates()).toEqual(['2027-01-31', '2027-02-28', '2027-03-31', '2027-04-30', '2027-05-31', '2027-06-30']);
+});
+
+test.each([
+  ['Other reason', 'LEFT', '2027-03-31', 1],
+  ['Dependant passed away', 'DEC', '2026-12-31', 2],
+])('%s', async (terminationReason, code, day, requests) => {
+  post.mockResolvedValue(reply({ Response: { resultCode: 200 } }));
+  expect(await submitRemoval({ ...removal, terminationReason })).toMatchObject({ success: true });
+  const task = JSON.parse(String(post.mock.calls[0]?.[2]?.body));
+  expect(task).toMatchObject({ statusReason: { coding: [{ code }] }, executionPeriod: { start: day } });
+  expect(post).toHaveBeenCalledTimes(requests);
+});
+
+test.each([
+  ['Other reason', { date: '2027-03-31', terminationReasonDate: '2027-03-31' }, undefined],
+  ['Dependant passed away', { dateOfDeath: '2026-12-05', terminationReasonDate: '2026-12-31' }, 'certificate.pdf.pdf'],
+])('%s, by e-mail', async (terminationReason, when, fileName) => {
+  configuration().removeDependantViaEmail = true;
+  post.mockResolvedValue(reply({ response: 'Email not delivered' }));
+  const outcome = await submitRemoval({ ...removal, terminationReason });
+  expect(outcome).toEqual({ success: false, message: 'Email not delivered' });
+  const fields = Object(post.mock.calls[0]?.[2]?.body);
+  expect(JSON.parse(fields.payload)).toEqual({
+    beneficiaryNumber: '02',
+    memberNumber: '1',
+    terminationReason,
+    ...when,
+  });
+  expect(fields.fileName).toBe(fileName);
+});
