@@ -30,7 +30,7 @@ test('a word and a period narrow the timeline; the word holds in the next period
   await fireEvent.changeText(await screen.findByLabelText('Filter'), 'BOT');
   expect(screen.getByText('No claims found')).toBeOnTheScreen();
 
-  await userEvent.press(screen.getByRole('button', { name: /^Start date/i }));
+  await userEvent.press(screen.getByRole('button', { name: /\d{4}.*\d{4}/ }));
   expect(await screen.findByText('Dr Botha')).toBeOnTheScreen();
   expect(screen.queryByText('Karoo Optometrists')).toBeNull();
   expect(told.mock.lastCall).toEqual(['2026-05-01']);
@@ -41,5 +41,5 @@ test('a period without a story can be changed; a failure is no empty period', as
   await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
   await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('No claims found')).toBeOnTheScreen();
-  expect(screen.getByRole('button', { name: /^Start date/i })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /\d{4}.*\d{4}/ })).toBeOnTheScreen();
 });
