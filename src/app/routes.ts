@@ -3,6 +3,7 @@ import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as accounts } from '../features/accounts/routes';
+import { routes as authorisations } from '../features/authorisations/routes';
 import { routes as claims } from '../features/claims/routes';
 import { routes as consents } from '../features/consents/routes';
 import { routes as dependants } from '../features/dependants/routes';
@@ -51,6 +52,7 @@ const gallery: Routes = {
 export const routes: Routes = {
   ...pagesToCome,
   ...accounts,
+  ...authorisations,
   ...claims,
   ...consents,
   ...dependants,

@@ -57,6 +57,10 @@ function joinHome(): void {
 /** Who tells the member's timeline, in the order in which they are asked. */
 function joinStories(): void {
   storySources.set('claims', async () => (await import('../features/claims/stories')).claimStories);
+  storySources.set(
+    'authorisations',
+    async () => (await import('../features/authorisations/stories')).authorisationStories,
+  );
   const notifications = async () => (await import('../features/notifications/stories')).notificationStories;
   const virtualCare = () => import('../features/providers/virtual-care/stories');
   storySources.set('consultations', async () => (await virtualCare()).consultationStories);

@@ -179,6 +179,7 @@ export class FormState {
 
   private mistake(entry: FormEntry, answers: Answers): string | null {
     if (this.owner.validationEnabled === false) return null;
+    if (entry.required && !answers[entry.name]) return entry.required;
     // A date may be left out, as long as the member leaves it alone.
     if (entry.type === 'date' && !answers[entry.name] && !this.passedOver.has(entry.name)) return null;
     if (entry.type === 'freeText' && this.owner.needsAll && !answers[entry.name]) return entry.hint;

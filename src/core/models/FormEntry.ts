@@ -25,6 +25,8 @@ export interface FormEntry {
   readonly hint: string;
   readonly type: FormEntryType;
   readonly textCapitalization?: 'none' | 'words' | 'sentences' | 'characters';
+  /** What is said when the answer is missing. Without it some types may be left out. */
+  readonly required?: string;
   /** When present, the field is a choice among these texts, whatever its type. */
   readonly options?: readonly string[];
   /** Dates: how many years ago the newest offered year lies, and how many more are offered before it. */

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { newAuthorisation } from '../../clients/administrator/authorisations';
+import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
+import type { FormEntry } from '../../core/models/FormEntry';
+import type { Result } from '../../core/models/Result';
+import { Nav } from '../../core/Nav';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { MedicalAidBloc } from '../member';
+import type { Practice } from './PracticeSearch';
+import { VeltFacilitySelector } from './VeltFacilitySelector';
+import { VeltProviderSelector } from './VeltProviderSelector';
+
+/** Today and the rest of this year. */
+const coming = { type: 'date', yearRange: [0, 0], allowPastYears: false, allowFutureYears: true } as const;
+const typed = { type: 'freeText', textCapitalization: 'none' } as const;
+
+interface Chosen {
+  facility?: Practice;
+  provider?: Practice;
+}
+
+/** What the form asks. The practices are looked for elsewhere; `chosen` keeps them, for their numbers. */
+const fieldsFor = (chosen: Chosen): FormEntry[] => [
+  {
+    ...typed,
+    label: 'Facility name',
+    name: 'facilityName',
+    hint: 'Ex. Wilgers',
+    required: 'This field is required.',
+    callback: async () => {
+      const facility = await Nav.push<Practice>(VeltFacilitySelector.path, <VeltFacilitySelector />);
+      if (facility) chosen.facility = facility;
+      return facility && (facility.name ?? '');
+    },
+  },
+  {
+    ...typed,
+    label: 'Provider name',
+    name: 'providerName',
+    hint: 'Please enter the name of the doctor',
+    required: 'Please enter the name of the doctor',
+    callback: async () => {
+      const provider = await Nav.push<Practice>(VeltProviderSelector.path, <VeltProviderSelector />);
+      if (provider) chosen.provider = provider;
+      return provider && (provider.name ?? '');
+    },
+  },
+  {
+    ...typed,
+    label: 'Please enter Procedure codes \nand ICD-10 codes',
+    name: 'issue',
+    hint: 'Describe help needed',
+  },
+  {
+    ...coming,
+    label: 'Admission date',
+    name: 'hospitalisationFromDate',
+    hint: 'Admission date',
+    required: 'This field is required.',
+  },
+  { ...coming, label: 'Discharge date', name: 'hospitalisationToDate', hint: 'Discharge date' },
+  { ...coming, label: 'Date of procedure', name: 'treatmentDate', hint: 'Date of procedure' },
+  { ...typed, label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
+];
+
+const requestOf = (answers: Answers, { facility, provider }: Chosen, beneficiaryNumber: string) =>
+  new FacilityAuthorisationRequest({
+    ...FacilityAuthorisationRequest.fromMap(Object.fromEntries(Object.entries(answers).filter(([, text]) => text))),
+    memberNumber: MedicalAidBloc.memberNumber,
+    beneficiaryNumber,
+    facilityNumber: facility?.practiceNumber,
+    facilityUMSId: facility?.umsId,
+    providerPracticeNumber: provider?.practiceNumber,
+    providerUMSId: provider?.umsId,
+  });
+
+interface Props {
+  beneficiaryNumber: string;
+  /** Ends once the member knows what became of the request. */
+  save: (request: Promise<Result>) => Promise<unknown>;
+}
+
+/** Asks for a hospital stay on one page. */
+export function FacilityAuthorisationForm({ beneficiaryNumber, save }: Props) {
+  const [chosen] = useState<Chosen>({});
+  const [fields] = useState(() => fieldsFor(chosen));
+  const submit = (answers: Answers) =>
+    save(newAuthorisation(MedicalAidBloc.memberNumber, requestOf(answers, chosen, beneficiaryNumber)));
+  return (
+    <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
+      <StepTitleWidget step={0} title="Request facility authorisation" />
+      <CustomForm fields={fields} buttonText="Submit" callback={submit} />
+    </Page>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
+import { usePage } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import type { KeyMap } from '../../core/records';
+import { getString } from '../../core/Variables';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { MedicalAidBloc } from '../member';
+import { emailAuthorisation } from './emailAuthorisation';
+import { FacilityAuthorisationForm } from './FacilityAuthorisationForm';
+import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
+
+export type AuthorisationType = 'facility' | 'medication';
+
+interface Props {
+  /** Whom the request is for. */
+  beneficiaryNumber: string;
+  type: AuthorisationType;
+}
+
+/** A request for one beneficiary. It stays open, with all that was told, until it is accepted. */
+export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
+  const { close } = usePage();
+  const [loading] = useState(() => new Observer<string | null>(null));
+
+  const save = async (request: Promise<Result>) => {
+    loading.setValue(getString().loading);
+    const { success, message } = await request;
+    loading.setValue(null);
+    if (!success) return AlertPage.showFailure('Request not submitted', message ?? 'Please try again later');
+    await AlertPage.show('Success', message ?? '', [getString().ok]);
+    close();
+  };
+  const saveMedicine = async (request: KeyMap) => {
+    const answer = await AlertPage.show(
+      'Add attachment',
+      'Would you like to add any\n supporting documents?',
+      ['Add Document', 'Skip'],
+      { topWidget: null, buttonWidth: 150 },
+    );
+    if (answer === null) return;
+    const file = answer === 0 ? await orNull('add_attachment', openFileExplorer) : null;
+    await save(emailAuthorisation({ ...request, beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber }, file));
+  };
+
+  return (
+    <LoadingPage observer={loading}>
+      {type === 'facility' ? (
+        <FacilityAuthorisationForm beneficiaryNumber={beneficiaryNumber} save={save} />
+      ) : (
+        <MedicineAuthorisationRequestPage onDone={saveMedicine} />
+      )}
+    </LoadingPage>
+  );
+}

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AdmittingProvider } from '../../clients/administrator/lookups/AdmittingProvider';
+import { CallFailure } from '../../core/http/http';
+import { logPath } from '../../core/log/journey';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { usePage } from '../../core/Nav';
+import { toSentenceCase } from '../../core/utils';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+
+/** A doctor or a hospital, as the administrator lists it. */
+export type Practice = AdmittingProvider['entry'][number]['resource'];
+
+interface Props {
+  title: string;
+  /** The route name of the page. */
+  path: string;
+  /** What is looked for: "facility" or "provider". */
+  kind: string;
+  /** A code point of `KeloIcons`. */
+  icon: number;
+  fields: readonly FormEntry[];
+  /** Empty as long as the answers do not suffice. */
+  wordsOf: (answers: Answers) => string;
+  find: (words: string) => Promise<AdmittingProvider>;
+}
+
+/** Looks for a practice by name. Closes with the one that is tapped. */
+export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find }: Props) {
+  const [words, setWords] = useState('');
+  const [asked, setAsked] = useState(nothing);
+  const load = async () => (asked.words ? practicesIn(find(asked.words)) : []);
+  const [practices, tryAgain] = useLoaded(load, `${asked.times} ${asked.words}`);
+  useEffect(() => void logPath(path), [path]);
+  const search = () => {
+    if (words && practices !== 'loading') setAsked({ words, times: asked.times + 1 });
+  };
+  return (
+    <Page
+      isForm
+      appBar={<AppBarWidget title={title} />}
+      pinned={words !== '' && <WideButtonPrimarySolid label="Search" onPress={search} />}
+    >
+      <CustomForm
+        autofocus
+        fields={fields}
+        validationEnabled={false}
+        callback={search}
+        onDataChanged={(answers) => setWords(wordsOf(answers))}
+      />
+      {typeof practices === 'string' ? (
+        <LoadState state={practices} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
+      ) : (
+        asked.words !== '' && <Found kind={kind} icon={icon} practices={practices} />
+      )}
+    </Page>
+  );
+}
+
+const nothing = { words: '', times: 0 };
+
+/** A reply that says nothing means that nobody bears the name. Any other trouble is told as such. */
+async function practicesIn(reply: Promise<AdmittingProvider>): Promise<Practice[]> {
+  try {
+    return (await reply).entry.map(({ resource }) => resource);
+  } catch (failure) {
+    if (failure instanceof CallFailure && ['not found', 'unreadable'].includes(failure.outcome)) return [];
+    throw failure;
+  }
+}
+
+interface FoundProps extends Pick<Props, 'kind' | 'icon'> {
+  practices: readonly Practice[];
+}
+
+function Found({ kind, icon, practices }: FoundProps) {
+  const { close } = usePage();
+  if (practices.length === 0) return <Nothing message={`Please check the name of the ${kind} and try again`} />;
+  return (
+    <View style={styles.found}>
+      <ListHeaderWidget subtitle={`Tap to select a ${kind}`} />
+      {practices.map((practice, index) => (
+        <ListRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list does not change
+          key={index}
+          icon={icon}
+          title={practice.name ?? ''}
+          description={toSentenceCase(practice.identifier[0]?.value ?? '')}
+          onPress={() => close(practice)}
+        />
+      ))}
+    </View>
+  );
+}
+
+// Rows bring their own space at the sides.
+const styles = StyleSheet.create({ found: { marginHorizontal: -20 } });

@@ -1,0 +1,30 @@
+import { getAdmittingFacility } from '../../clients/administrator/lookups';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { PracticeSearch } from './PracticeSearch';
+
+const HOSPITAL = 59409;
+
+const fields: readonly FormEntry[] = [
+  {
+    label: 'Enter facility name',
+    name: 'searchString',
+    hint: 'Enter facility name',
+    type: 'text',
+    textCapitalization: 'none',
+  },
+];
+
+/** Looks for a hospital. Closes with it, a `Practice`. */
+export const VeltFacilitySelector = () => (
+  <PracticeSearch
+    title="Facility"
+    path={VeltFacilitySelector.path}
+    kind="facility"
+    icon={HOSPITAL}
+    fields={fields}
+    wordsOf={({ searchString = '' }) => searchString}
+    find={getAdmittingFacility}
+  />
+);
+
+VeltFacilitySelector.path = '/velt-facility-selector';

@@ -1,0 +1,31 @@
+import { getAdmittingProvider } from '../../clients/administrator/lookups';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { toInitials } from '../../core/utils';
+import type { Answers } from '../../forms/checkFields';
+import { PracticeSearch } from './PracticeSearch';
+
+const PERSON = 59407;
+
+const fields: readonly FormEntry[] = [
+  { label: 'Doctor First name', name: 'names', hint: 'Ex. John', type: 'text' },
+  { label: 'Doctor Surname', name: 'surname', hint: 'Ex. Smith', type: 'text' },
+];
+
+/** "Smith/JP": the words of the surname, then the initials, as the administrator looks for them. */
+const wordsOf = ({ names = '', surname = '' }: Answers): string =>
+  names && surname ? [...surname.split(' '), toInitials(names)].filter(Boolean).join('/') : '';
+
+/** Looks for a doctor. Closes with them, a `Practice`. */
+export const VeltProviderSelector = () => (
+  <PracticeSearch
+    title="Provider"
+    path={VeltProviderSelector.path}
+    kind="provider"
+    icon={PERSON}
+    fields={fields}
+    wordsOf={wordsOf}
+    find={getAdmittingProvider}
+  />
+);
+
+VeltProviderSelector.path = '/velt-provider-selector';

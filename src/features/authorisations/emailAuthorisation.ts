@@ -1,0 +1,16 @@
+import { sendEmail } from '../../clients/legacy/sendEmail';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
+import type { KeyMap } from '../../core/records';
+import { configuration } from '../../core/Variables';
+
+const SUBJECT = 'Chronic Authorisation Request';
+
+/** Asks for medicine: people at the scheme read these e-mails. A refusal may come without words. */
+export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
+  const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
+  const refusal = await sendEmail({ to, subject: SUBJECT, url, payload, file });
+  return refusal === null
+    ? { success: true, message: `${SUBJECT}\n submitted` }
+    : { success: false, message: refusal || null };
+}

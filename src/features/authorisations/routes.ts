@@ -1,0 +1,5 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  authorisations: async () => (await import('./AuthorisationsPage')).AuthorisationsPage,
+};
