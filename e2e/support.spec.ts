@@ -17,6 +17,8 @@ async function say(app: App, text: string): Promise<void> {
 }
 
 test('a chat with a file is cut off, and taken up again after the app was closed', async ({ app, page, context }) => {
+  // Agents take their time.
+  test.slow();
   await app.shape('replies', { path: `${GATEWAY}/Security`, status: 500, times: 1 });
   await openSupport(app);
   await expect(page.getByText("We couldn't load the departments. Please try again later.")).toBeVisible();
