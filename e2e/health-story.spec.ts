@@ -34,3 +34,26 @@ test('stories of one kind: refused, then there, with a document; without a conne
   await app.tap('OK');
   await expect(page.getByText('Lerato Dube')).toBeVisible();
 });
+
+test('claims are narrowed by a word and by a period, which can be changed when it has none', async ({ app, page }) => {
+  await app.openFromNotification('/claims');
+  await page.getByLabel('Filter').fill('PAPER MOON');
+  await expect(page.getByText('Paper Moon Pharmacy').first()).toBeVisible();
+  await expect(page.getByText('Blue Kettle Family Practice')).toBeHidden();
+
+  const year = new Date().getFullYear() - 3;
+  const period = page.getByRole('button', { name: /\d{4} \d\d \w{3} \d{4}$/ });
+  await period.click();
+  for (const [field, month] of [
+    ['Start Date', 'Jan'],
+    ['End Date', 'Feb'],
+  ] as const) {
+    await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+    await app.tap(String(year));
+    await app.tap(month);
+    await page.getByRole('button', { name: new RegExp(`01 ${month} ${year}`) }).click();
+  }
+  await app.tap('OK');
+  await expect(page.getByText('No claims found')).toBeVisible();
+  await expect(period).toHaveText(`01 Jan ${year}01 Feb ${year}`);
+});
