@@ -18,6 +18,7 @@ import { consultations } from './consultations.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
 import { dependants } from './dependants.ts';
 import { documents } from './documents.ts';
+import { emergency } from './emergency.ts';
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
 import { healthScore } from './healthScore.ts';
@@ -70,6 +71,7 @@ const backEndRoutes = [
   ...consultations,
   ...dependants,
   ...documents,
+  ...emergency,
   ...feeds,
   ...healthData,
   ...healthScore,

@@ -7,6 +7,7 @@ import { routes as authorisations } from '../features/authorisations/routes';
 import { routes as claims } from '../features/claims/routes';
 import { routes as consents } from '../features/consents/routes';
 import { routes as dependants } from '../features/dependants/routes';
+import { routes as family } from '../features/family/routes';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
 import { routes as healthStory } from '../features/health-story/routes';
@@ -56,6 +57,7 @@ export const routes: Routes = {
   ...claims,
   ...consents,
   ...dependants,
+  ...family,
   ...healthRecord,
   ...healthScore,
   ...healthStory,

@@ -116,7 +116,8 @@ export const formTables = once(() => {
     membership: [f.memberNumber, f.dependantCode, f.idNumber],
     dependantCode: [f.dependantCode],
     mobileAndId: [f.mobileNumber, f.idNumber],
-    basicUser: details,
+    /** One of the family, who may be a child. */
+    basicUser: [...person, f.gender, { ...f.dob, yearRange: [0, 100] }],
     editBasicInfo: person,
     emergencyContactInfo: [f.name, f.lastName, f.mobileNumber, f.contactRelationship],
     criticalFields: [f.name, f.lastName, f.mobileNumber, f.dob],

@@ -10,6 +10,7 @@ import { getChronicAuthorisations } from './authorisations';
 import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBanks } from './banking';
 import { getClaimsV2 } from './claims';
 import { getSchemeBrochures } from './documents';
+import { getEmergenceResponseContacts } from './emergency';
 import { getBeneficiariesV2, getSchemeOption, gpNomination, isDPM } from './membership';
 import { addressFromLatLng, getPlace, searchPlaces } from './places';
 import { getProviderLocatorCategories } from './providers';
@@ -92,6 +93,12 @@ testOperations({
     body: member,
     reply: { gpNomination: true },
     gives: true,
+  },
+  getEmergenceResponseContacts: {
+    call: getEmergenceResponseContacts,
+    sends: 'GET https://product/v1/contacts/emergency/tsy',
+    reply: [{ name: 'Ambulance', number: '0800 000 000', organisation: 'Kelo' }],
+    gives: [{ name: 'Ambulance', number: '0800 000 000' }],
   },
   getChronicAuthorisations: {
     call: () => getChronicAuthorisations(null),

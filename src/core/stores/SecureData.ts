@@ -37,6 +37,15 @@ async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Prom
   }
 }
 
+function changeCollection(event: string, name: string, change: (items: Collection) => unknown): Promise<void> {
+  const work = withEntry(name, async (entry) => {
+    const items = readCollection(name, await entry.read());
+    change(items);
+    await entry.write(JSON.stringify([...items]));
+  });
+  return reporting(event, work, undefined);
+}
+
 /** What must be protected: texts, and collections of items under one key. */
 export const SecureData = {
   getData: (key: string): Promise<string | null> =>
@@ -72,13 +81,11 @@ export const SecureData = {
     ),
 
   /** Replaces the item of this key in its place, else adds it last. A collection that cannot be read stays as it is. */
-  saveCollectionItem(name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<void> {
-    const save = withEntry(name, async (entry) => {
-      const items = readCollection(name, await entry.read()).set(key, item);
-      await entry.write(JSON.stringify([...items]));
-    });
-    return reporting('save_collection_item', save, undefined);
-  },
+  saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<void> =>
+    changeCollection('save_collection_item', name, (items) => items.set(key, item)),
+
+  removeCollectionItem: (name: string, key: string): Promise<void> =>
+    changeCollection('remove_collection_item', name, (items) => items.delete(key)),
 
   clearCollection: (): Promise<boolean> => SecureData.clearData({ key: USERS }),
 };

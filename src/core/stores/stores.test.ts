@@ -15,6 +15,8 @@ test('a collection keeps the order in which keys were added, also of digits', as
   for (const key of ['uuid', '42', '7']) await SecureData.saveCollectionItem('users', { name: key }, { key });
   await SecureData.saveCollectionItem('users', { name: 'changed' }, { key: '42' });
   expect(await names('users')).toEqual(['uuid', 'changed', '7']);
+  await SecureData.removeCollectionItem('users', '42');
+  expect(await names('users')).toEqual(['uuid', '7']);
 });
 
 test('twenty saves at once lose nothing', async () => {

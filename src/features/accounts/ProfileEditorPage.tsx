@@ -8,6 +8,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useTries } from '../../kit/useTries';
 import { AccountPage } from './AccountPage';
@@ -90,3 +91,10 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
 /** Changes the signed-in person's account. Answers the person as the account then is, null when the member goes back. */
 ProfileEditorPage.nav = (fields: readonly FormEntry[], title: string): Promise<User | null> =>
   Nav.push<User>(PATH, <ProfileEditorPage fields={fields} title={title} />);
+
+/** Changes the usual details of one of the family. Answers the saved person, null when the member goes back. */
+ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
+  Nav.push<User>(
+    '/edit-details',
+    <ProfileEditorPage callback fields={formTables().editBasicInfo} title={getString().edit} user={user} />,
+  );

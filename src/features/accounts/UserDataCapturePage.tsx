@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
@@ -22,8 +21,6 @@ interface Props {
   title?: string;
   buttonText?: string;
   initialValues?: Answers;
-  /** Of every date: the youngest age in years, and how many years more are offered. */
-  dateRange?: readonly [number, number];
   /** Takes the captured person. Without it the page closes with them. */
   callback?: (user: User) => void;
 }
@@ -59,13 +56,10 @@ async function openAccount(answers: Answers, signal: AbortSignal): Promise<User 
 }
 
 /** Captures a person's details on one form. */
-export function UserDataCapturePage({ title = 'Create account', isRegistration, dateRange, ...options }: Props) {
+export function UserDataCapturePage({ title = 'Create account', isRegistration, ...options }: Props) {
   const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
   const { close } = usePage();
   const { begin, cancel } = useTries();
-  const [entries] = useState(() =>
-    fields.map((entry) => (entry.type === 'date' && dateRange ? { ...entry, yearRange: dateRange } : entry)),
-  );
   const submit = async (answers: Answers) => {
     const person = isRegistration ? await openAccount(answers, begin()) : User.fromMap(answers);
     if (person) (callback ?? close)(person);
@@ -74,7 +68,7 @@ export function UserDataCapturePage({ title = 'Create account', isRegistration, 
     <AccountPage title={title} styleKey="UserDataCapturePage" onCancel={cancel}>
       <CustomForm
         needsAll
-        fields={entries}
+        fields={fields}
         initialValues={initialValues}
         buttonText={buttonText}
         asyncValidator={checkOutside}

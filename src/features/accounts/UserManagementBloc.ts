@@ -121,6 +121,16 @@ export class UserManagementBloc {
     }
   }
 
+  /** The people whom the member has added on this phone. */
+  getFamily(): Promise<User[]> {
+    return peopleStore.family();
+  }
+
+  async removeFromFamily(user: User): Promise<void> {
+    await peopleStore.removeFamily(user);
+    await this.getUsers();
+  }
+
   /** The person's stored form with the changes over it; a change without a value leaves the old one. */
   mergeChanges(user: User, changes: KeyMap): KeyMap {
     return { ...user.toMap(), ...removeNullValues(changes) };

@@ -8,6 +8,12 @@ export const confirmByPin: typeof import('./confirmByPin').confirmByPin = async 
 export const editAccount: typeof import('./ProfileEditorPage').ProfileEditorPage.nav = async (...asked) =>
   (await import('./ProfileEditorPage')).ProfileEditorPage.nav(...asked);
 
+export const editPerson: typeof import('./ProfileEditorPage').ProfileEditorPage.editPerson = async (user) =>
+  (await import('./ProfileEditorPage')).ProfileEditorPage.editPerson(user);
+
+export const captureUser: typeof import('./NewUserPage').NewUserPage.getUser = async (initialValues) =>
+  (await import('./NewUserPage')).NewUserPage.getUser(initialValues);
+
 export const offerBiometricSignIn = async (credentials: KeyMap): Promise<void> =>
   (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
 

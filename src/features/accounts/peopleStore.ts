@@ -34,6 +34,8 @@ export const peopleStore = {
     return SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: user.uuid });
   },
 
+  removeFamily: ({ uuid }: User): Promise<void> => SecureData.removeCollectionItem(FAMILY, String(uuid)),
+
   removeAccounts: (): Promise<boolean> => SecureData.clearCollection(),
 
   /** Removes all that was kept for a person, reminders included. Answers whether the phone carried it out. */

@@ -1,0 +1,12 @@
+import { below, forMembers, json, type Route } from './router.ts';
+
+/** Whom the scheme's members call in an emergency. */
+export const emergency: Route[] = below('/product', [
+  forMembers('GET', '/v1/contacts/emergency/:scheme', () =>
+    json([
+      { name: 'Ambulance', number: '0800 000 000', organisation: 'Kelo' },
+      { name: 'Nurse on call, day and night', number: '0800 000 001', organisation: 'Kelo' },
+      { name: 'Poison information', number: '0800 000 002', organisation: 'Kelo' },
+    ]),
+  ),
+]);

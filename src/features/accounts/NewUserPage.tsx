@@ -1,0 +1,20 @@
+import type { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { getString } from '../../core/Variables';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import { UserDataCapturePage } from './UserDataCapturePage';
+
+/** Captures somebody's basic details. Nothing is saved: the page closes with the person. */
+export const NewUserPage = ({ initialValues }: { initialValues?: Answers }) => (
+  <UserDataCapturePage
+    fields={formTables().basicUser}
+    title={getString().addUser}
+    buttonText={getString().continueText}
+    initialValues={initialValues}
+  />
+);
+
+/** Null when the member goes back. */
+NewUserPage.getUser = (initialValues?: Answers): Promise<User | null> =>
+  Nav.push<User>('/new-user', <NewUserPage initialValues={initialValues} />);

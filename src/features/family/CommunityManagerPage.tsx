@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { FormEntry } from '../../core/models/FormEntry';
+import type { User } from '../../core/models/User';
+import { boldText, xlargeText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { oneAtATime } from '../../forms/oneAtATime';
+import { SearchPage } from '../../forms/pickers/SearchPage';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Card } from '../../kit/cards/Card';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { RowColumns } from '../../kit/lists/RowColumns';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { captureUser, UserManagementBloc } from '../accounts';
+import { CommunityManager } from './CommunityManager';
+import { PersonPage } from './PersonPage';
+
+const TITLE = 'Friends and family';
+
+const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
+
+/** The dependants to choose from, and whoever else the member looks after. */
+export function CommunityManagerPage() {
+  const [people, tryAgain] = useLoaded(() => CommunityManager.getUsers());
+  if (typeof people !== 'string') return <Community first={people} />;
+  return (
+    <Page appBar={<AppBarWidget title={TITLE} />} scrolls={false} flush>
+      <LoadState state={people} onRetry={tryAgain} />
+    </Page>
+  );
+}
+
+/** The people, and the ways to change who belongs to them. After each the list begins anew. */
+function useCommunity(first: User[]) {
+  const [people, setPeople] = useState(first);
+  const [once] = useState(oneAtATime);
+  const reset = useRef(() => {});
+  const change = (work: () => Promise<unknown>) =>
+    void once(async () => {
+      await work();
+      reset.current();
+      setPeople(await CommunityManager.getUsers());
+    });
+  const save = async (person: User) => {
+    await UserManagementBloc.instance.saveUser(person);
+    await PersonPage.show(person, firstNameOf(person));
+  };
+  return {
+    people,
+    resetHook: (way: () => void) => {
+      reset.current = way;
+    },
+    add: (person: User) => change(() => save(person)),
+    remove: (person: User) => change(() => UserManagementBloc.instance.removeFromFamily(person)),
+    addNew: (firstName: string) =>
+      change(async () => {
+        const person = await captureUser({ firstName });
+        if (person) await save(person);
+      }),
+  };
+}
+
+function Community({ first }: { first: User[] }) {
+  const { people, resetHook, add, remove, addNew } = useCommunity(first);
+  const [searchText, setSearchText] = useState('');
+  const text = getString();
+  const [entry] = useState<FormEntry>({
+    label: text.searchUserFirstName,
+    name: 'firstName',
+    hint: text.typeTheNameOfThePerson,
+    type: 'text',
+  });
+  const found = people.filter((person) => firstNameOf(person).toLowerCase().includes(searchText.toLowerCase()));
+  const rowOf = (title: string, label: string, onPress: () => void) => (
+    <Card style={styles.person}>
+      <RowColumns
+        lines={<Text style={[xlargeText, boldText]}>{title}</Text>}
+        end={<PrimaryOutlineButton label={label} onPress={onPress} />}
+      />
+    </Card>
+  );
+  return (
+    <SearchPage
+      title={TITLE}
+      entry={entry}
+      filter={setSearchText}
+      resetHook={resetHook}
+      count={found.length}
+      itemBuilder={(index) => {
+        const person = found[index - 1];
+        if (!person) return searchText ? rowOf(searchText, text.newUser, () => addNew(searchText)) : null;
+        // Whoever is kept on this phone has a key there.
+        return person.uuid
+          ? rowOf(firstNameOf(person), text.remove, () => remove(person))
+          : rowOf(firstNameOf(person), text.add, () => add(person));
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ person: { marginBottom: 10 } });

@@ -1,0 +1,26 @@
+import type { User } from '../../core/models/User';
+import { Nav, usePage } from '../../core/Nav';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { UserDetailsWidget } from '../accounts';
+
+interface Props {
+  person: User;
+  name: string;
+}
+
+/** What can be done for somebody who has just been added. */
+export function PersonPage({ person, name }: Props) {
+  const { close } = usePage();
+  const { addAnotherUser: title, addAnotherUserToYourCommunity: description } = getString();
+  return (
+    <Page flush appBar={<AppBarWidget title={name} />}>
+      <UserDetailsWidget user={person} items={[{ title, description, icon: 59394, callback: close }]} />
+    </Page>
+  );
+}
+
+/** Ends when the member leaves the page. */
+PersonPage.show = (person: User, name: string) =>
+  Nav.push('/community-person', <PersonPage person={person} name={name} />);

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { type SliderController, SliderWidget } from '../../forms/SliderWidget';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { UserDetailsWidget, UserManagementBloc } from '../accounts';
+import { displayName } from './CommunityManager';
+
+const color = () => getColor('UserSelectorWidget', 'color1');
+
+/** The member and the people added on this phone, each with what can be done for them. */
+export function UsersPage() {
+  const people = useObserver(UserManagementBloc.instance.usersStream);
+  const strip = useRef<SliderController>(null);
+  const pager = useRef<ScrollViewInstance>(null);
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const { manage, editCommunity } = getString();
+  const items: ItemModel[] = people.map((person) => {
+    const name = displayName(person);
+    return { title: name, description: name };
+  });
+  const manageRow: ItemModel = { title: manage, icon: 59394, description: editCommunity };
+  const show = (index: number) => pager.current?.scrollTo({ x: index * width });
+
+  return (
+    <Page
+      flush
+      appBar={<AppBarWidget backgroundColor={color()} />}
+      band={
+        <Band background={color()}>
+          <SliderWidget
+            showButton
+            controller={strip}
+            items={items}
+            onPageChanged={show}
+            onTap={(item) => show(items.indexOf(item))}
+          />
+        </Band>
+      }
+    >
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => strip.current?.animateToPage(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {people.map((person, index) => (
+          <View key={person.uuid} style={{ width }}>
+            {index === 0 ? (
+              <CustomPlainListWidget items={[manageRow]} onPress={() => void Nav.push('/communit-manager')} />
+            ) : (
+              <UserDetailsWidget user={person} />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+    </Page>
+  );
+}

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getEmergenceResponseContacts } from '../../../clients/product/emergency';
+import { launchOutsideApp } from '../../../core/launchOutsideApp';
+import { LogUtils } from '../../../core/log/LogUtils';
+import { Nav, usePage } from '../../../core/Nav';
+import { useObserver } from '../../../core/Observer';
+import { configuration, getString } from '../../../core/Variables';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { ListRow } from '../../../kit/lists/ListRow';
+import { Page } from '../../../kit/Page';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmergencyContactsBloc } from './EmergencyContactsBloc';
+
+const CROSS = 59392;
+const PERSON = 59407;
+
+const call = (label: string, number: string | null) => void launchOutsideApp(label, `tel:${number}`);
+
+/** Whom to call in an emergency; some editions have a site for it instead. */
+export function EmergencyContactsPage() {
+  const { useEmergencyContactUrl, emergencyContactUrl } = configuration();
+  return useEmergencyContactUrl && emergencyContactUrl ? <EmergencySite url={emergencyContactUrl} /> : <Numbers />;
+}
+
+function EmergencySite({ url }: { url: string }) {
+  const { close } = usePage();
+  useEffect(() => {
+    void LogUtils.log('emergency_Contact_url', url);
+    void launchOutsideApp('emergency_Contact_url', url);
+    close();
+  }, [url, close]);
+  return <Page />;
+}
+
+/** The member's own contacts are there whatever becomes of the scheme's numbers. */
+function Numbers() {
+  const [numbers, tryAgain] = useLoaded(getEmergenceResponseContacts);
+  const contacts = useObserver(EmergencyContactsBloc.contacts);
+  useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);
+  const { emergencyContacts, noEmergencyContacts, newEmergencyContact } = getString();
+  const add = () => void Nav.push('/emergency-contact');
+  return (
+    <Page
+      flush
+      appBar={<AppBarWidget title={emergencyContacts} showHelpButton={false} />}
+      pinned={<PrimaryOutlineButton label={newEmergencyContact} onPress={add} />}
+    >
+      {typeof numbers === 'string' ? (
+        <View style={styles.state}>
+          <LoadState state={numbers} onRetry={tryAgain} />
+        </View>
+      ) : (
+        numbers.map(({ name, number }) => (
+          <ListRow
+            key={`${name} ${number}`}
+            icon={CROSS}
+            title={name ?? ''}
+            description={number}
+            onPress={() => call('scheme-emergency-contact', number)}
+          />
+        ))
+      )}
+      {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
+        <ListRow
+          key={id}
+          icon={PERSON}
+          title={`${firstName} ${lastName}`}
+          description={`${relationship}, ${mobileNumber}`}
+          onPress={() => call('emergency-contact', mobileNumber)}
+        />
+      ))}
+      {numbers.length === 0 && contacts.length === 0 && <Nothing message={noEmergencyContacts} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ state: { flexGrow: 1, minHeight: 240 } });

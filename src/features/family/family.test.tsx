@@ -1,0 +1,80 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
+import { MedicalAidBloc } from '../member';
+import { CommunityManager, UserSelectorWidget } from '.';
+
+const { instance } = MedicalAidBloc;
+const details = jest.spyOn(instance, 'getBeneficiaryDetails');
+
+/** The family on the plan, with identity numbers where they are known. */
+function onPlan(people: Record<string, [name: string, idNumber?: string]>): void {
+  const family = Object.entries(people);
+  instance.beneficiaries = Beneficiaries.fromMap({
+    entry: family.map(([id, [name]]) => ({
+      resource: { id, active: true, name: [{ given: [`${name} ROSE`], family: 'DU PLESSIS' }] },
+    })),
+  });
+  const known = family.map(([id, [, value]]): [string, BeneficiaryDetails] => [
+    id,
+    BeneficiaryDetails.fromMap({
+      identifier: [{ type: { text: 'IDNumber' }, value }],
+      telecom: [{ system: 'email', use: 'work', value: 'work@example.co.za' }],
+      birthDate: '2017-06-21T00:00:00',
+    }),
+  ]);
+  details.mockResolvedValue(new Map(known));
+}
+
+const save = (person: object) => UserManagementBloc.instance.saveUser(User.fromMap({ userType: 1, ...person }));
+const listed = async () => (await CommunityManager.getUsers()).map(({ firstName }) => firstName);
+
+beforeEach(async () => {
+  memberChanges();
+  Variables.config = Config.fromMap(edition);
+  for (const person of await UserManagementBloc.instance.getFamily())
+    await UserManagementBloc.instance.removeFromFamily(person);
+  await UserManagementBloc.instance.save(
+    new User({ id: 42, userType: 0, firstName: 'Naledi', lastName: 'Mokwena', idNumber: '88', memberNumber: '004' }),
+  );
+  MedicalAidBloc.beneficiaryNumber = '00';
+});
+
+test("the family is who was added on the phone, then the plan's other dependants, each once", async () => {
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA', '86'], '02': ['AMO'], '03': ['LEBO'] });
+  await save({ firstName: 'Gogo' });
+  await save({ firstName: 'Sipho' });
+  await save({ firstName: 'Themba', idNumber: '86' });
+  await save({ firstName: 'Amogelang', memberNumber: '004/02' });
+  expect(await listed()).toEqual(['Gogo', 'Sipho', 'Themba', 'Amogelang', 'Lebo']);
+  expect(UserManagementBloc.users.at(-1)).toMatchObject({
+    lastName: 'Du Plessis',
+    memberNumber: '004/03',
+    emailAddress: 'work@example.co.za',
+    dob: '2017-06-21',
+  });
+  expect(Variables.primaryUser?.firstName).toBe('Naledi');
+});
+
+test('without a connection those on the phone are there', async () => {
+  await save({ firstName: 'Gogo' });
+  details.mockRejectedValue(new Error('offline'));
+  expect(await listed()).toEqual(['Gogo']);
+});
+
+test('a person is chosen, the member first', async () => {
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA'] });
+  const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
+  await render(<UserSelectorWidget />);
+  expect(await screen.findByRole('radio', { name: 'Naledi Mokwena' })).toBeVisible();
+  await fireEvent.press(screen.getByRole('radio', { name: 'Themba Du Plessis' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(close.mock.lastCall?.[1]).toMatchObject({ firstName: 'Themba', memberNumber: '004/01' });
+});

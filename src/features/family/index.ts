@@ -1,0 +1,2 @@
+export { CommunityManager } from './CommunityManager';
+export { UserSelectorWidget } from './UserSelectorWidget';
