@@ -1,65 +1,115 @@
 import { StyleSheet } from 'react-native';
+import { share } from '../../core/files/share';
 import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Band } from '../../kit/Band';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
 import { roundWidth } from '../../kit/theme/layout';
+import { useAttempt } from '../../kit/useAttempt';
+import { AvatarToggleWidget } from '../../kit/user/AvatarToggleWidget';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { BiometricToggleWidget } from '../accounts';
+import { BiometricToggleWidget, UserManagementBloc } from '../accounts';
 import { openLegal } from '../legal';
+import { changePassword } from './changePassword';
+import { changeProfilePicture } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
+const SETTINGS = 59430;
 
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
-  const { scheme_locked, tutorialsUrl } = configuration();
+  const { scheme_locked, version, ombrixConfig, relevantConsents, tutorialsUrl } = configuration();
   if (!scheme_locked) return [];
   const text = getString();
-  const tutorials: ItemModel = {
-    title: text.tutorials,
-    description: text.tutorialSubText,
-    icon: 59418,
-    callback: () => void WebViewPage.nav(text.tutorials, tutorialsUrl),
-  };
-  return [
-    ...(tutorialsUrl ? [tutorials] : []),
+  const items: (ItemModel | false)[] = [
+    {
+      title: 'Update your information',
+      description:
+        version?.vivraEnabled === true
+          ? 'Email address, physical address, postal address,...'
+          : 'Physical address, postal address,...',
+      icon: SETTINGS,
+      callback: () => void Nav.push('/contact-details'),
+    },
+    {
+      title: text.password,
+      description: text.changeYourPassowrd,
+      icon: SETTINGS,
+      callback: () => void changePassword(),
+    },
+    ombrixConfig.avatar === 1 && { title: 'Enable avatar', widget: () => <AvatarToggleWidget /> },
+    { title: 'Enable biometric login', widget: () => <BiometricToggleWidget /> },
+    relevantConsents !== '' && {
+      title: 'Consent',
+      description: 'Revoke consent',
+      icon: SETTINGS,
+      callback: () => void Nav.push('/consent-manager'),
+    },
+    Boolean(tutorialsUrl) && {
+      title: text.tutorials,
+      description: text.tutorialSubText,
+      icon: 59418,
+      callback: () => void WebViewPage.nav(text.tutorials, tutorialsUrl),
+    },
     { title: text.support, description: text.getHelpFromOurSupportTeam, icon: 59415, callback: slots.openSupport },
+    {
+      title: 'Share the app',
+      description: text.shareSubText,
+      icon: 59403,
+      callback: () => void share(text.share, text.shareAppMessage),
+    },
     { title: 'Logout', description: text.logout, icon: 59450, callback: slots.confirmLogout },
-    { title: text.legal, description: 'Privacy policy, terms and conditions', icon: 59430, callback: openLegal },
+    { title: text.legal, description: 'Privacy policy, terms and conditions', icon: SETTINGS, callback: openLegal },
   ];
+  return items.filter((item) => item !== false);
 }
 
 /** The signed-in person's profile, and what the app offers around it. */
 export function ProfileManagementPage() {
+  const user = useObserver(UserManagementBloc.instance.userStream);
+  const attempt = useAttempt();
+  const { changePicture } = getString();
   const items = rows();
+  const change = () => void changeProfilePicture(attempt);
   return (
-    <Page
-      flush
-      appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
-      band={
-        <Band background={getColor(KEY, 'color1')}>
-          <AvatarWidget user={Variables.primaryUser} size={roundWidth(0.3)} />
-        </Band>
-      }
-      background={getColor(KEY, 'color5')}
-    >
-      <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
-      <BiometricToggleWidget />
-      <BrandingWidget inverted />
-      <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
-        {`v${Variables.appVersion}.${Variables.appBuild}`}
-      </Text>
-    </Page>
+    <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
+      <Page
+        flush
+        appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
+        band={
+          <Band background={getColor(KEY, 'color1')} style={styles.band}>
+            <Touchable label={null} onPress={change} style={styles.picture}>
+              <AvatarWidget user={user} size={roundWidth(0.3)} />
+            </Touchable>
+            <WhiteOutlineButton label={changePicture} onPress={change} />
+          </Band>
+        }
+        background={getColor(KEY, 'color5')}
+      >
+        <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
+        <BrandingWidget inverted />
+        <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
+          {`v${Variables.appVersion}.${Variables.appBuild}`}
+        </Text>
+      </Page>
+    </LoadingPage>
   );
 }
 
 const styles = StyleSheet.create({
+  band: { gap: 20 },
+  picture: { borderRadius: 100 },
   version: { textAlign: 'center', marginVertical: 40 },
 });

@@ -2,4 +2,5 @@ import type { Routes } from '../../core/Nav';
 
 export const routes: Routes = {
   '/profile': async () => (await import('./ProfileManagementPage')).ProfileManagementPage,
+  '/contact-details': async () => (await import('./VeltContactDetailsEditorWidget')).VeltContactDetailsEditorWidget,
 };

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, mediumText, textStyleColor } from '../../core/style';
@@ -6,7 +7,7 @@ import { listColumn } from '../theme/layout';
 import { ListRow } from './ListRow';
 
 interface Props {
-  /** An item without a description is a heading; an empty one leaves out the second line. */
+  /** An item without a description is a heading, unless it draws itself; an empty one leaves out the second line. */
   items: readonly ItemModel[];
   onPress?: (index: number) => void;
 }
@@ -15,9 +16,10 @@ interface Props {
 export function CustomPlainListWidget({ items, onPress }: Props) {
   return (
     <View>
-      {items.map(({ title, description, icon, imageIconUrl }, index) => {
+      {items.map(({ title, description, icon, imageIconUrl, widget }, index) => {
         // Two documents may bear the same title.
         const key = `${index} ${title}`;
+        if (widget) return <Fragment key={key}>{widget()}</Fragment>;
         return description === undefined ? (
           <Heading key={key} text={title} />
         ) : (

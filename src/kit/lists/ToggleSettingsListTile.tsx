@@ -1,9 +1,11 @@
-import Settings2 from 'lucide-react-native/icons/settings-2';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { SwitchMark } from '../drawings/SwitchMark';
+import { IconTile } from '../icons/IconTile';
 import { Text } from '../Text';
 import { RowColumns } from './RowColumns';
 import { RowFrame } from './RowFrame';
+
+const SETTINGS = 0xe826;
 
 interface Props {
   title: string;
@@ -19,7 +21,7 @@ export function ToggleSettingsListTile({ title, subtitle, value, onChange }: Pro
   return (
     <RowFrame role="switch" aria-checked={value} onPress={onChange && (() => onChange(!value))}>
       <RowColumns
-        start={<Settings2 color={color} />}
+        start={<IconTile icon={SETTINGS} />}
         lines={
           <>
             <Text style={[xlargeText, boldText]}>{title}</Text>

@@ -1,0 +1,71 @@
+import { readFileSync } from 'node:fs';
+import { expect, naledi, test } from './world';
+
+test.beforeEach(async ({ app }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('Menu');
+});
+
+test('the profile picture is changed, refused and removed', async ({ app, page }) => {
+  const picture = page.getByRole('img', { name: 'Profile picture' });
+  const choose = async () => {
+    await app.tap('Change picture');
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Change picture' }).last().click();
+    const buffer = readFileSync('assets/images/icon.png');
+    await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+    await app.tap('Continue');
+    await app.tap('Save picture');
+  };
+  await app.isAccessible();
+  await choose();
+  const url = /\/product\/pictures\//;
+  await expect(picture.locator('img')).toHaveAttribute('src', url);
+
+  await app.shape('replies', { path: '/product/v1/tsy/profilepic', status: 500, body: {}, times: 1 });
+  await choose();
+  await expect(page.getByText('Oops! Something went wrong.')).toBeVisible();
+  await app.tap('OK');
+  await expect(picture.locator('img')).toHaveAttribute('src', url);
+
+  await app.tap('Change picture');
+  await app.tap('Remove picture');
+  await expect(picture.locator('img')).not.toHaveAttribute('src', url);
+});
+
+test('an address is changed once the suburb is known and the administrator takes it', async ({ app, page }) => {
+  await page.getByRole('button', { name: /^Update your information/ }).click();
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Physical Address/ }).click();
+  const street = page.getByLabel('Street Address');
+  await street.fill('3 Sering Street');
+  await page.getByLabel('suburb').fill('Nowhere');
+  await app.tap('Next');
+  await expect(page.getByText('Address not recognised')).toBeVisible();
+  await app.tap('OK');
+
+  await page.getByLabel('suburb').fill('Moreson');
+  await app.isAccessible();
+  const send = async () => {
+    await app.tap('Next');
+    await page
+      .getByRole('button', { name: /^Môreson/ })
+      .first()
+      .click();
+    await expect(page.getByText(/^3 Sering Street, /)).toBeVisible();
+    await app.tap('OK');
+  };
+  const refusal = { Response: { status: 422, stackTrace: 'This address is locked' } };
+  await app.shape('replies', { method: 'POST', path: '/administrator/memberships/*', body: refusal, times: 1 });
+  await send();
+  await expect(page.getByText('This address is locked')).toBeVisible();
+  await app.tap('OK');
+  await expect(street).toHaveValue('3 Sering Street');
+  await send();
+  await expect(page.getByText('Details updated')).toBeVisible();
+  await app.tap('OK');
+
+  await page.getByRole('button', { name: /^Physical Address/ }).click();
+  await expect(street).toHaveValue('3 Sering Street');
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { configuration } from '../../core/Variables';
+import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
+import { LogoPage } from '../../kit/LogoPage';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { tellTrouble } from '../accounts';
+import { MedicalAidBloc } from '../member';
+import { VeltProfileEditorPage } from './VeltProfileEditorPage';
+
+/** The editor begins with what the administrator holds now. */
+async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promise<void> {
+  try {
+    const beneficiaryDetails = await run(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+    if (!beneficiaryDetails) return;
+    const details = new VeltMemberDetails({ beneficiaryDetails });
+    void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
+  } catch (error) {
+    await tellTrouble(error);
+  }
+}
+
+function options(attempt: Attempt): ItemModel[] {
+  const addresses = [
+    {
+      title: 'Physical Address',
+      description: 'Tap to update your physical address',
+      callback: () => void editAddress(attempt, '/edit-physical-address', 1),
+    },
+    {
+      title: 'Postal address',
+      description: 'Tap to update your postal address',
+      callback: () => void editAddress(attempt, '/edit-postal-address', 2),
+    },
+  ];
+  if (configuration().version?.vivraEnabled !== true) return addresses;
+  const email = {
+    title: 'Email address',
+    description: 'Update your email address',
+    callback: () => void Nav.push('/edit-email-address'),
+  };
+  return [...addresses, email];
+}
+
+/** The member's contact details, each with the page that changes it. */
+export function VeltContactDetailsEditorWidget() {
+  const attempt = useAttempt();
+  return (
+    <LogoPage
+      styleKey="VeltContactDetailsEditorWidget"
+      banner="assets/images/login_header.jpg"
+      heading="Edit your contact details"
+      attempt={attempt}
+    >
+      <View style={styles.cards}>
+        {options(attempt).map(({ title, description, callback }) => (
+          <DorvCardWidget key={title} label={title} description={description} margin={0} onPress={callback} />
+        ))}
+      </View>
+    </LogoPage>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 10 } });

@@ -1,0 +1,113 @@
+import { useEffect } from 'react';
+import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
+import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
+import { logPath } from '../../core/log/journey';
+import type { FormEntry } from '../../core/models/FormEntry';
+import type { Result } from '../../core/models/Result';
+import { usePage } from '../../core/Nav';
+import type { KeyMap } from '../../core/records';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useAttempt } from '../../kit/useAttempt';
+import { MedicalAidBloc, selectTown } from '../member';
+
+interface Address {
+  line: FormEntry;
+  suburb: FormEntry;
+  /** A town as the member's record holds it. */
+  inTown: (town: TownInfo) => KeyMap;
+}
+
+const suburb = { hint: 'Suburb, ex. Equestria', type: 'veltSuburb' } as const;
+
+const physical: Address = {
+  line: { label: 'Street Address', name: 'homePhysicalAddressline1', hint: 'Ex. 1829 Smith', type: 'freeText' },
+  suburb: { label: 'suburb', name: 'suburb', ...suburb },
+  inTown: (town) => ({
+    homePhysicalTownCode: town.code?.toString(),
+    suburb: town.suburb,
+    homeCity: town.name,
+    homePhysicalPostalCode: town.postalCode,
+  }),
+};
+
+const postal: Address = {
+  line: { label: 'Line 1', name: 'homePostalAddressLine1', hint: 'Ex. P O BOX 3122', type: 'freeText' },
+  suburb: { label: 'Suburb', name: 'postalSuburb', ...suburb },
+  inTown: (town) => ({
+    homePostalTownCode: town.code?.toString(),
+    postalSuburb: town.suburb,
+    homePostalAddressCity: town.name,
+    homePostalCode: town.postalCode,
+  }),
+};
+
+async function isRight(line: string | undefined, { name, postalCode }: TownInfo): Promise<boolean> {
+  const address = [line, name, postalCode].filter(Boolean).join(', ');
+  const { ok, edit } = getString();
+  const asset = 'assets/images/question_mark.png';
+  return (await AlertPage.show('Please confirm your details', address, [ok, edit], { asset, success: false })) === 0;
+}
+
+async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
+  const { instance } = MedicalAidBloc;
+  const result = await instance.updateVeltUserAddressDetails(details, kind);
+  if (!result.success) return result;
+  await instance.resetCurrentUser().catch(() => {
+    // The old address is wrong now: whoever needs the record asks for it again.
+    MedicalAidBloc.currentBeneficiaryDetails = null;
+  });
+  return result;
+}
+
+interface Props {
+  /** What the administrator holds. */
+  details: VeltMemberDetails;
+  /** 1 is the physical address, 2 the postal one. */
+  kind: 1 | 2;
+}
+
+/** Changes one of the member's addresses. The suburb that is typed leads to a town that the administrator knows. */
+export function VeltProfileEditorPage({ details, kind }: Props) {
+  const { close } = usePage();
+  const { loading, run } = useAttempt();
+  useEffect(() => void logPath(VeltProfileEditorPage.path), []);
+  const address = kind === 1 ? physical : postal;
+  const current = details.toMap();
+
+  const submit = async (answers: Answers) => {
+    const town = await selectTown(answers[address.suburb.name] ?? '');
+    if (!town || !(await isRight(answers[address.line.name], town))) return;
+    const edited = VeltMemberDetails.fromMap({ ...current, ...answers, ...address.inTown(town) });
+    // Null once the member has left the page.
+    const result = await run(() => save(edited, kind), getString().saving).catch(() => null);
+    if (!result) return;
+    if (!result.success) return AlertPage.showFailure('Request not submitted', result.message ?? '');
+    const notice = 'Please note that changes might take \na while to reflect';
+    await AlertPage.show('Details updated', notice, [getString().ok]);
+    close();
+  };
+  return (
+    <LoadingPage observer={loading}>
+      <Page
+        isForm
+        appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}
+      >
+        <CustomForm
+          fields={[address.line, address.suburb]}
+          initialValues={current as Answers}
+          buttonText="Next"
+          callback={submit}
+        />
+      </Page>
+    </LoadingPage>
+  );
+}
+
+VeltProfileEditorPage.path = '/velt-profile-editor';

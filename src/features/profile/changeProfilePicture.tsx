@@ -1,0 +1,43 @@
+import { logData } from '../../core/log/journey';
+import { Nav } from '../../core/Nav';
+import { files, type LocalFile } from '../../core/platform/files';
+import { bytesToBase64 } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import { getCroppedImage } from '../../forms/pictures';
+import { ImageViewPage } from '../../kit/documents/ImageViewPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Attempt } from '../../kit/useAttempt';
+import { tellTrouble, UserManagementBloc } from '../accounts';
+
+const CHANGE = 0;
+const REMOVE = 1;
+
+async function upload(file: LocalFile): Promise<void> {
+  const base64 = bytesToBase64(await files.read(file));
+  // What was cropped is always of this kind.
+  await UserManagementBloc.instance.updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
+}
+
+/** Shows the picture as it will be, for the member to save it or go back. */
+function preview(file: LocalFile, save: () => void): void {
+  const { profilePicture, saveProfilePicture } = getString();
+  void logData('/profile', 'profile picture');
+  void Nav.push(
+    '/profile-picture',
+    <ImageViewPage file={file} title={profilePicture} buttonTitle={saveProfilePicture} callback={save} />,
+  );
+}
+
+/** Lets the member choose another profile picture, or remove the one they have. */
+export async function changeProfilePicture({ run }: Attempt): Promise<void> {
+  const ways = ['Change picture', 'Remove picture', 'Cancel'];
+  const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways, {
+    asset: 'assets/images/question_mark.png',
+    buttonWidth: 180,
+    success: false,
+  });
+  if (choice === REMOVE) await UserManagementBloc.instance.updateUserProfilePicture().catch(tellTrouble);
+  if (choice !== CHANGE) return;
+  const file = await getCroppedImage();
+  if (file) preview(file, () => void run(() => upload(file), getString().saving).catch(tellTrouble));
+}
