@@ -34,11 +34,11 @@ const Family = () => (
           <SimpleListWidget
             itemCount={entry?.length ?? 0}
             rowBuilder={(index) => {
-              const { id = null, name, active } = entry?.[index]?.resource ?? {};
+              const { id = null, shortName = '', active } = entry?.[index]?.resource ?? {};
               return (
                 <ListRow
                   start={<Text style={[largeText, boldText]}>{id}</Text>}
-                  title={`${name?.[0]?.given?.[0] ?? ''} ${name?.[0]?.family ?? ''}`}
+                  title={shortName}
                   description={active ? 'Active' : 'Inactive'}
                   end={
                     id && id !== PRINCIPAL ? (

@@ -31,11 +31,11 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
             <SimpleListWidget
               itemCount={entry?.length ?? 0}
               rowBuilder={(index) => {
-                const { id = null, name } = entry?.[index]?.resource ?? {};
+                const { id = null, shortName = '' } = entry?.[index]?.resource ?? {};
                 return (
                   <ListRow
                     start={<Text style={[largeText, boldText]}>{id}</Text>}
-                    title={`${name?.[0]?.given?.[0] ?? ''} ${name?.[0]?.family ?? ''}`}
+                    title={shortName}
                     onPress={() => choose(id)}
                   />
                 );

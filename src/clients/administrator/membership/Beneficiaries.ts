@@ -11,7 +11,13 @@ class Resource extends record({
   id: text,
   active: required(flag),
   name: list(nested(Name)),
-}) {}
+}) {
+  /** The first given name, which may be two words, and the family name. */
+  get shortName(): string {
+    const { given, family } = this.name?.[0] ?? {};
+    return `${given?.[0] ?? ''} ${family ?? ''}`.trim();
+  }
+}
 
 class Entry extends record({ fullUrl: text, resource: required(nested(Resource)) }) {}
 
