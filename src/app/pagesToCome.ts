@@ -45,7 +45,6 @@ const titles = {
   '/questionnaire': 'Questionnaires',
   '/reminder-page': 'Medication reminders',
   '/request-chronic-authorisations': 'Request a chronic authorisation',
-  '/request-hospital-authorisations': 'Request a hospital authorisation',
   '/select-a-doctor': 'Select a doctor',
   '/select-user': 'Bookings',
   '/slots': 'Bookings',

@@ -1,8 +1,11 @@
 import type { Result } from '../../core/models/Result';
 
-/** What came of a request. While its documents could not be sent, `sendRest` sends them alone. */
+/** What came of a request. */
 export interface Outcome extends Result {
-  sendRest?: () => Promise<Outcome>;
+  /** Only while its documents could not be sent: sends them alone. Null where that would not help. */
+  sendRest?: (() => Promise<Outcome>) | null;
+  /** For a request that does not wait for its documents: what came of it in the end. */
+  later?: Promise<Outcome>;
 }
 
 /** Lets the documents of an accepted request follow it. The request itself is not repeated for them. */

@@ -6,12 +6,15 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
+import type { OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
 import type { Outcome } from './Outcome';
 
 /** What to say of an outcome, for which the back end may have a message. */
-type Words = (message: string | null) => { title?: string; heading: string; description: string };
+type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
+  title?: string;
+};
 
 interface Props {
   /** Of the way that ends here; it stands in the app bar. */
@@ -40,20 +43,30 @@ export function ResultPage({ title, send, accepted, refused, backTo = '/' }: Pro
   if (!isAccepted) {
     return <ErrorPage title={title} {...refused(message)} label="Got it" onPress={() => close()} />;
   }
-  const { sendRest } = outcome;
   return (
     <SuccessWidget title={title} {...accepted(message)} onPress={() => close()}>
-      {sendRest && <Unsent onRetry={() => setRequest({ number: request.number + 1, send: sendRest })} />}
+      <Unsent outcome={outcome} onRetry={(sendRest) => setRequest({ number: request.number + 1, send: sendRest })} />
     </SuccessWidget>
   );
 }
 
-const Unsent = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.unsent}>
-    <Text style={styles.words}>Your documents could not be sent. Please contact support.</Text>
-    <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />
-  </View>
-);
+interface UnsentProps {
+  outcome: Outcome;
+  onRetry: (sendRest: () => Promise<Outcome>) => void;
+}
+
+/** Says that documents did not arrive, as soon as that is known. */
+function Unsent({ outcome, onRetry }: UnsentProps) {
+  const [final] = useLoaded(async () => outcome.later ?? outcome);
+  if (typeof final === 'string' || final.sendRest === undefined) return null;
+  const { sendRest } = final;
+  return (
+    <View role="alert" style={styles.unsent}>
+      <Text style={styles.words}>Your documents could not be sent. Please contact support.</Text>
+      {sendRest && <PrimaryOutlineButton label={getString().tryAgain} onPress={() => onRetry(sendRest)} />}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   unsent: { alignItems: 'center', gap: 20, marginTop: 30 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { boldText, largeText, textStyleColor, xlargeText } from '../../core/style';
+import { StyleSheet, View } from 'react-native';
+import { boldText, hugeText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
@@ -11,6 +11,8 @@ export interface OutcomeProps {
   /** Title of the flow that ends here, such as "Add a claim". */
   title: string;
   heading: string;
+  /** The number under which the other side knows what was asked for: to copy, or to read out over the phone. */
+  reference?: { label: string; number: string };
   /** What happens next. */
   description: string;
   onPress: () => void;
@@ -24,13 +26,21 @@ interface Props extends OutcomeProps {
 }
 
 /** What the last page of a flow looks like, however it ends. */
-export const OutcomePage = ({ title, heading, description, onPress, children, asset, label }: Props) => (
+export const OutcomePage = ({ title, reference, heading, description, onPress, children, asset, label }: Props) => (
   <Page
     centred
     appBar={<AppBarWidget title={title} />}
     pinned={<WideButtonPrimarySolid label={label} onPress={onPress} />}
   >
     <Emblem asset={asset} />
+    {reference && (
+      <View style={styles.reference}>
+        <Text style={textStyleColor('ErrorPage', 'color8')}>{reference.label}</Text>
+        <Text selectable style={[hugeText, boldText]}>
+          {reference.number}
+        </Text>
+      </View>
+    )}
     <Text heading={2} style={[largeText, boldText, styles.heading]}>
       {heading}
     </Text>
@@ -40,6 +50,7 @@ export const OutcomePage = ({ title, heading, description, onPress, children, as
 );
 
 const styles = StyleSheet.create({
+  reference: { alignItems: 'center', gap: 5, marginTop: 30 },
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
 });

@@ -1,0 +1,88 @@
+import { authorisationRequest } from '../../../clients/administrator/authorisations/AuthorisationRequest';
+import type { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
+import type { ProcedureCode } from '../../../clients/administrator/lookups/ProcedureCode';
+import type { TreatingFacility, TreatingProvider } from '../../../clients/administrator/lookups/TreatingProvider';
+import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
+import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
+import { needed } from '../../../core/records';
+import { uuid } from '../../../core/utils';
+import type { Flow } from '../../../forms/flow/Flow';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import { dayOfMoment } from '../../../forms/pickers/days';
+import type { PickedFile } from '../../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../../member';
+
+/** What the member tells of a stay in hospital or of a scan. */
+interface Answers {
+  /** Whom it is for. */
+  dependantCode: string;
+  authType: string;
+  /** The administrator knows codes and practices by this day. */
+  admissionDate: string;
+  /** What is done there; nothing in a medical admission. */
+  procedure: ProcedureCode | null;
+  /** Why. */
+  diagnosis: ICD10Code | null;
+  hasMoreCodes: boolean;
+  additionalCodes: readonly ICD10Code[];
+  treatingProvider: TreatingProvider | null;
+  treatingFacility: TreatingFacility;
+  notes: string;
+  hasDocuments: boolean;
+  supportingDoc: readonly PickedFile[] | null;
+}
+
+export type RequestAuthorisationsBloc = Flow<Answers>;
+
+export interface PageProps {
+  bloc: RequestAuthorisationsBloc;
+}
+
+export const MEDICAL = 'Medical admission:';
+
+export const admissionDay = (bloc: RequestAuthorisationsBloc): string =>
+  dayOfMoment(bloc.getData('admissionDate') ?? '');
+
+const codeOf = (known: ICD10Code | null | undefined): string => needed(known?.code, 'code') as string;
+
+async function requestFor(answers: Partial<Answers>) {
+  const family = await getBeneficiariesV2();
+  const plan = await getSchemeOption();
+  const { procedure, additionalCodes = [] } = answers;
+  return authorisationRequest(
+    {
+      memberNumber: MedicalAidBloc.memberNumber,
+      dependantCode: needed(answers.dependantCode, 'dependantCode'),
+      admissionDate: dayOfMoment(needed(answers.admissionDate, 'admissionDate')),
+      procedureCode: procedure?.code,
+      procedureSchema: procedure?.schema,
+      clinicalCode: codeOf(answers.diagnosis),
+      clinicalSchema: 'ICD',
+      additionalCodes: answers.hasMoreCodes ? additionalCodes.map(codeOf) : null,
+      treatingProvider: needed(answers.treatingProvider, 'treatingProvider'),
+      treatingFacility: needed(answers.treatingFacility, 'treatingFacility'),
+      notes: answers.notes?.trim(),
+    },
+    family,
+    plan,
+  );
+}
+
+/** Documents are handed in under the caller reference number, each under a name of its own. */
+async function withUploads(accepted: Outcome, documents: readonly PickedFile[]): Promise<Outcome> {
+  if (!accepted.data) return { ...accepted, sendRest: null };
+  const results = await Promise.all(
+    documents.map(({ extension, mime, bytes }) =>
+      uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, accepted.data ?? null),
+    ),
+  );
+  const unsent = documents.filter((_, index) => !results[index]?.success);
+  return unsent.length === 0 ? accepted : { ...accepted, sendRest: () => withUploads(accepted, unsent) };
+}
+
+/** Asks for the authorisation. Its number does not wait for the documents. */
+export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
+  const documents = (answers.hasDocuments && answers.supportingDoc) || [];
+  const accepted = await requestAuthorisation(await requestFor(answers));
+  return accepted.success && documents.length > 0 ? { ...accepted, later: withUploads(accepted, documents) } : accepted;
+}

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { today } from '../../../forms/pickers/days';
+import { ListWidget } from '../../../forms/wizard/ListWidget';
+import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
+import { HospitalStepPage } from './HospitalStepPage';
+import type { PageProps } from './RequestAuthorisationsBloc';
+
+const needs = [
+  { name: 'icd10', caption: 'Procedure and/or ICD-10 codes', label: 'You will need the below information:' },
+  { name: 'provider', caption: 'Healthcare provider information' },
+  { name: 'facility', caption: 'Admitting facility information' },
+];
+
+/** What to have at hand before one begins. */
+export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
+  const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
+  return (
+    <HospitalStepPage
+      step={1}
+      heading="Please confirm that you have the below information"
+      buttonText="Next Step"
+      canGoOn={needs.every(({ name }) => ready[name])}
+      onNext={() => {
+        bloc.addData('admissionDate', today());
+        return bloc.next('request-authorisations');
+      }}
+    >
+      {needs.map((need) => (
+        <SwitchItemWidget key={need.name} {...need} onChanged={(report) => setReady({ ...ready, ...report })} />
+      ))}
+      <ListWidget label="You may need the below information:" items={['Supporting documents']} />
+    </HospitalStepPage>
+  );
+}

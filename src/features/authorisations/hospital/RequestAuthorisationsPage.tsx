@@ -1,0 +1,123 @@
+import { type ReactElement, useState } from 'react';
+import { Nav } from '../../../core/Nav';
+import { Flow } from '../../../forms/flow/Flow';
+import { ResultPage } from '../../../forms/flow/ResultPage';
+import { PrincipalMemberWidget, SelectDependantWidget } from '../../member';
+import { TITLE } from './HospitalStepPage';
+import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
+import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
+import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
+import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
+import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
+import { MEDICAL, type RequestAuthorisationsBloc, submitData } from './RequestAuthorisationsBloc';
+import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
+import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
+import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
+import { RequestAuthorisationsSupportingDocPage } from './RequestAuthorisationsSupportingDocPage';
+import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisationsTermsConditionsPage';
+
+/** What stands behind "?" tells pages of one name apart. */
+const PROCEDURE = 'request-authorisations-admission-reason-page?code=procedure';
+const DIAGNOSIS = 'request-authorisations-admission-reason-page';
+
+const step = (page: () => ReactElement, next: string | null) => ({ page, next: () => next });
+
+/** The way from what one needs to the number of the authorisation. */
+const bloc: RequestAuthorisationsBloc = new Flow(
+  {
+    'request-authorisations': step(
+      () => <RequestAuthorisationsInformationPage bloc={bloc} />,
+      'request-authorisations-terms-conditions',
+    ),
+    'request-authorisations-terms-conditions': step(
+      () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
+      'request-authorisations-authorisation-type-page',
+    ),
+    'request-authorisations-authorisation-type-page': step(
+      () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
+      'request-authorisations-admission-date',
+    ),
+    'request-authorisations-admission-date': {
+      page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
+      next: ({ authType }) => (authType === MEDICAL ? DIAGNOSIS : PROCEDURE),
+    },
+    [PROCEDURE]: step(
+      () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
+      DIAGNOSIS,
+    ),
+    [DIAGNOSIS]: step(
+      () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
+      'request-authorisations-additional-codes-page',
+    ),
+    'request-authorisations-additional-codes-page': step(
+      () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
+      'request-authorisations-practitioner',
+    ),
+    'request-authorisations-practitioner': step(
+      () => <RequestAuthorisationsProviderPage bloc={bloc} />,
+      'request-authorisations-facility',
+    ),
+    'request-authorisations-facility': step(
+      () => <RequestAuthorisationsFacilityPage bloc={bloc} />,
+      'request-authorisations-additional-notes',
+    ),
+    'request-authorisations-additional-notes': step(
+      () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
+      'request-authorisations-supporting-document-page',
+    ),
+    'request-authorisations-supporting-document-page': step(
+      () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
+      'request-authorisation-results-page',
+    ),
+    'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage />, null),
+  },
+  submitData,
+);
+
+/** The administrator says at once what is authorised; for the rest there is only a reference so far. */
+function accepted(message: string | null) {
+  const [label = '', number = '', next = ''] = (message ?? '').split('\n').map((line) => line.trim());
+  const heading = message?.includes('Authorisation') ? 'Authorisation Approved' : 'Authorisation Requested';
+  return { heading, reference: { label, number }, description: next };
+}
+
+const RequestAuthorisationsResultsPage = () => (
+  <ResultPage
+    title={TITLE}
+    send={() => bloc.submitData()}
+    accepted={accepted}
+    refused={(message) => ({
+      heading: 'Error',
+      description:
+        !message || message.includes('Error 502')
+          ? 'We were unable to request your authorisation. Please and try again.'
+          : message,
+    })}
+  />
+);
+
+/** Begins anew: nothing that was told of somebody else may go with this request. */
+function begin(dependantCode: string | null): void {
+  bloc.reset();
+  if (dependantCode) bloc.addData('dependantCode', dependantCode);
+}
+
+function open(dependantCode: string | null): void {
+  begin(dependantCode);
+  void Nav.push('/request-authorisations', <RequestAuthorisationsInformationPage bloc={bloc} />);
+}
+
+function OwnRequest({ dependantCode }: { dependantCode: string | null }) {
+  useState(() => begin(dependantCode));
+  return <RequestAuthorisationsInformationPage bloc={bloc} />;
+}
+
+/** The principal member chooses whom the request is for; everybody else asks for themselves. */
+export const RequestAuthorisationsPage = () => (
+  <PrincipalMemberWidget
+    principalBuilder={() => (
+      <SelectDependantWidget title={TITLE} hint="Tap a dependant to request hospital authorisation." callback={open} />
+    )}
+    dependantBuilder={(details) => <OwnRequest dependantCode={details.getBeneficiaryIdentifier('BeneficiaryNumber')} />}
+  />
+);
