@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { forMembership } from './administrator.ts';
 import { claimsOfMonth } from './claims.ts';
 import { createPdf, type PdfText } from './pdf.ts';
@@ -33,6 +34,9 @@ export const documents: Route[] = [
           response_code: 200,
         })),
       ),
+    ),
+    open('GET', '/files/membership-card.png', () =>
+      file('image/png', readFileSync('assets/images/membership-card.png')),
     ),
     open('GET', '/files/:name.pdf', ({ params }) => {
       const found = library.find(({ name }) => name === params.name);

@@ -134,11 +134,6 @@ export const pageTexts: Record<string, Page> = {
     title: 'Add your medicine',
     content: '<p>Scan the barcode on the box, or type the name. Then choose the times at which you take it.</p>',
   },
-  'membership-card': {
-    title: 'Your membership card',
-    content:
-      '<p>Show the card in the app at your doctor, pharmacy or hospital. It holds your member number, your plan and the people you cover.</p>',
-  },
   partners: {
     title: 'Our partners',
     content:

@@ -7,12 +7,14 @@ import { routes as authorisations } from '../features/authorisations/routes';
 import { routes as claims } from '../features/claims/routes';
 import { routes as consents } from '../features/consents/routes';
 import { routes as dependants } from '../features/dependants/routes';
+import { routes as documents } from '../features/documents/routes';
 import { routes as family } from '../features/family/routes';
 import { routes as healthRecord } from '../features/health-record/routes';
 import { routes as healthScore } from '../features/health-score/routes';
 import { routes as healthStory } from '../features/health-story/routes';
 import { routes as home } from '../features/home/routes';
 import { routes as legal } from '../features/legal/routes';
+import { routes as medicalAid } from '../features/medical-aid/routes';
 import { routes as partners } from '../features/partners/routes';
 import { routes as profile } from '../features/profile/routes';
 import { routes as providers } from '../features/providers/routes';
@@ -57,12 +59,14 @@ export const routes: Routes = {
   ...claims,
   ...consents,
   ...dependants,
+  ...documents,
   ...family,
   ...healthRecord,
   ...healthScore,
   ...healthStory,
   ...home,
   ...legal,
+  ...medicalAid,
   ...questionnaires,
   ...partners,
   ...profile,

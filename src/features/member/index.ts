@@ -1,4 +1,6 @@
+export { hasPurselyAccess } from './hasPurselyAccess';
 export { MedicalAidBloc } from './MedicalAidBloc';
+export { openMembershipCard } from './openMembershipCard';
 export { PrincipalMemberWidget } from './PrincipalMemberWidget';
 export { selectBeneficiary, selectTown } from './pages';
 export { SelectDependantWidget } from './SelectDependantWidget';

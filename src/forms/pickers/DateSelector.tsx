@@ -27,7 +27,7 @@ export function DateSelector({
   const window = { yearOffset, yearCount, allowPast, allowFuture };
   if (!title) return <DateSteps {...steps} window={window} />;
   return (
-    <LoadingPage observer={loadingText ?? idle}>
+    <LoadingPage observer={loadingText ?? idle} cancellable popOnCancel>
       <PickerPage title={title}>
         <DateSteps {...steps} window={window} takesFocus />
       </PickerPage>

@@ -1,0 +1,43 @@
+import { expect, test } from './world';
+
+test('a statement is opened and shared; a month without one, or without a connection, is told', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.openFromNotification('/document-library');
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Monthly statements/ }).click();
+  const year = new Date().getFullYear() - 1;
+  await app.tap(String(year));
+  await app.tap('Mar');
+  await expect(page.getByRole('heading', { name: 'Statement' })).toBeVisible();
+  await expect(page.locator('canvas')).toContainText('004127758');
+  const shared = page.waitForEvent('download');
+  await app.tap('Share');
+  expect((await shared).suggestedFilename()).toBe(`${year}-3.pdf`);
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await app.shape('replies', { path: '/administrator/*', status: 404, times: 1 });
+  await app.tap('Apr');
+  await expect(page.getByText('Document not found')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(true);
+  await app.tap('Apr');
+  await expect(page.getByText('No connection').last()).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(false);
+  await app.tap('Apr');
+  await expect(page.getByRole('heading', { name: 'Statement' })).toBeVisible();
+});
+
+test('a brochure that the member no longer waits for does not open', async ({ app, page }) => {
+  await app.openFromNotification('/brochures');
+  await app.isAccessible();
+  await app.shape('replies', { path: '/product/files/*', delay: 2_000, times: 1 });
+  await page.getByRole('button', { name: /^Benefit guide/ }).click();
+  await app.tap('Cancel');
+  await expect(page.getByRole('heading', { name: 'Brochures' })).toBeHidden();
+  await app.page.waitForTimeout(2_500);
+  await expect(page.getByRole('heading', { name: 'Benefit guide' })).toBeHidden();
+});

@@ -1,0 +1,45 @@
+import { expect, test, themba } from './world';
+
+const row = /^View benefits/;
+
+test('the principal member sees what each of the family has left, and shares the card', async ({ app, page }) => {
+  await app.openFromNotification('/medical-aid');
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Your benefits/ }).click();
+  await expect(page.getByRole('img', { name: '3850 rand of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '6 visits of 8 visits' })).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByRole('button', { name: /^Membership card/ }).click();
+  await expect(page.getByText('004127758')).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: row }).nth(1).click();
+  await expect(page.getByRole('heading', { name: 'Themba Mokwena' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '3459 rand of 3600 rand' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: row }).nth(2).click();
+  await expect(page.getByText("We couldn't find your benefits")).toBeVisible();
+  await app.tap('OK');
+
+  await app.shape('replies', { path: '/product/v1/tsy/membership/card/*', status: 500, times: 1 });
+  await app.tap('Share');
+  await app.tap('Try again');
+  await expect(page.locator('canvas')).toContainText('004127758');
+});
+
+test('a dependant sees her own benefits only; without a connection the page says so until it is back', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.openFromNotification('/beneficiary-details', themba);
+  await expect(page.getByText('Amo Mokwena')).toBeVisible();
+  await expect(page.getByRole('button', { name: row })).toHaveCount(1);
+  await context.setOffline(true);
+  await page.getByRole('button', { name: row }).click();
+  await expect(page.getByText('No connection').last()).toBeVisible();
+  await context.setOffline(false);
+  await app.tap('Try again');
+  await expect(page.getByText('Day-to-day visits')).toBeVisible();
+});

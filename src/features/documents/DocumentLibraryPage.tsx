@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { getMembershipLetter } from '../../clients/administrator/documents';
+import { getBrochurePDF } from '../../clients/product/documents';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav, usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PDFPage } from '../../kit/documents/PDFPage';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
+import { hasPurselyAccess, MedicalAidBloc } from '../member';
+import { showDocument } from './showDocument';
+import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
+
+const ROUTE = '/document-library';
+
+function getMembershipCertificate(): void {
+  const { memberCertificate, retrievingMembershipLetter, pleaseContactSupport } = getString();
+  void showDocument({
+    title: memberCertificate,
+    fetch: () => getMembershipLetter(MedicalAidBloc.memberNumber),
+    waiting: retrievingMembershipLetter,
+    advice: pleaseContactSupport,
+  });
+}
+
+interface Entry extends ItemModel {
+  callback: () => void;
+}
+
+/** Money matters are the principal member's. */
+function initItems(): Entry[] {
+  const texts = getString();
+  const isPrincipal = MedicalAidBloc.isPrimaryMember();
+  const statements: Entry[] = [
+    {
+      title: texts.medicalStatement,
+      description: texts.yourMonthlyStatements,
+      callback: () => void Nav.push(ROUTE, <MedicalStatementPage />),
+    },
+    {
+      title: texts.taxCertificate,
+      description: texts.downloadYourTaxCertification,
+      callback: () => void Nav.push(ROUTE, <TaxCertificatePage />),
+    },
+  ];
+  const walletStatements: Entry = {
+    title: texts.purselyStatementTitle,
+    description: texts.purselyStatementDescription,
+    callback: () => void Nav.push(ROUTE, <PurselyStatementPage />),
+  };
+  return [
+    ...(isPrincipal ? statements : []),
+    ...(isPrincipal && hasPurselyAccess() ? [walletStatements] : []),
+    {
+      title: texts.memberCertification,
+      description: texts.downloadYourMemberCertificate,
+      callback: getMembershipCertificate,
+    },
+    {
+      title: texts.otherDocuments,
+      description: texts.yourMedicalAidBrochures,
+      callback: () => void Nav.push('/brochures'),
+    },
+  ].map((entry) => ({ ...entry, icon: 0xe80d }));
+}
+
+/** Everything that a member may want on paper; or the one document that a link names. */
+export function DocumentLibraryPage() {
+  const { title, url = null } = usePage().args;
+  if (title === undefined) return <Library />;
+  return (
+    <PDFPage
+      title={title}
+      loader={() => getBrochurePDF(title, url)}
+      fallback={<EmptyStateWidget showAppBar message="Could not load document, please try again later" />}
+    />
+  );
+}
+
+function Library() {
+  const { instance } = MedicalAidBloc;
+  const [cover, tryAgain] = useLoaded(() => instance.loadCoverage());
+  const [items] = useState(initItems);
+  const isMissing = typeof cover === 'string' && cover !== 'loading' && cover !== 'no connection';
+  if (isMissing) {
+    return (
+      <EmptyStateWidget
+        showAppBar
+        message={'We could not find your coverage\nPlease contact support'}
+        label={getString().tryAgain}
+        onPress={tryAgain}
+      />
+    );
+  }
+  return (
+    <LoadingPage observer={instance.loadingText} cancellable popOnCancel>
+      <Page
+        flush
+        appBar={
+          <AppBarWidget title={getString().medicalAid} backgroundColor={getColor('DocumentLibraryPage', 'color1')} />
+        }
+      >
+        {typeof cover === 'string' ? (
+          <LoadState state={cover} onRetry={tryAgain} />
+        ) : (
+          <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />
+        )}
+      </Page>
+    </LoadingPage>
+  );
+}

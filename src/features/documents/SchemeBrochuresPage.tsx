@@ -1,0 +1,50 @@
+import { getBrochurePDF, getSchemeBrochures } from '../../clients/product/documents';
+import type { Document } from '../../clients/product/documents/Document';
+import { usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Load } from '../../kit/Load';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { MedicalAidBloc } from '../member';
+import { showDocument } from './showDocument';
+
+function open({ title, pdf }: Document): void {
+  const name = title ?? '';
+  const advice = getString().pleaseContactSupport;
+  void showDocument({ title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
+}
+
+/** What the scheme has to read for everybody. */
+export function SchemeBrochuresPage() {
+  const { close } = usePage();
+  const { schemeBrochures, noDocumentsFound, ok } = getString();
+  return (
+    <LoadingPage observer={MedicalAidBloc.instance.loadingText} cancellable popOnCancel>
+      <Page
+        flush
+        appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
+      >
+        <Load from={getSchemeBrochures}>
+          {(brochures) =>
+            brochures.length === 0 ? (
+              <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
+            ) : (
+              <CustomPlainListWidget
+                items={brochures.map(({ title, document_summary }) => ({
+                  title: title ?? '',
+                  description: document_summary ?? '',
+                  icon: 0xe800,
+                }))}
+                onPress={(index) => brochures[index] && open(brochures[index])}
+              />
+            )
+          }
+        </Load>
+      </Page>
+    </LoadingPage>
+  );
+}

@@ -1,0 +1,77 @@
+import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { getString } from '../../core/Variables';
+import { DateSelector } from '../../forms/pickers/DateSelector';
+import { partsOf } from '../../forms/pickers/days';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { Page } from '../../kit/Page';
+import { MedicalAidBloc } from '../member';
+import { showDocument } from './showDocument';
+
+/** Offered when nobody knows since when the member is covered. */
+const USUAL_YEARS = 5;
+
+interface Props {
+  type: 'yearOnly' | 'yearAndMonthOnly';
+  onChoose: (year: number, month: number) => void;
+}
+
+/** Asks for a time since the cover began, and stays for the next one. */
+function PeriodPage({ type, onChoose }: Props) {
+  const { instance } = MedicalAidBloc;
+  const { selectDate } = getString();
+  const [cover, tryAgain] = useLoaded(() => instance.loadCoverage());
+  if (typeof cover === 'string') {
+    return (
+      <Page appBar={<AppBarWidget title={selectDate} />} scrolls={false} flush>
+        <LoadState state={cover} onRetry={tryAgain} />
+      </Page>
+    );
+  }
+  const start = cover.entry?.[0]?.resource?.period?.start;
+  return (
+    <DateSelector
+      type={type}
+      title={selectDate}
+      yearCount={start ? new Date().getFullYear() - new Date(start).getFullYear() : USUAL_YEARS}
+      loadingText={instance.loadingText}
+      callback={(day) => {
+        const { year, month } = partsOf(day);
+        onChoose(year, month);
+      }}
+    />
+  );
+}
+
+type GetStatement = (period: string, memberNumber: string | null) => Promise<FileDetails>;
+
+function StatementPage({ from }: { from: GetStatement }) {
+  const { statement, retrievingStatement, pleaseTryAnotherMonth } = getString();
+  const show = (year: number, month: number) =>
+    void showDocument({
+      title: statement,
+      fetch: () => from(`${year}-${month}`, MedicalAidBloc.memberNumber),
+      waiting: retrievingStatement,
+      advice: pleaseTryAnotherMonth,
+    });
+  return <PeriodPage type="yearAndMonthOnly" onChoose={show} />;
+}
+
+/** What was claimed and paid in a month. */
+export const MedicalStatementPage = () => <StatementPage from={getPDFStatement} />;
+
+/** What went into the savings wallet and out of it in a month. */
+export const PurselyStatementPage = () => <StatementPage from={getPurselyStatements} />;
+
+export function TaxCertificatePage() {
+  const { taxCertificate, retrievingCertificate, tryAnotherYear } = getString();
+  const show = (year: number) =>
+    void showDocument({
+      title: `${taxCertificate} ${year}`,
+      fetch: () => getPDFTaxCertificate(MedicalAidBloc.memberNumber, String(year)),
+      waiting: retrievingCertificate,
+      advice: tryAnotherYear,
+    });
+  return <PeriodPage type="yearOnly" onChoose={show} />;
+}

@@ -1,0 +1,66 @@
+import Share from 'lucide-react-native/icons/share';
+import { Image, StyleSheet, View } from 'react-native';
+import { boldText, getColor, largeText, mediumText } from '../../core/style';
+import { configuration, getString, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { IconButton } from '../../kit/IconButton';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { listColumn } from '../../kit/theme/layout';
+import { usePicture } from '../../kit/usePicture';
+import { openMembershipCard } from '../member';
+import { FamilyList } from './FamilyList';
+
+const KEY = 'BeneficiaryDetailsPage';
+
+/** The membership card, to show at the doctor's desk, and whom it covers. */
+export function BeneficiaryDetailsPage() {
+  const { membershipCardPage, share } = getString();
+  return (
+    <Page
+      flush
+      appBar={
+        <AppBarWidget
+          title={membershipCardPage}
+          backgroundColor={getColor(KEY, 'color1')}
+          showHelpButton={false}
+          actions={
+            <IconButton icon={Share} label={share} color={getColor(KEY, 'color5')} onPress={openMembershipCard} />
+          }
+        />
+      }
+    >
+      <Card />
+      <FamilyList />
+    </Page>
+  );
+}
+
+/** The number is there even when nothing can be loaded. */
+function Card() {
+  const [url, onError] = usePicture(configuration().medicalAidCardUrl);
+  return (
+    <View style={[listColumn, styles.head, { borderColor: getColor('App', 'color6') }]}>
+      <View style={styles.card}>
+        <Image
+          aria-hidden
+          source={url ? { uri: url } : require('../../../assets/images/membership-card.png')}
+          onError={onError}
+          style={styles.picture}
+        />
+      </View>
+      <View style={styles.number}>
+        <Text style={[mediumText, boldText, styles.label]}>Membership Number</Text>
+        <Text style={[largeText, boldText]}>{Variables.primaryUser?.memberNumber}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 20, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
+  card: { borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
+  picture: { width: '100%', height: undefined, aspectRatio: 1.423, borderRadius: 20 },
+  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  label: { textTransform: 'uppercase', letterSpacing: 0.3 },
+});

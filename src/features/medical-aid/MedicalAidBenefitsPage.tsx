@@ -1,0 +1,106 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { getBenefits } from '../../clients/administrator/benefitEngine';
+import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
+import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
+import { usePage } from '../../core/Nav';
+import { own } from '../../core/records';
+import { getColor, italicText, xlargeText } from '../../core/style';
+import { toSentenceCase } from '../../core/utils';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { HorizontalBar } from '../../kit/health/HorizontalBar';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { MedicalAidBloc } from '../member';
+import { loadBenefits, nameOf } from './loadBenefits';
+
+const KEY = 'MedicalAidBenefitsPage';
+const BENEFIT = 0xe801;
+
+interface Props {
+  title: string;
+  /** Whose benefits; those of the signed-in member when null. */
+  beneficiaryNumber: string | null;
+}
+
+/** What one of the family has left of each benefit, from where the edition has it. */
+export function MedicalAidBenefitsPage({ title, beneficiaryNumber }: Props) {
+  const number = beneficiaryNumber ?? MedicalAidBloc.beneficiaryNumber;
+  const hasLimits = own(configuration().veltConfig, 'benefitsVersion') === 0;
+  return hasLimits ? (
+    <Balances title={title} load={() => loadBenefits(number)} row={(limit) => <LimitRow limit={limit} />} />
+  ) : (
+    <Balances title={title} load={() => getBenefits(number)} row={(benefit) => <AmountRow benefit={benefit} />} />
+  );
+}
+
+interface BalancesProps<B> {
+  title: string;
+  load: () => Promise<B[]>;
+  row: (benefit: B) => ReactElement;
+}
+
+function Balances<B>({ title, load, row }: BalancesProps<B>) {
+  const { close } = usePage();
+  const [benefits, tryAgain] = useLoaded(load);
+  if (typeof benefits !== 'string' && benefits.length === 0) {
+    const { noBenefitsFound, tryAgainContactSupport, ok } = getString();
+    return (
+      <AlertPage
+        title={noBenefitsFound}
+        message={tryAgainContactSupport}
+        buttons={[ok]}
+        success={false}
+        callback={() => close()}
+      />
+    );
+  }
+  return (
+    <Page flush appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}>
+      {typeof benefits === 'string' ? (
+        <LoadState state={benefits} onRetry={tryAgain} />
+      ) : (
+        <>
+          <Text heading={2} style={[italicText(), xlargeText, styles.heading]}>
+            Benefits balance
+          </Text>
+          {benefits.map(row)}
+        </>
+      )}
+    </Page>
+  );
+}
+
+/** A limit as a bar that is as full as what is left. */
+function LimitRow({ limit }: { limit: Benefit }) {
+  const { details, unit, allowedMoney, usedMoney } = limit;
+  return (
+    <ListRow icon={BENEFIT} title={nameOf(limit)} description={details}>
+      <HorizontalBar
+        fraction={(allowedMoney - usedMoney) / allowedMoney}
+        max={allowedMoney}
+        color={getColor(KEY, 'color1')}
+        unit={unit ?? undefined}
+      />
+    </ListRow>
+  );
+}
+
+function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount } }: { benefit: BenefitsV2 }) {
+  return (
+    <ListRow
+      icon={BENEFIT}
+      title={benefit ?? ''}
+      description={category}
+      value={`${availableAmount.value ?? 0} ${availableAmount.unit ?? 'R'}`}
+    >
+      <Text>{toSentenceCase(unitDetail)}</Text>
+    </ListRow>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { textAlign: 'center', paddingBottom: 10 } });

@@ -1,0 +1,111 @@
+import { orNull } from '../../core/log/orNull';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { slots } from '../../core/slots';
+import { getColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Load } from '../../kit/Load';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { hasPurselyAccess, MedicalAidBloc, selectBeneficiary } from '../member';
+import { openBenefits } from './openBenefits';
+
+const { instance } = MedicalAidBloc;
+
+/** The principal member first says whose. Without a choice the page shows her own. */
+async function openAuthorisations(): Promise<void> {
+  MedicalAidBloc.dependantOfInterest = MedicalAidBloc.isPrimaryMember()
+    ? await selectBeneficiary()
+    : MedicalAidBloc.beneficiaryNumber;
+  void Nav.push('authorisations');
+}
+
+interface Entry extends ItemModel {
+  callback: () => void;
+  /** Left out where this is false. */
+  isOffered?: boolean;
+}
+
+const open = (route: string) => () => void Nav.push(route);
+
+/** What the medical aid offers this member, in this edition. */
+function initItems(familySize: number): Entry[] {
+  const texts = getString();
+  const { scheme, isVaultEnabled, chatModuleName } = configuration();
+  const isPrincipal = MedicalAidBloc.isPrimaryMember();
+  const entries: Entry[] = [
+    {
+      title: texts.purselyName,
+      description: texts.purselyMenuDescription,
+      icon: 0xe828,
+      callback: open('/pursely-page'),
+      isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
+    },
+    {
+      title: chatModuleName ?? '',
+      description: texts.getHelpWithYourMedicalAid,
+      icon: 0xe803,
+      callback: slots.openSupport,
+    },
+    {
+      title: texts.beneficiaries,
+      description: 'Beneficiaries',
+      icon: 0xe802,
+      callback: open('/beneficiaries-page'),
+      isOffered: isPrincipal && familySize > 1,
+    },
+    {
+      title: texts.medicalAidCard,
+      description: texts.yourMedicalAidCard,
+      icon: 0xe804,
+      callback: open('/beneficiary-details'),
+    },
+    {
+      title: texts.yourBenefits,
+      description: texts.seeWhatBenefitsYouHave,
+      icon: 0xe801,
+      callback: () => openBenefits(texts.yourBenefits, MedicalAidBloc.beneficiaryNumber),
+    },
+    { title: 'Claims', description: 'View your claims', icon: 0xe831, callback: open('/claims') },
+    {
+      title: 'Authorisations',
+      description: 'View and submit authorisation requests',
+      icon: 0xe832,
+      callback: () => void openAuthorisations(),
+    },
+    {
+      title: texts.documentLibrary,
+      description: texts.taxDocumentsDescription,
+      icon: 0xe80d,
+      callback: open('/document-library'),
+    },
+  ];
+  // This scheme's members have these elsewhere.
+  const hidden =
+    scheme === 'ZPW' ? [texts.medicalAidCard, texts.yourBenefits, texts.beneficiaries, chatModuleName] : [];
+  return entries.filter(({ title, isOffered = true }) => isOffered && !hidden.includes(title));
+}
+
+/** The menu comes all the same when the family or the cover does not. */
+async function load(): Promise<Entry[]> {
+  const [family] = await Promise.all([
+    orNull('medical_aid_family', () => instance.getBeneficiaries()),
+    orNull('medical_aid_cover', () => instance.loadCoverage()),
+  ]);
+  return initItems(family?.entry?.length ?? 0);
+}
+
+/** The way to everything that the member has with the medical aid. */
+export const SimpleMedicalAidPage = () => (
+  <Page
+    flush
+    appBar={
+      <AppBarWidget title={getString().medicalAid} backgroundColor={getColor('SimpleMedicalAidPage', 'color1')} />
+    }
+  >
+    <Load from={load}>
+      {(items) => <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />}
+    </Load>
+  </Page>
+);

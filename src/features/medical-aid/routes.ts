@@ -1,0 +1,7 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  '/medical-aid': async () => (await import('./SimpleMedicalAidPage')).SimpleMedicalAidPage,
+  '/beneficiaries-page': async () => (await import('./BeneficiariesPage')).BeneficiariesPage,
+  '/beneficiary-details': async () => (await import('./BeneficiaryDetailsPage')).BeneficiaryDetailsPage,
+};
