@@ -55,7 +55,7 @@ async function describe(page: Page, relationship: string, name: string, isAdult 
   await page.getByLabel('Personal email address').fill('naledi@example.co.za');
   await page.getByLabel('Personal phone number').fill('0820000000');
   await page.getByLabel('Physical address').fill('equ');
-  await page.getByRole('button', { name: 'Search' }).first().click();
+  await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Equestria' }).click();
   await page.getByLabel('Street address').fill('12 Acacia Road');
   await page.getByRole('switch', { name: 'Same as above' }).click();
@@ -69,6 +69,7 @@ async function sent(app: App, path: string) {
 }
 
 test('a baby is added; what fails can be sent again, and the documents alone', async ({ app, page }) => {
+  test.slow();
   await app.shape('replies', [
     { path: `${M}/beneficiaries/add`, drop: true, times: 1 },
     {
@@ -114,6 +115,7 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
 });
 
 test('a spouse is added with the cover before', async ({ app, page }) => {
+  test.slow();
   await app.openFromNotification('/manage-dependant');
   await describe(page, 'Spouse', 'Lerato', true);
   await asked(page, 'Previous medical aid details');

@@ -6,6 +6,7 @@ import { useFields } from '../../../forms/flow/useFields';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
 import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
+import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
 import { selectTown } from '../../member';
@@ -81,22 +82,26 @@ interface TownProps {
 /** A suburb is typed, and chosen among those that it may mean. */
 function TownSearch({ label, town, onFound }: TownProps) {
   const [searchText, setSearchText] = useState('');
-  const search = async () => {
-    if (searchText) onFound(await selectTown(searchText));
+  // The Enter key searches, as the button does.
+  const form = useWizardForm();
+  const search = () => {
+    if (searchText) void selectTown(searchText).then(onFound);
   };
   return (
     <View>
       <View style={styles.search}>
         <View style={styles.box}>
-          <FormTextBoxWidget
-            name="town"
-            label={label}
-            hint="Search town"
-            inputType="text"
-            onChanged={({ town: typed = '' }) => setSearchText(typed.trim())}
-          />
+          <WizardForm form={form} onEnd={search}>
+            <FormTextBoxWidget
+              name="town"
+              label={label}
+              hint="Search town"
+              inputType="text"
+              onChanged={({ town: typed = '' }) => setSearchText(typed.trim())}
+            />
+          </WizardForm>
         </View>
-        <PrimaryOutlineButton label="Search" onPress={() => void search()} />
+        <PrimaryOutlineButton label="Search" onPress={search} />
       </View>
       {town && <SimpleSectionLabelWidget label={`${town.suburb}, ${town.postalCode}`} />}
     </View>
