@@ -33,6 +33,7 @@ export const banking: Route[] = [
     forMembership('POST', '/accounts/validate', ({ body }) => objection(JSON.parse(body)) ?? accepted()),
     forMembership('POST', '/accounts', saveAccount),
   ]),
+  ...below('/product', [forMembers('GET', '/banks/list', () => json({ data: Object.values(banks) }))]),
   ...below('/product/v1/:scheme/bank', [
     forMembers('POST', '/account/details', ({ world }) =>
       json({ bankDetails: accountsOf(world).map((account) => bankDetail(world, account)), timestamp: Date.now() }),

@@ -1,5 +1,6 @@
 import { notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
+import { savingsIn } from './wallet.ts';
 
 /** One control of a screen, in the words that the app draws. */
 interface Control {
@@ -172,7 +173,13 @@ const screens = new Map<string, Feed>([
     (call) =>
       page(
         'Savings wallet',
-        { kind: 'card', tone: 'dark', title: 'Your wallet', icon: wallet, children: [figure('Balance', 'R 1 200')] },
+        {
+          kind: 'card',
+          tone: 'dark',
+          title: 'Your wallet',
+          icon: wallet,
+          children: [figure('Balance', `R ${savingsIn(call.world).wallet}`)],
+        },
         entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
         entry('Contributions', 'What you paid each month', '59473', feedPath(call, 'purselyInstalmentsFeed')),
         entry('Statements', 'What came in and went out', documents, '/pursely-statement-page'),

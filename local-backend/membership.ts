@@ -26,7 +26,7 @@ export const membership: Route[] = [
     forMembers('POST', '/v1/:scheme/plan/details', ({ world: { membership } }) =>
       json({ planDetails: { ...membership.plan, schemeCode: membership.scheme }, timestamp: Date.now() }),
     ),
-    forMembers('POST', '/v1/:scheme/isdpm', () => json({ isDPM: false })),
+    forMembers('POST', '/v1/:scheme/isdpm', () => json({ isDPM: true })),
     forMembers('POST', '/v1/:scheme/gp/nomination', () => json({ gpNomination: true })),
     forMembers('GET', '/v1/:scheme/membership/card/:memberNumber', ({ world, params }) =>
       params.memberNumber === world.membership.number ? file('application/pdf', membershipCard(world)) : notFound,

@@ -21,6 +21,7 @@ import { routes as providers } from '../features/providers/routes';
 import { routes as questionnaires } from '../features/questionnaires/routes';
 import { routes as signIn } from '../features/sign-in/routes';
 import { routes as support } from '../features/support/routes';
+import { routes as wallet } from '../features/wallet/routes';
 import { pagesToCome } from './pagesToCome';
 
 /** The gallery of all controls, in local builds only. */
@@ -73,6 +74,7 @@ export const routes: Routes = {
   ...providers,
   ...signIn,
   ...support,
+  ...wallet,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');

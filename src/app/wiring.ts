@@ -45,6 +45,9 @@ function joinSignIn(): void {
   signedIn.add('health_score', async () => {
     if (hasWellness()) await (await import('../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
   });
+  signedIn.add('savings_wallet', async () => {
+    if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.begin();
+  });
 }
 
 /** What the features have to tell when the home opens, one after the other. */

@@ -118,13 +118,15 @@ export const Nav = {
   },
 
   /**
-   * Closes the pages above the topmost one of this name; above the first page when none bears it.
-   * `keepsTop` leaves the page in sight where it is, so that "back" leads from there to the named one.
+   * Closes the pages above the topmost one of this name, or of the first of several names that is open;
+   * above the first page when none is. `keepsTop` leaves the page in sight where it is, so that "back" leads from there
+   * to the named one.
    */
-  closeDownTo(name: string, { keepsTop = false } = {}): void {
+  closeDownTo(names: string | readonly string[], { keepsTop = false } = {}): void {
     const open = openRoutes();
-    const found = open.findLastIndex((route) => route.params.name === name);
-    const left = open.filter((_, index) => index <= Math.max(found, 0) || (keepsTop && index === open.length - 1));
+    const places = [names].flat().map((name) => open.findLastIndex((route) => route.params.name === name));
+    const found = places.find((place) => place >= 0) ?? 0;
+    const left = open.filter((_, index) => index <= found || (keepsTop && index === open.length - 1));
     if (left.length < open.length) show(left);
   },
 };

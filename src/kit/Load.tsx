@@ -15,7 +15,8 @@ export type Loaded<T extends object> = Missing | T;
 /** The signal says when nobody waits any more. */
 type Source<T extends object> = (signal: AbortSignal) => Promise<T | null>;
 
-const troubleIn = (error: unknown) => (error instanceof CallFailure ? error.outcome : 'failed');
+/** Why something did not come, in a word. */
+export const troubleIn = (error: unknown) => (error instanceof CallFailure ? error.outcome : 'failed');
 
 /** Asks when the page opens and for each new `of`; null is a failure, as a rejection is. Answers the way to ask again too. */
 export function useLoaded<T extends object>(from: Source<T>, of = ''): [Loaded<T>, () => void] {

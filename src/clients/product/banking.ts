@@ -1,6 +1,7 @@
+import { list, record, required, text } from '../../core/records';
 import { BankAccountType, BankBranches, Banks } from './banking/Banks';
 import { MemberBankAccountDetails } from './banking/MemberBankAccountDetails';
-import { askForMember, schemeAddress } from './requests';
+import { askForMember, askProduct, productAddress, schemeAddress } from './requests';
 
 export const getBankAccountDetails = (): Promise<MemberBankAccountDetails> =>
   askForMember(schemeAddress('bank', 'account', 'details'), (body) => MemberBankAccountDetails.fromJson(body));
@@ -13,3 +14,9 @@ export const getBankAccountTypes = (): Promise<BankAccountType> =>
 
 export const getBankAccountBranches = (bankCode: string | null): Promise<BankBranches> =>
   askForMember(schemeAddress('bank', 'branches', bankCode), (body) => BankBranches.fromJson(body));
+
+class BankNames extends record({ data: required(list(required(text))) }) {}
+
+/** Names of banks, for forms without a code. */
+export const getBankNames = async (): Promise<string[]> =>
+  (await askProduct(productAddress('banks', 'list'), (body) => BankNames.fromJson(body))).data;

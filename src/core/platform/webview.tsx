@@ -41,7 +41,11 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
   return (
     <WebView<object>
       ref={view}
-      source={isHtml ? { html: withScript(source.html, line) } : { uri: source.address }}
+      source={
+        isHtml
+          ? { html: withScript(source.html, line) }
+          : { uri: source.address, headers: source.referrer ? { Referer: source.referrer } : undefined }
+      }
       accessibilityLabel={title}
       userAgent={userAgent}
       originWhitelist={['*']}

@@ -7,8 +7,8 @@ export interface WebFrameHandle {
 
 export interface WebFrameProps {
   ref: Ref<WebFrameHandle>;
-  /** A whole http(s) address, or HTML at hand, which runs without an origin. */
-  source: { address: string } | { html: string };
+  /** A whole http(s) address, or HTML at hand, which runs without an origin. Some sites want to know who refers to them. */
+  source: { address: string; referrer?: string } | { html: string };
   /** What a screen reader calls the site. */
   title: string;
   /** Each time that a page has come. */

@@ -99,6 +99,9 @@ export const DynamicFeed = {
     return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
   },
 
+  /** The next page that shows the feed fetches it anew: something that it tells of has changed. */
+  forget: (path: string): void => void feeds.delete(feedKey(path)),
+
   /** The copy of an earlier run. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
     const key = feedKey(path, data);

@@ -9,6 +9,7 @@ import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import type { OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
+import { useBack } from '../../kit/useBack';
 import type { Outcome } from './Outcome';
 
 /** What to say of an outcome, for which the back end may have a message. */
@@ -23,9 +24,11 @@ interface Props {
   send: () => Promise<Outcome>;
   accepted: Words;
   refused: Words;
-  /** The name of the page to which an accepted request leads back; else it is the first page. */
-  backTo?: string;
+  /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
+  backTo?: string | readonly string[];
 }
+
+const stay = () => {};
 
 /** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
 export function ResultPage({ title, send, accepted, refused, backTo = '/' }: Props) {
@@ -33,10 +36,13 @@ export function ResultPage({ title, send, accepted, refused, backTo = '/' }: Pro
   const [request, setRequest] = useState({ number: 1, send });
   const [outcome] = useLoaded(() => request.send(), String(request.number));
   const isAccepted = typeof outcome !== 'string' && outcome.success;
+  const isSent = isAccepted || (typeof outcome !== 'string' && outcome.isUnknown === true);
+  // Whoever went back now would not learn what became of the request, and might send it again.
+  useBack(outcome === 'loading' ? stay : undefined);
   // The pages that asked have done their work: "back" must not lead to them.
   useEffect(() => {
-    if (isAccepted) Nav.closeDownTo(backTo, { keepsTop: true });
-  }, [isAccepted, backTo]);
+    if (isSent) Nav.closeDownTo(backTo, { keepsTop: true });
+  }, [isSent, backTo]);
 
   if (outcome === 'loading') return <LoadingWidget />;
   const message = typeof outcome === 'string' ? null : outcome.message;

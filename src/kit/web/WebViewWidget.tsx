@@ -16,6 +16,8 @@ const KNOWN_BROWSER =
 
 export interface SiteProps {
   url?: string | null;
+  /** The address that a phone names as the one the member comes from. A browser names its own. */
+  referrer?: string;
   /** HTML to show in place of an address. */
   html?: string;
   /** What the site is; a screen reader names it so. */
@@ -38,7 +40,17 @@ export interface SiteProps {
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
-export function WebViewWidget({ url, html, title, version, onLoaded, onFailed, onClose, ...options }: SiteProps) {
+export function WebViewWidget({
+  url,
+  referrer,
+  html,
+  title,
+  version,
+  onLoaded,
+  onFailed,
+  onClose,
+  ...options
+}: SiteProps) {
   const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
@@ -59,7 +71,7 @@ export function WebViewWidget({ url, html, title, version, onLoaded, onFailed, o
   useBack(canGoBack && state === 'loaded' ? goBack : onClose && leave);
 
   const address = webAddress(url);
-  const source = html === undefined ? address && { address } : { html };
+  const source = html === undefined ? address && { address, referrer } : { html };
   if (!source) return <Notice />;
   if (state === 'refused' || state === 'no connection') return <LoadState state={state} onRetry={tryAgain} />;
   return (

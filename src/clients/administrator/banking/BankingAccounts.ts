@@ -1,5 +1,6 @@
 import { environment } from '../../../core/platform/environment';
 import { list, moment, nested, record, text } from '../../../core/records';
+import { BankAcc } from './BankAccountDetails';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
 
@@ -44,11 +45,32 @@ class Resource extends record({
   }
 }
 
-class Entry extends record({ resource: nested(Resource) }) {
+export class Entry extends record({ resource: nested(Resource) }) {
   /** What the account pays for, in words. */
   get usage(): string | null {
-    const system = `${environment.adminDataSystemBase}/services/online/data/usagetypes`;
-    return this.resource?.type?.coding?.find((coding) => coding.system === system)?.display ?? null;
+    return this.typeIn('usagetypes')?.display ?? null;
+  }
+
+  /** Whether the savings vault is filled from it already. */
+  get fillsVault(): boolean {
+    return this.typeIn('usagetypes')?.code === 'V';
+  }
+
+  /** The same account, for one more use. */
+  toBankAcc(): BankAcc {
+    const { name, owner, accountNumber } = this.resource ?? {};
+    return new BankAcc({
+      bankName: owner?.display,
+      accountHolderName: name,
+      accountNumber: accountNumber?.value,
+      accountType: this.typeIn('accounttypes')?.code,
+      branchCode: owner?.extension?.[0]?.valueCodeableConcept?.coding?.[0]?.code,
+    });
+  }
+
+  private typeIn(list: string): TypeCoding | null {
+    const system = `${environment.adminDataSystemBase}/services/online/data/${list}`;
+    return this.resource?.type?.coding?.find((coding) => coding.system === system) ?? null;
   }
 }
 

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
+import { logPath } from '../../core/log/journey';
+import { Nav, usePage } from '../../core/Nav';
+import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
+import { getString, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Load } from '../../kit/Load';
+import { RowColumns } from '../../kit/lists/RowColumns';
+import { RowFrame } from '../../kit/lists/RowFrame';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { PurselyAddNewAccount } from './PurselyAddNewAccount';
+import { PurselyBloc } from './PurselyBloc';
+import { useAccountSaving } from './useAccountSaving';
+
+/** Which account fills the vault. Closes with true once one is linked, with false when the member goes on without. */
+export function PurselyAddBankAccountPage() {
+  const { close } = usePage();
+  const [picked, setPicked] = useState<Entry | null>(null);
+  const { loading, save } = useAccountSaving();
+  useEffect(() => void logPath('/pursely-add-bank-account'), []);
+  const texts = getString();
+
+  const goOn = async () => {
+    if (!picked) return close(false);
+    if (picked.fillsVault || (await save(picked.toBankAcc()))) close(true);
+  };
+  const addNew = async () => {
+    const number = await Nav.push('/pursely-add-new-bank-account', <PurselyAddNewAccount />);
+    if (number !== null) close(true);
+  };
+  // Also without a choice one may go on, but the button does not ask for it.
+  const NextButton = picked ? WideButtonPrimarySolid : WideButtonPrimaryOutline;
+  return (
+    <LoadingPage observer={loading}>
+      <Page
+        flush
+        appBar={<AppBarWidget title={texts.purselyName} />}
+        pinned={
+          <>
+            <WideButtonPrimaryOutline label={texts.purselyAddNewAccount} onPress={() => void addNew()} />
+            <NextButton label={texts.next} onPress={() => void goOn()} />
+          </>
+        }
+      >
+        <View style={styles.question}>
+          <AvatarWidget user={Variables.primaryUser} size={70} />
+          <Text heading={2} style={[largeText, boldText, styles.words]}>
+            {texts.purselyWhichBankAccountToLink}
+          </Text>
+        </View>
+        <Load from={PurselyBloc.bankAccounts}>
+          {({ entry }) => (
+            <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
+              {entry?.map((account, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
+                <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
+              ))}
+            </View>
+          )}
+        </Load>
+      </Page>
+    </LoadingPage>
+  );
+}
+
+interface RowProps {
+  account: Entry;
+  picked: Entry | null;
+  onPick: (account: Entry) => void;
+}
+
+const numberOf = (account: Entry | null) => account?.resource?.accountNumber?.value ?? null;
+
+function AccountRow({ account, picked, onPick }: RowProps) {
+  const number = numberOf(account);
+  const isPicked = number !== null && number === numberOf(picked);
+  return (
+    <RowFrame role="radio" aria-checked={isPicked} onPress={number === null ? undefined : () => onPick(account)}>
+      <RowColumns
+        start={
+          <View style={styles.mark}>{isPicked && <KeloIcon code={0xe82c} color={getColor('App', 'color1')} />}</View>
+        }
+        lines={
+          <>
+            <Text style={[xlargeText, boldText]}>
+              {[account.resource?.owner?.display, number].filter(Boolean).join(': ')}
+            </Text>
+            {account.usage && <Text style={italicText()}>{account.usage}</Text>}
+          </>
+        }
+      />
+    </RowFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20, paddingBottom: 10 },
+  words: { flex: 1 },
+  mark: { width: 24 },
+});

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
+import { logPath } from '../../core/log/journey';
+import { usePage } from '../../core/Nav';
+import { boldText, largeText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { CustomForm } from '../../forms/CustomForm';
+import type { Answers } from '../../forms/checkFields';
+import { formTables } from '../../forms/formTables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Text } from '../../kit/Text';
+import { useAccountSaving } from './useAccountSaving';
+
+/** A new account from which the vault is filled. Closes with its number once it is saved. */
+export function PurselyAddNewAccount() {
+  const { close } = usePage();
+  const { loading, save } = useAccountSaving();
+  useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
+  const { purselyName, purselyCompleteDetailsToProceed, done, ok } = getString();
+  const submit = async (answers: Answers) => {
+    const account = new BankAcc(answers);
+    if (!(await save(account))) return;
+    await AlertPage.show('Success', 'Account saved', [ok]);
+    close(account.accountNumber);
+  };
+  return (
+    <LoadingPage observer={loading}>
+      <Page isForm appBar={<AppBarWidget title={purselyName} />}>
+        <CustomForm
+          header={
+            <Text heading={2} style={[largeText, boldText, { marginBottom: 20 }]}>
+              {purselyCompleteDetailsToProceed}
+            </Text>
+          }
+          fields={formTables().backDetails}
+          buttonText={done}
+          callback={submit}
+        />
+      </Page>
+    </LoadingPage>
+  );
+}

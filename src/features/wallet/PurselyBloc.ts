@@ -1,0 +1,182 @@
+import { bankAccount, getBankAccounts } from '../../clients/administrator/banking';
+import type { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
+import type { BankingAccounts } from '../../clients/administrator/banking/BankingAccounts';
+import { getBenefits } from '../../clients/administrator/benefitEngine';
+import { getUserConsents, saveConsent } from '../../clients/administrator/consents';
+import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from '../../clients/administrator/wallet';
+import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
+import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
+import { Observer } from '../../core/Observer';
+import { onMemberChange, sameMember } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import type { Outcome } from '../../forms/flow/Outcome';
+import { type Loaded, troubleIn } from '../../kit/Load';
+import { DynamicFeed } from '../feed';
+import { MedicalAidBloc } from '../member';
+
+const report = (text: string): void => void LogUtils.log('pursely', text);
+
+export const VAULT_CONSENT = 'VAULTCONSENT';
+/** The same for every edition. */
+export const WALLET_FEED = 'v5/get/feed/hlv/purselyFeed';
+const PRINCIPAL = '00';
+
+/** The first steps with the wallet, and whether they are done. */
+const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: false };
+
+/** As the administrator has it now: a copy could be from before the last transfer. */
+const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStatus(memberNumber, { cache: false });
+
+const availableVault = async (memberNumber: string | null): Promise<number> =>
+  new PurselyStatusAdaptor({ purselyStatus: await readVault(memberNumber) }).availableVault;
+
+/** Null when the benefits cannot be had: an unknown balance is not an empty one. */
+async function readSavings(): Promise<number | null> {
+  const benefits = await orNull('pursely', getBenefits);
+  if (!benefits?.length) return null;
+  return benefits.find(({ benefit }) => benefit === 'Wallet')?.availableAmount.value ?? 0;
+}
+
+async function readStatus(): Promise<PurselyStatusAdaptor> {
+  report('getting coverages');
+  // With the cover comes `isDPM`. Vault and wallet can be shown without it.
+  const cover = orNull('pursely', () => MedicalAidBloc.instance.getCoverage());
+  report('getting vault status');
+  const vault = readVault();
+  report('getting dependant benefits');
+  const [purselyStatus, savings] = await Promise.all([vault, readSavings(), cover]);
+  return new PurselyStatusAdaptor({ purselyStatus, savings });
+}
+
+const unknown: Outcome = {
+  success: false,
+  isUnknown: true,
+  message: 'We cannot say yet whether your money has moved. Please look at your balance.',
+};
+
+/** The reading of vault and wallet that began last, until it ends. */
+let loading: Promise<void> | null = null;
+let consentSaved = false;
+
+/** The member's savings wallet, and the vault from which she fills it. */
+export const PurselyBloc = {
+  title: 'Pursely',
+  statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
+  /** Counts those of this run of the app. */
+  transfers: new Observer(0),
+  onboardingStatusObserver: new Observer(noSteps),
+
+  /** The one whose balance the member saw last: the next one counts on from there. */
+  statusAdaptor: null as PurselyStatusAdaptor | null,
+
+  /** Whether the member has taken money out of the vault. */
+  get used(): boolean {
+    const status = PurselyBloc.statusObserver.latest;
+    return typeof status !== 'string' && status.totalVault > 0 && status.availableVault < status.totalVault;
+  },
+
+  /** Sees to it that vault and wallet are read: pages find them here, or why they are missing. Never fails. */
+  async begin(): Promise<void> {
+    if (typeof PurselyBloc.statusObserver.latest === 'string') await (loading ?? PurselyBloc.reload());
+  },
+
+  reload(): Promise<void> {
+    PurselyBloc.statusObserver.setValue('loading');
+    return PurselyBloc.vaultStatus();
+  },
+
+  /** Reads vault and wallet anew. What was read before stays in sight until then. */
+  vaultStatus(): Promise<void> {
+    const load = readStatus()
+      .catch(troubleIn)
+      .then((status) => {
+        // Of two the later one knows more, whichever ends first. Another member has one of their own.
+        if (loading !== load) return;
+        loading = null;
+        if (typeof status !== 'string') PurselyBloc.statusAdaptor ??= status;
+        PurselyBloc.statusObserver.setValue(status);
+      });
+    loading = load;
+    return load;
+  },
+
+  /** What the member has answered when asked for the wallet's consent; null while there is no answer. */
+  async consent() {
+    const consents = await getUserConsents(MedicalAidBloc.beneficiaryNumber, MedicalAidBloc.memberNumber);
+    return consents.getUserConsent(VAULT_CONSENT);
+  },
+
+  hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()) === 'active',
+
+  /** Saves the wallet's consent, unless it stands already. Answers whether it was accepted. */
+  async saveConsent(): Promise<boolean> {
+    if (consentSaved && (await PurselyBloc.hasOnBoarded().catch(() => false))) return true;
+    report('saving consent');
+    const isSameMember = sameMember();
+    const answers = [{ sequence: '445', granted: null }];
+    const { success } = await saveConsent(PRINCIPAL, MedicalAidBloc.memberNumber, VAULT_CONSENT, answers);
+    if (isSameMember()) consentSaved = success;
+    return success;
+  },
+
+  async setOnboardingStatus(step: keyof typeof noSteps): Promise<void> {
+    const isSameMember = sameMember();
+    const steps = { ...PurselyBloc.onboardingStatusObserver.latest, [step]: true };
+    await SecureData.saveData('pursely-onboarding-status', JSON.stringify(steps));
+    if (isSameMember()) PurselyBloc.onboardingStatusObserver.setValue(steps);
+  },
+
+  /** What taking this amount out of the vault costs each month, and until when. Null when there is no quote for it. */
+  async calculateInstalment(amount: number): Promise<PurselyQuoteAdaptor | null> {
+    report('calculating instalment');
+    const reply = await instalmentCalculator(amount, new Date(), MedicalAidBloc.memberNumber);
+    const quote = typeof reply === 'string' ? null : new PurselyQuoteAdaptor(reply);
+    return quote?.instalments.length && quote.endDate ? quote : null;
+  },
+
+  /** Moves money from the vault to the wallet. Rejects only while nothing has been sent. */
+  async vaultToWallet(amount: number): Promise<Outcome> {
+    report('vault to wallet');
+    const { memberNumber } = MedicalAidBloc;
+    const isSameMember = sameMember();
+    // Should no answer come, what is left in the vault then tells whether the money has moved.
+    const before = await availableVault(memberNumber);
+    const outcome: Outcome = await moveMoneyFromVaultToWallet(amount, memberNumber).catch(
+      async (): Promise<Outcome> => {
+        const left = await orNull('pursely', () => availableVault(memberNumber));
+        return left === before - amount ? { success: true, message: null } : unknown;
+      },
+    );
+    const isRefused = !outcome.success && !outcome.isUnknown;
+    if (isRefused || !isSameMember()) return outcome;
+    report('getting vault status');
+    await PurselyBloc.vaultStatus();
+    DynamicFeed.forget(WALLET_FEED);
+    PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
+    if (outcome.success) await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+    return outcome;
+  },
+
+  /** Adds the account from which the vault is filled. */
+  addBankAccount(account: BankAcc): Promise<Result> {
+    report('saving bank account');
+    const { memberNumber } = MedicalAidBloc;
+    return bankAccount(account.toDetails(memberNumber), memberNumber);
+  },
+
+  bankAccounts(): Promise<BankingAccounts> {
+    report('getting bank accounts');
+    return getBankAccounts(MedicalAidBloc.memberNumber);
+  },
+};
+
+onMemberChange(() => {
+  loading = null;
+  PurselyBloc.statusAdaptor = null;
+  consentSaved = false;
+  PurselyBloc.statusObserver.setValue('loading');
+  PurselyBloc.onboardingStatusObserver.setValue(noSteps);
+});

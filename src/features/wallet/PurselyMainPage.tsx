@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { basicUserParams } from '../../core/basicUserParams';
+import { useObserver } from '../../core/Observer';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { Page } from '../../kit/Page';
+import { DynamicWidgetsPage } from '../feed';
+import { PurselyBloc, WALLET_FEED } from './PurselyBloc';
+import { acceptTerms } from './PurselyTermsPage';
+
+/** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */
+export function PurselyMainPage() {
+  const [answer, tryAgain] = useLoaded(async () => ({ hasJoined: await PurselyBloc.hasOnBoarded() }));
+  const [hasAccepted, setAccepted] = useState(false);
+  // The feed tells the balance too.
+  const transfers = useObserver(PurselyBloc.transfers);
+  const appBar = <AppBarWidget title={getString().purselyName} />;
+  if (typeof answer === 'string') {
+    return (
+      <Page scrolls={false} flush appBar={appBar}>
+        <LoadState state={answer} onRetry={tryAgain} />
+      </Page>
+    );
+  }
+  if (answer.hasJoined || hasAccepted) {
+    return <DynamicWidgetsPage key={transfers} mode="normal" path={WALLET_FEED} data={basicUserParams()} />;
+  }
+  const join = async () => setAccepted(await acceptTerms());
+  return (
+    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Next step" onPress={() => void join()} />}>
+      <DynamicWidgetsPage mode="card" path="v5/get/feed/hlv/activatePurselyFeed" data={basicUserParams()} />
+    </Page>
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, italicText, largeText, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Card } from '../../kit/cards/Card';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { MedicalAidBloc } from '../member';
+import { amountText } from './amounts';
+import { LargeAmount } from './LargeAmount';
+import { openTransfer } from './openTransfer';
+import { VaultStatus } from './VaultStatus';
+
+const KEY = 'PurselyManagementPage';
+
+/** What is left in the vault, and what the member pays into it. */
+export function PurselyManagementPage() {
+  const { purselyMenu, purselyBalance, purselyWidthdrawFrom, purselyCurrentMonthlyPayment } = getString();
+  const white = textStyleColor(KEY, 'color5');
+  return (
+    <Page appBar={<AppBarWidget title={purselyMenu} backgroundColor={getColor(KEY, 'color1')} />}>
+      <VaultStatus>
+        {({ availableVault, nextInstalment }) => (
+          <View style={styles.cards}>
+            <Card style={styles.card}>
+              <LargeAmount amount={availableVault} colorKey={KEY} />
+              <Text style={[italicText(), textStyleColor(KEY, 'color8')]}>{purselyBalance}</Text>
+              <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />
+            </Card>
+            {MedicalAidBloc.instance.isDPM && (
+              <Card background={getColor(KEY, 'color1')} style={styles.card}>
+                <Text style={white}>{purselyCurrentMonthlyPayment}</Text>
+                <Text style={[largeText, boldText, white]}>{`R${amountText(nextInstalment)}`}</Text>
+              </Card>
+            )}
+          </View>
+        )}
+      </VaultStatus>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 10 }, card: { alignItems: 'center', padding: 20 } });

@@ -1,0 +1,111 @@
+import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logData } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
+import { boldText, getColor, largeText, type Slot, textStyleColor } from '../../core/style';
+import { configuration, getString, Variables } from '../../core/Variables';
+import { Band } from '../../kit/Band';
+import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
+import { Card } from '../../kit/cards/Card';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { openTransfer } from './openTransfer';
+import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
+import { PurselyBloc } from './PurselyBloc';
+import { YouTubeWidget } from './YouTubeWidget';
+
+const KEY = 'PurselyOnboardingPage';
+const PLAY = 0xe829;
+const DONE = 0xe82c;
+
+const done = (step: Parameters<typeof PurselyBloc.setOnboardingStatus>[0]): void => {
+  PurselyBloc.setOnboardingStatus(step).catch((error) => LogUtils.log('pursely', error));
+};
+
+/** Counts as watched once it is opened. */
+function playVideo(url: string): void {
+  done('videoPlayed');
+  YouTubeWidget.play(url);
+}
+
+async function linkAccount(): Promise<void> {
+  const isLinked = await Nav.push<boolean>('/pursely-add-bank-account', <PurselyAddBankAccountPage />);
+  if (!isLinked) return;
+  void logData('/pursely-page', 'accountsLinked');
+  done('accountsLinked');
+}
+
+/** The first steps of a member who is new to the wallet. */
+export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
+  const { videoPlayed, accountsLinked, moneyTransfered } = useObserver(PurselyBloc.onboardingStatusObserver);
+  useEffect(() => void LogUtils.log('pursely_onboarding', 'onboarding user'), []);
+  const texts = getString();
+  const video = configuration().purselyVideoUrl;
+  return (
+    <Page appBar={appBar} band={<Welcome />}>
+      <View style={styles.cards}>
+        {video && (
+          <Step color="accent3">
+            <Touchable label={texts.playVideo} onPress={() => playVideo(video)} style={styles.video}>
+              <Mark code={videoPlayed ? DONE : PLAY} />
+              <Text style={[boldText, textStyleColor(KEY, 'color5')]}>{texts.playVideo}</Text>
+            </Touchable>
+          </Step>
+        )}
+        <Step color="color2" caption="Step 1" isDone={accountsLinked}>
+          <WhiteOutlineButton label={texts.purselyLinkBankAccount} onPress={() => void linkAccount()} />
+        </Step>
+        <Step color="color1" caption="Step 2" isDone={moneyTransfered}>
+          <WhiteOutlineButton label={texts.purselyAddFundstoWallet} onPress={openTransfer} />
+        </Step>
+      </View>
+    </Page>
+  );
+}
+
+function Welcome() {
+  const user = Variables.primaryUser;
+  const white = textStyleColor(KEY, 'color5');
+  return (
+    <Band hasCloth background={getColor(KEY, 'color1')}>
+      <AvatarWidget user={user} size={100} />
+      <Text heading={2} style={[largeText, boldText, white]}>{`Welcome ${user?.friendlyName ?? ''}`}</Text>
+      <Text style={[white, styles.centred]}>{getString().purselyActive}</Text>
+    </Band>
+  );
+}
+
+interface StepProps {
+  color: Slot;
+  caption?: string;
+  isDone?: boolean;
+  /** What is offered until the step is done. */
+  children: ReactNode;
+}
+
+const Step = ({ color, caption, isDone, children }: StepProps) => (
+  <Card background={getColor(KEY, color)} style={styles.step}>
+    {caption && <Text style={textStyleColor(KEY, 'color5')}>{caption}</Text>}
+    {isDone ? (
+      <View accessible role="img" aria-label="Done">
+        <Mark code={DONE} />
+      </View>
+    ) : (
+      children
+    )}
+  </Card>
+);
+
+const Mark = ({ code }: { code: number }) => <KeloIcon code={code} color={getColor(KEY, 'color5')} size={50} />;
+
+const styles = StyleSheet.create({
+  cards: { gap: 10 },
+  step: { alignItems: 'center', padding: 20 },
+  video: { alignItems: 'center', gap: 10, padding: 5, borderRadius: 10 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { getBankNames } from '../../clients/product/banking';
+import { Constants } from '../../core/Constants';
+import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
+import { useObserver } from '../../core/Observer';
+import { own } from '../../core/records';
+import { getColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { Page } from '../../kit/Page';
+import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
+import { PurselyOnboardingPage } from './PurselyOnboardingPage';
+import { PurselyWalletPage } from './PurselyWalletPage';
+
+/** The banks that the scheme knows take the place of the app's own list. */
+async function loadBanks(): Promise<void> {
+  const names = await orNull('banks_list', getBankNames);
+  if (names?.length) Constants.banksList = names;
+}
+
+/** Whether the edition asks for the wallet's consent over this page. */
+const isAskedHere = (): boolean =>
+  ['pursely-page', '/pursely-page'].some((page) =>
+    String(own(configuration().moduleConsents ?? {}, page)).includes(VAULT_CONSENT),
+  );
+
+/** Whoever was never asked for the wallet's consent, and isn't asked here, gives it by opening the wallet. */
+async function join(): Promise<{ hasJoined: boolean }> {
+  void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
+  const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.begin()]);
+  if (answer === null && !isAskedHere() && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  return { hasJoined: answer === 'active' };
+}
+
+/** The savings wallet, or the first steps towards it. */
+export function PurselyPage() {
+  const [answer, tryAgain] = useLoaded(join);
+  // With the first money out of the vault the first steps are done.
+  useObserver(PurselyBloc.statusObserver);
+  useEffect(() => void loadBanks(), []);
+  const appBar = <AppBarWidget title={getString().purselyName} backgroundColor={getColor('PurselyPage', 'color1')} />;
+  if (PurselyBloc.used || (typeof answer !== 'string' && answer.hasJoined))
+    return <PurselyWalletPage appBar={appBar} />;
+  if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} />;
+  return (
+    <Page scrolls={false} flush appBar={appBar}>
+      <LoadState state={answer} onRetry={tryAgain} />
+    </Page>
+  );
+}

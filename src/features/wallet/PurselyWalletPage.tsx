@@ -1,0 +1,128 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { basicUserParams } from '../../core/basicUserParams';
+import type { ItemModel } from '../../core/models/ItemModel';
+import { Nav } from '../../core/Nav';
+import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Card } from '../../kit/cards/Card';
+import { AnimatedNumberWidget } from '../../kit/health/AnimatedNumberWidget';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { DynamicWidgetsPage } from '../feed';
+import { MedicalAidBloc } from '../member';
+import { amountText } from './amounts';
+import { LargeAmount } from './LargeAmount';
+import { openTransfer } from './openTransfer';
+import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
+import { PurselyBloc } from './PurselyBloc';
+import { PurselyManagementPage } from './PurselyManagementPage';
+import { VaultStatus } from './VaultStatus';
+
+const KEY = 'PurselyWalletPage';
+
+function openInstalments(): void {
+  const path = `v5/get/feed/${configuration().scheme}/purselyInstalmentsFeed`;
+  void Nav.push('/pursely-installments', <DynamicWidgetsPage mode="normal" path={path} data={basicUserParams()} />);
+}
+
+/** What one can do with the wallet. */
+function menu(): (ItemModel & { callback: () => void })[] {
+  const texts = getString();
+  return [
+    {
+      title: texts.purselyMenuAddFundsToWallet,
+      description: texts.purselyMenuAddFundsToWalletDescription,
+      icon: 0xe828,
+      callback: openTransfer,
+    },
+    {
+      title: texts.purselyMenu,
+      description: texts.purselyMenuDescription,
+      icon: 0xe82b,
+      callback: () => void Nav.push('/manage-pursely', <PurselyManagementPage />),
+    },
+    {
+      title: texts.purselyManageBankAccounts,
+      description: texts.purselyManageBankAccountsDescription,
+      icon: 0xe82a,
+      callback: () => void Nav.push('/pursely-add-bank-account', <PurselyAddBankAccountPage />),
+    },
+    {
+      title: texts.purselyStatementTitle,
+      description: texts.purselyStatementDescription,
+      icon: 0xe80d,
+      callback: () => void Nav.push('/pursely-statement-page'),
+    },
+    {
+      title: 'Pursely instalments',
+      description: 'View your monthly Pursely contributions',
+      icon: 0xe80d,
+      callback: openInstalments,
+    },
+  ];
+}
+
+/** The wallet of a member who has joined. */
+export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
+  const items = menu();
+  return (
+    <Page flush appBar={appBar}>
+      <View style={styles.figures}>
+        <VaultStatus needsSavings>
+          {(status) => (
+            <>
+              <Balance status={status} />
+              {MedicalAidBloc.instance.isDPM && <MonthlyDebit amount={status.nextInstalment} />}
+            </>
+          )}
+        </VaultStatus>
+      </View>
+      <CustomPlainListWidget
+        items={[{ title: getString().purselyMyWallet }, ...items]}
+        onPress={(index) => items[index - 1]?.callback()}
+      />
+    </Page>
+  );
+}
+
+function Balance({ status }: { status: PurselyStatusAdaptor }) {
+  const { purselyInWallet, purselyAddFunds } = getString();
+  const balance = status.walletBalance ?? 0;
+  return (
+    <Card style={[styles.balance, { borderColor: getColor(KEY, 'color1') }]}>
+      <AnimatedNumberWidget
+        // Another balance counts on from the one that is shown.
+        key={balance}
+        from={PurselyBloc.statusAdaptor?.walletBalance ?? 0}
+        to={balance}
+        builder={(amount) => <LargeAmount amount={amount} colorKey={KEY} />}
+        onComplete={() => {
+          PurselyBloc.statusAdaptor = status;
+        }}
+      />
+      <Text style={[italicText(), textStyleColor(KEY, 'color8')]}>{purselyInWallet}</Text>
+      <PrimaryOutlineButton label={purselyAddFunds} onPress={openTransfer} />
+    </Card>
+  );
+}
+
+function MonthlyDebit({ amount }: { amount: number }) {
+  const white = textStyleColor(KEY, 'color5');
+  return (
+    <Card background={getColor(KEY, 'color1')} style={styles.debit}>
+      <Text style={[white, styles.caption]}>{getString().purselyMonthlyDebit}</Text>
+      <Text style={[xlargeText, boldText, white]}>{`R${amountText(amount)}`}</Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: { gap: 10, paddingHorizontal: 20 },
+  balance: { alignItems: 'center', borderWidth: 2, padding: 20 },
+  debit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  caption: { flexGrow: 1 },
+});

@@ -1,0 +1,1 @@
+export { PurselyBloc } from './PurselyBloc';

@@ -1,0 +1,7 @@
+import type { Routes } from '../../core/Nav';
+
+export const routes: Routes = {
+  '/pursely-page': async () => (await import('./PurselyPage')).PurselyPage,
+  '/pursely-main-page': async () => (await import('./PurselyMainPage')).PurselyMainPage,
+  '/pursely-transfer-to-wallet-page': async () => (await import('./PurselyTransferPage')).PurselyTransferPage,
+};

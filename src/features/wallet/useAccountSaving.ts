@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import type { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
+import { Observer } from '../../core/Observer';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { PurselyBloc } from './PurselyBloc';
+
+/** Adds an account to the wallet while a `LoadingPage` shows it. A refusal is told, and leaves the page as it was. */
+export function useAccountSaving() {
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const save = async (account: BankAcc): Promise<boolean> => {
+    loading.setValue('Saving account');
+    const { success, message } = await PurselyBloc.addBankAccount(account);
+    // Whoever has left the page meanwhile is no longer told.
+    if (loading.latest === null) return false;
+    loading.setValue(null);
+    if (!success) await AlertPage.showFailure('Account not saved', message ?? '');
+    return success;
+  };
+  return { loading, save };
+}
