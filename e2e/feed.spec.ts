@@ -41,6 +41,8 @@ test('a refused feed says so; one that came before shows also without a connecti
   const advice = page.getByRole('heading', { name: 'Make your score more exact' });
   await openStatistics(app);
   await expect(advice).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 
   await page.reload();
   await app.shape('replies', { path: FEED, drop: true });
