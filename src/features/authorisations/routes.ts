@@ -2,6 +2,9 @@ import type { Routes } from '../../core/Nav';
 
 export const routes: Routes = {
   authorisations: async () => (await import('./AuthorisationsPage')).AuthorisationsPage,
+  '/authorisations-options-page': async () => (await import('./AuthorisationsOptionsPage')).AuthorisationsOptionsPage,
+  '/authorisation-page': async () => (await import('./AuthorisationsPageV3')).AuthorisationsPageV3,
+  '/authorisations-page-v2': async () => (await import('./AuthorisationsPageV2')).AuthorisationsPageV2,
   '/request-hospital-authorisations': async () =>
     (await import('./hospital/RequestAuthorisationsPage')).RequestAuthorisationsPage,
 };

@@ -4,6 +4,7 @@ import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
 import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
+import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
 import { addDays, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
@@ -17,7 +18,6 @@ import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 import { isApproved, isFound } from './judgeClaim';
-import { NoResultsWidget } from './NoResultsWidget';
 
 const PERIOD = 90;
 

@@ -11,13 +11,16 @@ const KEY = 'ChipsWidget';
 
 interface Props {
   items: readonly ItemModel[];
+  /** For an owner that may switch chips off; otherwise they hold their state themselves. */
+  selected?: readonly string[];
   /** Receives the titles that are on, in the order of the items. */
   onChanged: (titles: string[]) => void;
 }
 
 /** Chips that are on or off, any number of them. Items with the same title are one chip. */
-export function ChipsWidget({ items, onChanged }: Props) {
-  const [selected, setSelected] = useState<readonly string[]>([]);
+export function ChipsWidget({ items, onChanged, ...held }: Props) {
+  const [ownSelected, setSelected] = useState<readonly string[]>([]);
+  const { selected = ownSelected } = held;
   const titles = [...new Set(items.map(({ title }) => title))];
   const flip = (flipped: string) => {
     const isOn = (title: string) => selected.includes(title) !== (title === flipped);

@@ -12,7 +12,8 @@ interface Props {
   /** Shorter texts are not reported. */
   minLength?: number;
   hint?: string;
-  initialText?: string;
+  /** Stands in the box at first, and again whenever the owner hands over another one. */
+  text?: string;
   /** Above the box, such as a `DateRangeWidget`. */
   header?: ReactNode;
   /** Below the box: a `ChipsWidget`. */
@@ -21,8 +22,13 @@ interface Props {
 }
 
 /** The search box above a list. */
-export function SearchWidget({ callback, minLength = 0, hint, initialText = '', header, chips, insets }: Props) {
-  const [text, setText] = useState(initialText);
+export function SearchWidget({ callback, minLength = 0, hint, header, chips, insets, text: given = '' }: Props) {
+  const [text, setText] = useState(given);
+  const [taken, setTaken] = useState(given);
+  if (given !== taken) {
+    setTaken(given);
+    setText(given);
+  }
   const [inUse, setInUse] = useState(false);
   const change = (typed: string) => {
     setText(typed);

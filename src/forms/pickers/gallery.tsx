@@ -139,7 +139,7 @@ const searches = (): Example[] => [
     name: '… with all its parts, filled',
     example: (
       <SearchWidget
-        initialText="Dr Botha at the Mount View practice for women and children"
+        text="Dr Botha at the Mount View practice for women and children"
         header={<DateRangeWidget endDate={today()} callback={tap} />}
         chips={<ChipsWidget items={[{ title: 'Pending' }, { title: 'Approved' }]} onChanged={tap} />}
       />

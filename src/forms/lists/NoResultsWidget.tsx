@@ -1,22 +1,24 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { boldText, getColor } from '../../core/style';
-import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
-import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
-import { type Day, spellDay } from '../../forms/pickers/days';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { listColumn } from '../../kit/theme/layout';
+import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
+import { DateRangeWidget } from '../pickers/DateRangeWidget';
+import { type Day, spellDay } from '../pickers/days';
 
 interface Props {
   start: Day;
   end: Day;
   callback: (start: Day, end: Day) => void;
+  /** In words only, in place of the button that asks for other dates. */
+  advice?: string;
 }
 
-/** Says that a period has no claims, and asks for another one. */
-export function NoResultsWidget({ start, end, callback }: Props) {
+/** Says that a period has nothing to show, and asks for another one. */
+export function NoResultsWidget({ start, end, callback, advice }: Props) {
   const color = getColor('App', 'color1');
   const askAgain = async () => {
     const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5]))?.order();
@@ -33,8 +35,9 @@ export function NoResultsWidget({ start, end, callback }: Props) {
         <Text aria-live="polite" style={styles.centred}>
           {"We couldn't find results between \n"}
           <Text style={boldText}>{`${spellDay(start)} and ${spellDay(end)}`}</Text>
+          {advice && `\n${advice}`}
         </Text>
-        <PrimaryOutlineButton label="Try other dates" onPress={() => void askAgain()} />
+        {!advice && <PrimaryOutlineButton label="Try other dates" onPress={() => void askAgain()} />}
       </View>
     </ScrollView>
   );

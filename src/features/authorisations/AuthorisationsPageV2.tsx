@@ -1,0 +1,111 @@
+import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
+import { CallFailure } from '../../core/http/http';
+import { textStyleColor, xMediumText } from '../../core/style';
+import { toSentenceCase } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import { spellDay } from '../../forms/pickers/days';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { Notice } from '../../kit/prompts/Notice';
+import { Text } from '../../kit/Text';
+import { useAttempt } from '../../kit/useAttempt';
+import { MedicalAidBloc } from '../member';
+import { openStay, patientOfInterest, stayAddress } from './stayDetails';
+
+const MEDICINE = 59400;
+const HOSPITAL = 59409;
+
+interface DisplayItem {
+  title: string;
+  subtitle: string;
+  detail: string;
+  label: string;
+  icon: number;
+  /** Fetches the address of the page that tells more. */
+  details?: () => Promise<string>;
+}
+
+async function medicines(): Promise<DisplayItem[]> {
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const authorised = (await medicationAuthorisations(beneficiaryNumber, memberNumber)).flatten();
+  return authorised.flatMap(({ medication: [medicine], providerDisplay, serviceDate, status }) =>
+    medicine
+      ? {
+          title: toSentenceCase(medicine.display),
+          subtitle: toSentenceCase(providerDisplay),
+          detail: spellDay(serviceDate ?? ''),
+          label: toSentenceCase(status),
+          icon: MEDICINE,
+        }
+      : [],
+  );
+}
+
+async function stays(): Promise<DisplayItem[]> {
+  const { authorisations } = await getPreAuthorisations(patientOfInterest(), MedicalAidBloc.memberNumber);
+  return authorisations.map((stay) => ({
+    title: 'Hospital Authorisation',
+    subtitle: 'Authorisation no:',
+    detail: toSentenceCase(stay.number),
+    label: 'Check status',
+    icon: HOSPITAL,
+    details: () => stayAddress(stay),
+  }));
+}
+
+const isCancelled = (failure: unknown) => failure instanceof CallFailure && failure.outcome === 'cancelled';
+
+/** One kind that cannot be had hides no other. */
+async function loadItems() {
+  const kinds = await Promise.allSettled([medicines(), stays()]);
+  const items = kinds.flatMap((kind) => (kind.status === 'fulfilled' ? kind.value : []));
+  const failure = kinds.find((kind) => kind.status === 'rejected');
+  if (failure && items.length === 0) throw failure.reason;
+  return { items, isComplete: !failure };
+}
+
+/** The medicine and the hospital stays that were authorised, in one list. */
+export function AuthorisationsPageV2() {
+  const [loaded, tryAgain] = useLoaded(loadItems);
+  const { loading, cancel, run } = useAttempt();
+  const open = async (details: () => Promise<string>) => {
+    try {
+      openStay(await run(details));
+    } catch (failure) {
+      const { tryAgain: title, tryAgainContactSupport } = getString();
+      if (!isCancelled(failure)) await AlertPage.showFailure(title, tryAgainContactSupport);
+    }
+  };
+  return (
+    <LoadingPage observer={loading} cancellable onCancel={cancel}>
+      <Page flush appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}>
+        {typeof loaded === 'string' ? (
+          <LoadState state={loaded} onRetry={tryAgain} />
+        ) : (
+          <>
+            {loaded.items.map(({ title, subtitle, detail, label, icon, details }, index) => (
+              <ListRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: the list does not change
+                key={index}
+                icon={icon}
+                title={title}
+                description={subtitle}
+                end={<Text style={[xMediumText, textStyleColor('App', 'color8')]}>{label}</Text>}
+                onPress={details && (() => void open(details))}
+              >
+                <Text>{detail}</Text>
+              </ListRow>
+            ))}
+            {loaded.items.length === 0 && <Nothing message="No Authorisations" />}
+            {!loaded.isComplete && <Notice onRetry={tryAgain} />}
+          </>
+        )}
+      </Page>
+    </LoadingPage>
+  );
+}

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
+import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
+import { Nav } from '../../core/Nav';
+import { toSentenceCase } from '../../core/utils';
+import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
+import { ChipsWidget } from '../../forms/pickers/ChipsWidget';
+import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
+import { addDays, today } from '../../forms/pickers/days';
+import { SearchWidget } from '../../forms/pickers/SearchWidget';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { listColumn } from '../../kit/theme/layout';
+import { MedicalAidBloc } from '../member';
+import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
+import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
+
+const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
+
+/** The authorisations of one beneficiary, of the last three months at first. */
+export function DependantAuthorisationsPage({ code }: { code: string | null }) {
+  const [period, setPeriod] = useState(() => ({ start: addDays(today(), -89), end: today() }));
+  // Until she chooses, the member reads the round number of days.
+  const [shownStart, setShownStart] = useState(() => addDays(today(), -90));
+  // A text and chips each take the other's place.
+  const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
+  const choose = (start: string, end: string) => {
+    setPeriod({ start, end });
+    setShownStart(start);
+  };
+  const load = async () => {
+    const family = await getAuthorisationsV2(period.end, MedicalAidBloc.memberNumber, period.start);
+    return family.filter(({ dependentCode }) => dependentCode === code);
+  };
+  const [authorisations, tryAgain] = useLoaded(load, `${period.start} ${period.end}`);
+  const hasAnswer = typeof authorisations !== 'string';
+  const create = () => void Nav.push('/request-hospital-authorisations');
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title="Authorisations" />}
+      pinned={hasAnswer && <WideButtonPrimarySolid label="Create authorisation" onPress={create} />}
+    >
+      {!hasAnswer && <LoadState state={authorisations} onRetry={tryAgain} />}
+      {hasAnswer && authorisations.length === 0 && (
+        <NoResultsWidget {...period} callback={choose} advice="Please try other dates" />
+      )}
+      {hasAnswer && authorisations.length > 0 && (
+        <>
+          <View style={[listColumn, styles.head]}>
+            <SearchWidget
+              text={wanted.text}
+              callback={([text]) => setWanted({ text, chips: [] })}
+              header={<DateRangeWidget startDate={shownStart} endDate={period.end} callback={choose} />}
+              chips={
+                <ChipsWidget
+                  items={chips}
+                  selected={wanted.chips}
+                  onChanged={(titles) => setWanted({ text: '', chips: titles })}
+                />
+              }
+            />
+          </View>
+          <AuthorisationList
+            authorisations={authorisations.filter((each) =>
+              isFound(each, [wanted.text, ...wanted.chips].filter(Boolean)),
+            )}
+          />
+        </>
+      )}
+    </Page>
+  );
+}
+
+const AuthorisationList = ({ authorisations }: { authorisations: readonly AuthorisationV2[] }) => (
+  <SimpleListWidget
+    itemCount={authorisations.length}
+    rowBuilder={(index) => {
+      const authorisation = authorisations[index];
+      if (!authorisation) return null;
+      const { doctor, place } = placesOf(authorisation);
+      const number = numberOf(authorisation);
+      const [title = '', description] = [doctor, authorisation.rfaDescription].flatMap((text) => text || []);
+      return (
+        <ListRow
+          title={title}
+          description={description}
+          status={{ kind: kindOf(authorisation), label: toSentenceCase(authorisation.status) }}
+          onPress={() =>
+            void Nav.push('/authorisation-details', <AuthorisationsDetailPage authorisation={authorisation} />)
+          }
+        >
+          <Text>{periodOf(authorisation)}</Text>
+          {place && <Text numberOfLines={2}>{place}</Text>}
+          {number && <Text numberOfLines={1}>{`No. ${number}`}</Text>}
+        </ListRow>
+      );
+    }}
+  />
+);
+
+const styles = StyleSheet.create({ head: { padding: 20 } });

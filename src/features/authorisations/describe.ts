@@ -1,0 +1,34 @@
+import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
+import { spellDay } from '../../forms/pickers/days';
+
+const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
+
+/** What has neither been approved nor declined is still open. */
+export const kindOf = ({ status }: AuthorisationV2) => kinds[status?.toLowerCase() ?? ''] ?? 'warning';
+
+/** The authorisation's own number; until there is one, that of the request. */
+export const numberOf = ({ authorisationNumber, callerReferenceNumber }: AuthorisationV2): string | null =>
+  authorisationNumber ?? callerReferenceNumber;
+
+export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
+  `${spellDay(fromDate)} to ${spellDay(toDate)}`;
+
+/** Who treats the patient, and where. One alone may be either. */
+export function placesOf({ providers }: AuthorisationV2): { doctor: string | null; place: string | null } {
+  const [only] = providers;
+  if (providers.length === 1) return { doctor: only?.name ?? null, place: null };
+  const nameOf = (role: string) => providers.find(({ type }) => type === role)?.name ?? null;
+  return { doctor: nameOf('TREATING'), place: nameOf('PLACE_OF_SERVICE') };
+}
+
+/** Whether one of the texts stands in what lists tell of it. Without any, all are found. */
+export function isFound(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
+  const told = [
+    authorisation.rfaDescription ?? '',
+    authorisation.providers.map(({ name }) => name ?? '').join(' '),
+    authorisation.authorisationNumber,
+    authorisation.callerReferenceNumber,
+    authorisation.status,
+  ].map((text) => text?.toLowerCase());
+  return wanted.length === 0 || wanted.some((text) => told.some((each) => each?.includes(text.toLowerCase())));
+}
