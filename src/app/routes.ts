@@ -4,6 +4,7 @@ import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
 import { routes as accounts } from '../features/accounts/routes';
 import { routes as authorisations } from '../features/authorisations/routes';
+import { routes as banking } from '../features/banking/routes';
 import { routes as claims } from '../features/claims/routes';
 import { routes as consents } from '../features/consents/routes';
 import { routes as dependants } from '../features/dependants/routes';
@@ -57,6 +58,7 @@ export const routes: Routes = {
   ...pagesToCome,
   ...accounts,
   ...authorisations,
+  ...banking,
   ...claims,
   ...consents,
   ...dependants,

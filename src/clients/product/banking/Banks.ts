@@ -1,6 +1,7 @@
 import { list, nested, record, required, text, whole } from '../../../core/records';
 
-class Choice extends record({ code: text, description: text }) {}
+/** A bank, a branch or a kind of account. */
+export class Choice extends record({ code: text, description: text }) {}
 
 const choices = required(list(nested(Choice)));
 

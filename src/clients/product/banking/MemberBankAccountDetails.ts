@@ -2,7 +2,7 @@ import { day, list, nested, record, required, text, whole } from '../../../core/
 
 class Active extends record({ start: day }) {}
 
-class BankDetail extends record({
+export class BankDetail extends record({
   membershipNumber: text,
   accountNumber: text,
   accountType: text,

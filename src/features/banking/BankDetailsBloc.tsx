@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import { getBankAccountDetails } from '../../clients/product/banking';
+import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
+import type { Result } from '../../core/models/Result';
+import { Flow } from '../../forms/flow/Flow';
+import { ResultPage } from '../../forms/flow/ResultPage';
+import { useAnswers } from '../../forms/flow/useAnswers';
+import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
+import { StepPage } from '../../forms/wizard/StepPage';
+import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
+import { TermsWidget } from '../../forms/wizard/TermsWidget';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { AccountChoice, linesOf } from './AccountChoice';
+import type { AccountAnswers } from './accountFlow';
+import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
+import { newAccount, submitAccounts } from './submitAccounts';
+
+const TITLE = 'Edit banking details';
+
+/** Refunds run on no day that the member chooses. */
+const isRefund = (usage: string | null): boolean => usage?.toLowerCase() === 'z';
+
+/** The new account, once for each thing that the member wants it for. */
+function submit(answers: Partial<AccountAnswers>): Promise<Result> {
+  const { chosen = [], day = '' } = answers;
+  const requests = chosen.map(({ usageTypeCode, usageType }) => ({
+    ...newAccount(answers),
+    orderRun: isRefund(usageTypeCode) ? 1 : Number.parseInt(day, 10),
+    usageTypeCode,
+    usageTypeDisplay: usageType,
+  }));
+  return submitAccounts(requests);
+}
+
+/** Replaces the account that the scheme has for one or more uses. */
+export const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
+  {
+    'bank-details-page': { page: () => <BankingDetailsPage />, next: () => 'banking-details-edit-terms' },
+    'banking-details-edit-terms': {
+      page: () => <BankingDetailsEditTermsPage />,
+      next: () => 'bank-details-select-usage',
+    },
+    'bank-details-select-usage': { page: () => <BankDetailsSelectUsagePage />, next: () => 'bank-details-select-bank' },
+    'bank-details-select-bank': {
+      page: () => <BankPage {...way} name="bank-details-select-bank" />,
+      next: () => 'bank-details-select-branch',
+    },
+    'bank-details-select-branch': {
+      page: () => <BranchPage {...way} name="bank-details-select-branch" />,
+      next: () => 'bank-details-select-account-type',
+    },
+    'bank-details-select-account-type': {
+      page: () => <AccountTypePage {...way} name="bank-details-select-account-type" />,
+      next: ({ chosen = [] }) =>
+        chosen.length === 1 && isRefund(chosen[0]?.usageTypeCode ?? null)
+          ? 'bank-details-account-number'
+          : 'bank-details-debit-order',
+    },
+    'bank-details-debit-order': {
+      page: () => <BankDetailsDebitOrderPage />,
+      next: () => 'bank-details-account-number',
+    },
+    'bank-details-account-number': {
+      page: () => <AccountNumberPage {...way} name="bank-details-account-number" />,
+      next: () => 'bank-details-results',
+    },
+    'bank-details-results': { page: () => <BankDetailsResultsPage />, next: () => null },
+  },
+  submit,
+);
+
+const way = { title: TITLE, flow: BankDetailsBloc };
+
+/** The accounts that the scheme has, and the way to change them. */
+export function BankingDetailsPage() {
+  // Nothing that was told on an earlier way may go with this one.
+  useState(() => BankDetailsBloc.reset());
+  const [accounts, tryAgain] = useLoaded(async () => (await getBankAccountDetails()).bankDetails);
+  const appBar = <AppBarWidget title="Banking Details" />;
+  if (typeof accounts === 'string') {
+    return (
+      <Page scrolls={false} flush appBar={appBar}>
+        <LoadState state={accounts} onRetry={tryAgain} />
+      </Page>
+    );
+  }
+  const manage = () => {
+    BankDetailsBloc.addData('accounts', accounts);
+    void BankDetailsBloc.next('bank-details-page');
+  };
+  return (
+    <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={manage} />}>
+      <ListHeaderWidget title="Your banking details" />
+      {accounts.map((account, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one account may serve for several things
+        <AccountRow key={index} account={account} onPress={manage} />
+      ))}
+    </Page>
+  );
+}
+
+function AccountRow({ account, onPress }: { account: BankDetail; onPress: () => void }) {
+  const [usage, name, number] = linesOf(account);
+  return (
+    <ListRow title={usage} description={name} icon={0xe828} onPress={onPress}>
+      {number && <Text>{number}</Text>}
+    </ListRow>
+  );
+}
+
+const heading = (step: number, title: string) => <StepTitleWidget step={step} totalSteps={7} title={title} />;
+
+function BankingDetailsEditTermsPage() {
+  const [hasAgreed, setHasAgreed] = useState(false);
+  return (
+    <StepPage
+      title={TITLE}
+      header={heading(1, 'Do you agree to the terms and conditions?')}
+      canGoOn={hasAgreed}
+      onNext={() => BankDetailsBloc.next('banking-details-edit-terms')}
+    >
+      <TermsWidget disclaimer="bankingDetails" onChanged={setHasAgreed} />
+    </StepPage>
+  );
+}
+
+function BankDetailsSelectUsagePage() {
+  const keep = useAnswers(BankDetailsBloc);
+  const { accounts = [], chosen = [] } = BankDetailsBloc.given;
+  return (
+    <StepPage
+      title={TITLE}
+      header={heading(2, 'Which banking details would\n your like to change?')}
+      canGoOn={chosen.length > 0}
+      onNext={() => BankDetailsBloc.next('bank-details-select-usage')}
+    >
+      <AccountChoice
+        allowMultiple
+        label="You may select more than one"
+        accounts={accounts}
+        chosen={chosen}
+        onChange={(accounts) => keep({ chosen: accounts })}
+      />
+    </StepPage>
+  );
+}
+
+const dayTexts = new Map(['1st', '8th', '15th', '25th'].map((day) => [`The ${day} of each month`, day]));
+
+function BankDetailsDebitOrderPage() {
+  const keep = useAnswers(BankDetailsBloc);
+  const chosen = BankDetailsBloc.getData('day');
+  return (
+    <StepPage
+      title={TITLE}
+      header={heading(6, 'Select a debit order date')}
+      canGoOn={Boolean(chosen)}
+      onNext={() => BankDetailsBloc.next('bank-details-debit-order')}
+    >
+      <MultipleChoiceWidget
+        name="debitOrderDate"
+        options={[...dayTexts.keys()]}
+        initialSelection={[...dayTexts].filter(([, day]) => day === chosen).map(([text]) => text)}
+        onChanged={({ debitOrderDate }) => keep({ day: dayTexts.get(debitOrderDate?.[0] ?? '') })}
+      />
+    </StepPage>
+  );
+}
+
+const BankDetailsResultsPage = () => (
+  <ResultPage
+    title={TITLE}
+    send={() => BankDetailsBloc.submitData()}
+    accepted={() => ({ heading: 'Success', description: 'You have successfully set your\n banking details' })}
+    refused={(message) => ({
+      heading: 'Error',
+      description: message || 'We were unable to validate your\nbanking details. Please check\nand try again',
+    })}
+  />
+);

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import type { Choice } from '../../clients/product/banking/Banks';
+import { useAnswers } from '../../forms/flow/useAnswers';
+import { SearchWidget } from '../../forms/pickers/SearchWidget';
+import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
+import { StepPage } from '../../forms/wizard/StepPage';
+import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
+import { Load } from '../../kit/Load';
+import type { AccountAnswers, AccountPageProps } from './accountFlow';
+import { byLabel } from './byLabel';
+
+interface Props extends AccountPageProps {
+  step: number;
+  question: string;
+  answer: 'bank' | 'branch' | 'accountType';
+  from: () => Promise<Choice[]>;
+  hasSearch?: boolean;
+  /** Answers that another choice makes void. */
+  without?: Partial<AccountAnswers>;
+}
+
+const contains =
+  (word: string) =>
+  ([label, { code }]: [string, Choice]): boolean =>
+    `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
+
+/** One of the things that the back end lists. */
+export function ChoicePage({ title, flow, name, step, question, answer, from, hasSearch, without }: Props) {
+  const keep = useAnswers(flow);
+  const [word, setWord] = useState('');
+  const chosen = flow.getData(answer);
+  return (
+    <StepPage
+      title={title}
+      header={<StepTitleWidget step={step} totalSteps={7} title={question} />}
+      canGoOn={Boolean(chosen)}
+      onNext={() => flow.next(name)}
+    >
+      <Load from={from}>
+        {(choices) => {
+          const labels = byLabel(
+            choices,
+            ({ description, code }) => description ?? code ?? '',
+            ({ code }) => code,
+          );
+          const options = [...labels].filter(contains(word)).map(([label]) => label);
+          const selected = [...labels].find(([, { code }]) => code === chosen?.code)?.[0];
+          return (
+            <>
+              {hasSearch && <SearchWidget hint="Type to search these options" callback={([text]) => setWord(text)} />}
+              <MultipleChoiceWidget
+                name={answer}
+                options={options}
+                initialSelection={selected === undefined ? [] : [selected]}
+                onChanged={(report) => keep({ ...without, [answer]: labels.get(report[answer]?.[0] ?? '') ?? null })}
+              />
+            </>
+          );
+        }}
+      </Load>
+    </StepPage>
+  );
+}

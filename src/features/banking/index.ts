@@ -1,0 +1,4 @@
+export { AccountChoice } from './AccountChoice';
+export type { AccountAnswers } from './accountFlow';
+export { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
+export { newAccount, submitAccounts } from './submitAccounts';
