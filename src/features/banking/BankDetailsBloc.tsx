@@ -39,7 +39,7 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
 }
 
 /** Replaces the account that the scheme has for one or more uses. */
-export const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
+const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
   {
     'bank-details-page': { page: () => <BankingDetailsPage />, next: () => 'banking-details-edit-terms' },
     'banking-details-edit-terms': {

@@ -38,7 +38,7 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
 }
 
 /** Links the account from which the wallet's instalments are collected. */
-export const PurselyAccountBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
+const PurselyAccountBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
   {
     'pursely-link-account-page': {
       page: () => <PurselyLinkAccountPage />,
