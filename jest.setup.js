@@ -6,6 +6,7 @@ jest.mock('./src/core/platform/device');
 jest.mock('./src/core/platform/files');
 jest.mock('./src/core/platform/health');
 jest.mock('./src/core/platform/kv');
+jest.mock('./src/core/platform/pdf');
 jest.mock('./src/core/platform/permissions');
 jest.mock('./src/core/platform/pickers');
 jest.mock('./src/core/platform/push');

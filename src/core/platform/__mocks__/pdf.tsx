@@ -1,0 +1,2 @@
+/** Tests draw no documents. */
+export const PdfView = () => null;
