@@ -1,8 +1,30 @@
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const edition = require('./config/appconfig.json');
+const build = require('./config/build.json');
 
 const config = getDefaultConfig(__dirname);
 
 // A module runs when something first needs it, not when the app starts: most of the app is not on the first screen.
-config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+/** The edition as phones carry it: it announces the version of this very build, so that the first start waits for nothing. */
+function carriedEdition() {
+  const version = build.version.replace('+', '.');
+  const folder = join(__dirname, '.build');
+  const file = join(folder, 'appconfig.json');
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(file, JSON.stringify({ ...edition, version: { ...edition.version, android: version, ios: version } }));
+  return file;
+}
+
+const carried = { type: 'sourceFile', filePath: carriedEdition() };
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform !== 'web' && name.endsWith('config/appconfig.json')
+    ? carried
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useObserver } from '../core/Observer';
+import { getString } from '../core/Variables';
 import { giveUpStart, StartErrorPage, startUp } from '../features/home';
 import { textDialog } from '../forms/pickers/showTextDialog';
 import { TextDialogs } from '../forms/pickers/TextDialogs';
@@ -9,6 +10,7 @@ import { Beneath } from '../kit/loading/Beneath';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { infoPopup } from '../kit/prompts/showInfoPopup';
+import { noteTouch } from '../kit/TapRest';
 import { load } from './load';
 import { Pages } from './Pages';
 import { StartSign } from './StartSign';
@@ -38,7 +40,7 @@ function CoveredPages() {
       <Beneath isCovered={isStarting}>
         <Pages />
       </Beneath>
-      {isStarting && <BusyOverlay onCancel={giveUpStart} />}
+      {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={giveUpStart} />}
     </>
   );
 }
@@ -71,7 +73,9 @@ export function App({ firstLoad }: { firstLoad: Promise<boolean> }): ReactElemen
   return (
     <SafeAreaProvider initialMetrics={firstMetrics}>
       <StatusBar barStyle="light-content" />
-      <View style={styles.app}>{screens[outcome](reload)}</View>
+      <View style={styles.app} onStartShouldSetResponderCapture={noteTouch}>
+        {screens[outcome](reload)}
+      </View>
     </SafeAreaProvider>
   );
 }

@@ -4,14 +4,24 @@ import { Observer, useObserver } from '../core/Observer';
 
 /** How long the second tap of an unsteady finger may take. */
 const DOUBLE_TAP = 300;
+/** What comes later than this after a touch is not taken for the place of the first tap. */
+const RECENT = 1000;
 
 /** Counts the pages and dialogs that have come or gone. */
 const changes = new Observer(0);
 const countChange = (): void => changes.setValue(changes.latest + 1);
 
+let lastTouch = Number.NEGATIVE_INFINITY;
+
+/** The app's outermost view tells of every touch, wherever it lands. */
+export function noteTouch(): false {
+  lastTouch = performance.now();
+  return false;
+}
+
 /**
- * Stands last in every page and dialog, and takes the taps for a moment once another one has come into sight:
- * the second tap was not meant for it. Keyboard and screen reader are not held up.
+ * Stands last in every page and dialog, and takes the taps for a moment once another one has come into sight under a
+ * finger: the second tap was not meant for it. Keyboard and screen reader are not held up.
  */
 export function TapRest() {
   const change = useObserver(changes);
@@ -25,6 +35,7 @@ export function TapRest() {
     const timer = setTimeout(() => setSettled(change), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, [change]);
+  const isOver = settled === change || performance.now() - lastTouch > RECENT;
   // An empty view is no view at all on a phone, unless it is told to stay.
-  return settled === change ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isOver ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }

@@ -6,7 +6,7 @@ const STEP = 600;
 /** The longest wait for a frame, in milliseconds, while the gallery's list of 5,000 rows is scrolled. */
 export async function worstFrame(gallery: Page): Promise<number> {
   await gallery.getByRole('button', { name: 'SimpleListWidget, 5,000 rows' }).click();
-  await gallery.getByRole('button', { name: /^1 / }).hover();
+  await gallery.getByRole('button', { name: /Claim 1 / }).hover();
   const worst = gallery.evaluate(async (milliseconds) => {
     const nextFrame = () => new Promise<number>(requestAnimationFrame);
     const start = await nextFrame();

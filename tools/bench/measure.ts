@@ -1,18 +1,22 @@
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { startLocalBackend } from '../../local-backend/index.ts';
 import { webBuild } from '../build.mjs';
 import { fail, root, run } from '../run.mjs';
+import { changesOfScreen } from './changes.ts';
 import { timesOfParsing } from './claims.ts';
 import { timeForKey } from './form.ts';
 import { worstFrame } from './list.ts';
+import { usableAt } from './start.ts';
 
-const RUNS = 5;
-const emptyBuild = join(root, '.build/empty');
+const TURNS = 15;
+const opponentBuild = join(root, '.build/page-app');
+const phoneBuild = join(root, '.build/phone');
 
 interface Figure {
   name: string;
-  unit: 'ms' | 'KB' | 'times';
+  unit: '' | 'ms' | 'KB' | 'times';
   goal: number;
   value: number;
 }
@@ -55,43 +59,84 @@ async function firstScreenScript(url: string): Promise<number> {
   });
 }
 
-const timeToHome = (url: string): Promise<number> =>
-  visit(url, 1, async (page) => {
-    const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
-    for (const name of ['Skip', 'Continue', 'Use existing account']) await tap(name);
-    await page.getByLabel('Username').fill('naledi');
-    await page.getByLabel('Password', { exact: true }).fill('Protea-2027');
-    // A page that has just opened takes no taps for a moment; that wait is not the home's.
-    await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
-    const start = await page.evaluate(() => performance.now());
-    await tap('Sign in');
-    return (await shownAt(page, 'My services')) - start;
-  });
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', emptyBuild], {
-  quiet: true,
-  cwd: join(root, 'tools/bench/empty-app'),
-});
-if (code !== 0) fail(output);
+/** From a first start to a sign-in page that wants only the tap on "Sign in". */
+async function fillSignIn(page: Page): Promise<void> {
+  for (const name of ['Skip', 'Continue', 'Use existing account']) await tap(page, name);
+  await page.getByLabel('Username').fill('naledi');
+  await page.getByLabel('Password', { exact: true }).fill('Protea-2027');
+  // A page that has just opened takes no taps for a moment; that wait is not the home's.
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
+}
+
+async function timeToHome(page: Page): Promise<number> {
+  await fillSignIn(page);
+  const start = await page.evaluate(() => performance.now());
+  await tap(page, 'Sign in');
+  return (await shownAt(page, 'My services')) - start;
+}
+
+async function changesToHome(page: Page): Promise<number> {
+  await fillSignIn(page);
+  return changesOfScreen(page, async () => {
+    await tap(page, 'Sign in');
+    await page.getByRole('button', { name: 'Menu' }).click({ trial: true });
+  });
+}
+
+/** How many modules a phone runs before its first page stands there. */
+async function modulesOnPhone(): Promise<number> {
+  await build('android', root, phoneBuild, ['--no-bytecode'], { EXPO_USE_METRO_REQUIRE: '1' });
+  const scripts = join(phoneBuild, '_expo/static/js/android');
+  const [bundle = ''] = readdirSync(scripts);
+  const { code, output } = await run(
+    'node',
+    ['--no-warnings', 'tools/bench/phone.mjs', join(scripts, bundle), 'Skip'],
+    {
+      quiet: true,
+    },
+  );
+  if (code !== 0) fail(output);
+  return Number(output);
+}
+
+async function build(platform: string, cwd: string, to: string, options: string[] = [], env = {}): Promise<void> {
+  const args = ['export', '--platform', platform, '--output-dir', to, ...options];
+  const { code, output } = await run('expo', args, { quiet: true, cwd, env });
+  if (code !== 0) fail(output);
+}
+
+await build('web', join(root, 'tools/bench/page-app'), opponentBuild);
+const modules = await modulesOnPhone();
 
 const app = await startLocalBackend({ app: webBuild });
-const empty = await startLocalBackend({ app: emptyBuild });
+const opponent = await startLocalBackend({ app: opponentBuild });
 const ours: number[] = [];
 const theirs: number[] = [];
 const home: number[] = [];
+const changes: number[] = [];
 // Turn by turn, so that a busy moment of the machine meets both.
-for (let turn = 0; turn < RUNS; turn++) {
-  ours.push(await visit(app.url, 4, (page) => shownAt(page, 'Skip')));
-  theirs.push(await visit(empty.url, 4, (page) => shownAt(page, 'Empty')));
-  home.push(await timeToHome(app.url));
+for (let turn = 0; turn < TURNS; turn++) {
+  ours.push(await visit(app.url, 4, (page) => usableAt(page, 'Legal')));
+  theirs.push(await visit(opponent.url, 4, (page) => usableAt(page, 'Skipped')));
+  home.push(await visit(app.url, 1, timeToHome));
+  changes.push(await visit(app.url, 4, changesToHome));
 }
 const inGallery = (measure: (page: Page) => Promise<number>) => visit(`${app.url}/gallery`, 1, measure);
-const [firstScreen, emptyScreen] = [median(ours), median(theirs)];
+const firstScreen = median(ours);
 
 const figures: Figure[] = [
   { name: 'first usable screen, processor 4 times slower', value: firstScreen, goal: 2500, unit: 'ms' },
-  { name: 'the same against an empty app', value: firstScreen / emptyScreen, goal: 1.5, unit: 'times' },
+  { name: 'the same against an app of one page', value: firstScreen / median(theirs), goal: 1.25, unit: 'times' },
+  { name: 'modules that a phone runs before its first page', value: modules, goal: 600, unit: '' },
   { name: 'from "sign in" to the home', value: median(home), goal: 1000, unit: 'ms' },
+  {
+    name: 'changes of the whole screen from the tap on "sign in" to the usable home, processor 4 times slower',
+    value: median(changes),
+    goal: 1,
+    unit: '',
+  },
   { name: 'script for the first screen, compressed', value: await firstScreenScript(app.url), goal: 600, unit: 'KB' },
   {
     name: 'longest frame while a list of 5,000 rows scrolls',
@@ -103,8 +148,8 @@ const figures: Figure[] = [
   { name: 'reading 10,000 claims against parsing them', value: await timesOfParsing(app.url), goal: 2, unit: 'times' },
 ];
 for (const { name, value, goal, unit } of figures) {
-  const shown = value.toFixed(unit === 'times' ? 2 : 0);
-  console.log(`${name}: ${shown} ${unit}, goal ${goal} ${unit}, ${value <= goal ? 'met' : 'missed'}`);
+  const figure = (number: number) => `${number.toFixed(unit === 'times' ? 2 : 0)} ${unit}`.trim();
+  console.log(`${name}: ${figure(value)}, goal ${figure(goal)}, ${value <= goal ? 'met' : 'missed'}`);
 }
 
-await Promise.all([browser.close(), app.stop(), empty.stop()]);
+await Promise.all([browser.close(), app.stop(), opponent.stop()]);

@@ -1,4 +1,8 @@
-/** The browser fetches a font when a text first asks for it, and shows the text in another one until then. */
+import { waitAtMost } from '../utils';
+
+/** How long the first page waits for its letters. Later ones take the place of the browser's own. */
+const PATIENCE = 1000;
+
 export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
   const faces = Object.entries(fonts).map(
     ([family, address]) => `@font-face { font-family: ${family}; src: url("${address}"); font-display: swap; }`,
@@ -6,4 +10,6 @@ export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
   const style = document.createElement('style');
   style.textContent = faces.join('\n');
   document.head.append(style);
+  // Else a browser would fetch a font only once a text asks for it.
+  await waitAtMost(PATIENCE, Promise.all(Object.keys(fonts).map((family) => document.fonts.load(`1em ${family}`))));
 }

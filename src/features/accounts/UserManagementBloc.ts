@@ -37,7 +37,7 @@ const isSignedIn = (user: User): boolean =>
 
 interface Question {
   /** What the loading view says meanwhile. */
-  waiting?: string;
+  waiting: string;
   /** Of a try that the member can cancel. */
   signal?: AbortSignal;
 }
@@ -161,10 +161,11 @@ export class UserManagementBloc {
    * Null when cancelled, or when no usable answer came; rejects without a connection.
    */
   async login(answers: Fields, signal?: AbortSignal): Promise<User | '' | null> {
-    const form = await loginForm(answers);
-    const reply = await this.ask('user/login', form, { waiting: getString().checkingYourDetails, signal });
-    const user = await orNull('user_management_login', () => this.takeOver(personIn(reply), { signal }));
-    return user ?? (reasonIn(reply) === null ? null : '');
+    return this.whileWaiting({ waiting: getString().checkingYourDetails, signal }, async () => {
+      const reply = await this.request('user/login', await loginForm(answers), signal);
+      const user = await orNull('user_management_login', () => this.takeOver(personIn(reply), { signal }));
+      return user ?? (reasonIn(reply) === null ? null : '');
+    });
   }
 
   /** With the administrator's credentials. A text is the reason of a refusal, if it gives one; otherwise as `login`. */
@@ -175,12 +176,14 @@ export class UserManagementBloc {
     signal?: AbortSignal,
   ): Promise<User | string | null> {
     const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
-    const reply = await this.ask('velt/user/auth', form, { waiting: getString().loggingIn, signal });
-    const user = await orNull('soap_login', () => this.takeOver(personIn(reply), { dependantCode, signal }));
-    if (!user) return reasonIn(reply);
-    MedicalAidBloc.beneficiaryNumber = dependantCode;
-    UserManagementBloc.userId = userName;
-    return user;
+    return this.whileWaiting({ waiting: getString().loggingIn, signal }, async () => {
+      const reply = await this.request('velt/user/auth', form, signal);
+      const user = await orNull('soap_login', () => this.takeOver(personIn(reply), { dependantCode, signal }));
+      if (!user) return reasonIn(reply);
+      MedicalAidBloc.beneficiaryNumber = dependantCode;
+      UserManagementBloc.userId = userName;
+      return user;
+    });
   }
 
   /** Adopts the person whom the identity service knows under this account. */
@@ -269,16 +272,16 @@ export class UserManagementBloc {
   }
 
   /** Has the back end send a one-time PIN to the person with this id. */
-  async requestOTP(id: unknown, { waiting = 'Validating user', signal }: Question = {}): Promise<void> {
+  async requestOTP(id: unknown, { waiting = 'Validating user', signal }: Partial<Question> = {}): Promise<void> {
     if (id !== null && id !== undefined) await this.ask('otp/request', { id: String(id) }, { waiting, signal });
   }
 
   /** Activates an account with its one-time PIN and signs the person in. */
   async otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User | null> {
     const form = { otp, id: String(user.id) };
-    const reply = await this.ask('user/activate', form, { waiting: getString().verifyingOtp, signal });
-    return orNull('otp_auth', async () => {
-      const signedIn = await this.takeOver(personIn(reply), { signal });
+    return this.whileWaiting({ waiting: getString().verifyingOtp, signal }, async () => {
+      const reply = await this.request('user/activate', form, signal);
+      const signedIn = await orNull('otp_auth', () => this.takeOver(personIn(reply), { signal }));
       if (signedIn) UserManagementBloc.otp = otp;
       return signedIn;
     });
@@ -327,17 +330,26 @@ export class UserManagementBloc {
     });
   }
 
-  /** The legacy back end's reply; null too when its try was cancelled or its member has gone meanwhile. */
-  private async ask(path: string, form: Fields, { waiting, signal }: Question = {}): Promise<string | null> {
-    if (signal?.aborted) return null;
-    const isSameMember = sameMember();
-    if (waiting !== undefined) this.loading.setValue(waiting);
+  /** As `request`, while the loading view says what is waited for. */
+  private ask(path: string, form: Fields, question: Question): Promise<string | null> {
+    return this.whileWaiting(question, () => this.request(path, form, question.signal));
+  }
+
+  private async whileWaiting<T>({ waiting, signal }: Question, work: () => Promise<T>): Promise<T> {
+    if (!signal?.aborted) this.loading.setValue(waiting);
     try {
-      const reply = await Api.apiPost(path, form);
-      return signal?.aborted || !isSameMember() ? null : reply;
+      return await work();
     } finally {
       // The loading text may by now be that of the next try.
       if (!signal?.aborted) this.loading.setValue(null);
     }
+  }
+
+  /** The legacy back end's reply; null too when its try was cancelled or its member has gone meanwhile. */
+  private async request(path: string, form: Fields, signal?: AbortSignal): Promise<string | null> {
+    if (signal?.aborted) return null;
+    const isSameMember = sameMember();
+    const reply = await Api.apiPost(path, form);
+    return signal?.aborted || !isSameMember() ? null : reply;
   }
 }

@@ -13,6 +13,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
+import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
@@ -30,8 +31,6 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
   static readonly instance = new MainBloc();
-
-  private readonly notifications = NotificationsBloc.instance;
 
   private constructor() {
     sessionListener();
@@ -64,6 +63,8 @@ export class MainBloc {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
+    // The home shows its news once both have come.
+    checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
     signedIn.begin();
@@ -81,7 +82,7 @@ export class MainBloc {
 
   /** A push token that comes later waits for the next opening of the home. Answers whether a push message led here. */
   async initPushNotification(): Promise<boolean> {
-    registerForPush(await this.notifications.getPushToken());
+    registerForPush(await NotificationsBloc.instance.getPushToken());
     return cameByPush();
   }
 }

@@ -10,6 +10,7 @@ import { useFetchAhead } from '../../kit/useFetchAhead';
 import { LegalPage } from '../legal';
 import { WelcomePage } from '../sign-in';
 import { homeRoute } from './homeRoute';
+import { NotificationsBloc } from './NotificationsBloc';
 import { OnboardingIntro } from './OnboardingIntro';
 import { StartErrorPage } from './StartErrorPage';
 import { start, startUp } from './startUp';
@@ -46,9 +47,10 @@ export function RoutePage() {
   useEffect(() => {
     if (isLaunching && startUp.latest === 'over') void start();
   }, [isLaunching]);
-  // No page waits for it, so it comes after the first one.
+  // No page waits for these, so they come after the first one. The push token is looked for until the home needs it.
   useEffect(() => {
     setLocation().catch((error) => LogUtils.log('set_location', error));
+    void NotificationsBloc.instance;
   }, []);
 
   // Whoever comes in by the welcome page sees it until the home can be drawn.

@@ -42,6 +42,9 @@ function explain(outcome: Exclude<Outcome, User>): string {
   return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
 }
 
+/** Until the home takes this page's place. */
+const stayBusy = (): void => UserManagementBloc.instance.loading.setValue(getString().loggingIn);
+
 /** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
   const { begin, cancel } = useTries();
@@ -57,6 +60,7 @@ function useSignIn() {
   const soapLogin = async (dependantCode: string, password: string, userName: string): Promise<Outcome> => {
     const outcome = await attempt((signal) => OrvalisAuth.login(userName, password, dependantCode, signal));
     if (!(outcome instanceof User)) return outcome;
+    stayBusy();
     await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
     openApp();
     return outcome;

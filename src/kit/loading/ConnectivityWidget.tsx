@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
+import { repeat } from '../../core/platform/lifecycle';
 import { getColor } from '../../core/style';
 import { BusyOverlay } from './BusyOverlay';
 import { OfflineView } from './OfflineView';
@@ -12,7 +13,7 @@ const RETEST_EVERY = 4000;
 const connection = new Observer<'untested' | 'reachable' | 'unreachable'>('untested');
 let isChecking = false;
 
-function checkAPIConnection(): void {
+export function checkAPIConnection(): void {
   if (isChecking) return;
   isChecking = true;
   Api.testConnection((isConnected) => {
@@ -42,8 +43,7 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
   }, []);
   useEffect(() => {
     if (state !== 'unreachable') return;
-    const retests = setInterval(checkAPIConnection, RETEST_EVERY);
-    return () => clearInterval(retests);
+    return repeat(checkAPIConnection, RETEST_EVERY);
   }, [state]);
 
   if (state === 'reachable') return children;

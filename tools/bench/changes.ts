@@ -1,0 +1,29 @@
+import type { Page } from '@playwright/test';
+
+/** How often another view fills the screen, until the promise ends. */
+export async function changesOfScreen(page: Page, until: () => Promise<unknown>): Promise<number> {
+  const changes = await page.evaluateHandle(() => {
+    const count = { value: 0 };
+    const fillsScreen = (element: Element) => {
+      const { width, height } = element.getBoundingClientRect();
+      return width === innerWidth && height === innerHeight;
+    };
+    const isPainted = (element: Element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
+    // Later views lie over earlier ones.
+    const onTop = () =>
+      Array.from(document.querySelectorAll('#root *')).findLast(
+        (element) => fillsScreen(element) && isPainted(element) && element.checkVisibility(),
+      );
+    let seen = onTop();
+    const follow = () => {
+      const now = onTop();
+      if (now !== seen) count.value += 1;
+      seen = now;
+      requestAnimationFrame(follow);
+    };
+    requestAnimationFrame(follow);
+    return count;
+  });
+  await until();
+  return (await changes.jsonValue()).value;
+}

@@ -1,0 +1,7 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { transformer } = require('../../../metro.config');
+
+const config = getDefaultConfig(__dirname);
+config.transformer.getTransformOptions = transformer.getTransformOptions;
+
+module.exports = config;

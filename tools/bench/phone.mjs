@@ -1,0 +1,170 @@
+// Runs an exported Android bundle in Node up to its first page, without a connection and with stand-ins for all that is
+// native. Prints how many modules that took: unlike a time, it is the same on every machine.
+//   node tools/bench/phone.mjs BUNDLE TEXT       TEXT stands on the first page
+import { readFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+const [bundle, wanted] = process.argv.slice(2);
+const ran = new Set();
+const size = { width: 390, height: 844, scale: 2, fontScale: 1 };
+const edges = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 40, left: 0, right: 0, bottom: 20 } };
+const nothing = () => {};
+
+/** Modules of the app whose native side has to give sensible answers. */
+const standIns = {
+  'src/core/platform/kv.ts': () => {
+    const texts = new Map();
+    return {
+      kv: {
+        get: async (key) => texts.get(key) ?? null,
+        set: async (key, value) => void texts.set(key, value),
+        remove: async (key) => void texts.delete(key),
+        keys: async () => [...texts.keys()],
+      },
+    };
+  },
+  'src/core/platform/fonts.ts': () => ({ loadFonts: async () => {} }),
+  'src/core/platform/device.ts': () => ({
+    device: {
+      app: { name: 'app', version: '1', build: '1' },
+      describe: async () => ({ line: '', data: {} }),
+      isRooted: async () => false,
+    },
+  }),
+  'src/core/http/http.ts': (real) => {
+    const fail = () => Promise.reject(new Error('no connection'));
+    return { ...real, httpGet: fail, httpPost: fail };
+  },
+};
+
+/** What native modules tell of themselves when asked by name. */
+const constants = {
+  PlatformConstants: { reactNativeVersion: { major: 0, minor: 88, patch: 1 }, Version: 34, isTesting: false },
+  DeviceInfo: { Dimensions: { window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size } },
+  SourceCode: { scriptURL: 'file://app' },
+  RNCSafeAreaContext: { initialWindowMetrics: edges },
+  I18nManager: { isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en' },
+};
+
+class Native {}
+
+/** Any other native thing: whatever is asked of it answers the same again, and a call answers nothing. */
+function anything(name) {
+  const known = {
+    // biome-ignore lint/suspicious/noThenProperty: a promise would wait for it
+    then: undefined,
+    [Symbol.toPrimitive]: () => 0,
+    [Symbol.iterator]: function* () {},
+    getConstants: () => constants[name] ?? {},
+  };
+  return new Proxy(Native, {
+    get: (_, key) => {
+      if (key === 'prototype') return Native.prototype;
+      return key in known ? known[key] : anything(`${name}.${String(key)}`);
+    },
+    apply: nothing,
+    construct: () => ({}),
+  });
+}
+const nativeModule = (name) => (name === 'NativeMicrotasksCxx' ? { queueMicrotask } : anything(name));
+
+const node = () => ({});
+const methods = (names, method) => Object.fromEntries(names.split(' ').map((name) => [name, method]));
+let isDrawn = false;
+let tell = nothing;
+
+/** The native side that draws: it only looks for the text. */
+const drawing = {
+  ...methods('cloneNode cloneNodeWithNewChildren cloneNodeWithNewProps cloneNodeWithNewChildrenAndProps', node),
+  ...methods('appendChild appendChildToSet measureLayout setNativeProps dispatchCommand setIsJSResponder', nothing),
+  ...methods('sendAccessibilityEvent configureNextLayoutAnimation', nothing),
+  createNode(_tag, name, _root, props, handle) {
+    if (props?.text === wanted) isDrawn = true;
+    if (name === 'RNCSafeAreaProvider') setTimeout(() => tell(handle, 'topInsetsChange', edges));
+    return node();
+  },
+  completeRoot() {
+    if (!isDrawn) return;
+    console.log(ran.size);
+    process.exit(0);
+  },
+  registerEventHandler: (handler) => {
+    tell = handler;
+  },
+  createChildSet: () => [],
+  measure: (_node, answer) => answer(0, 0, size.width, size.height, 0, 0),
+  measureInWindow: (_node, answer) => answer(0, 0, size.width, size.height),
+  unstable_getCurrentEventPriority: () => 16,
+  unstable_DefaultEventPriority: 16,
+  unstable_DiscreteEventPriority: 1,
+  unstable_ContinuousEventPriority: 4,
+  unstable_IdleEventPriority: 536870912,
+};
+
+const scheduler = {
+  unstable_scheduleCallback(_priority, work) {
+    const task = { work };
+    setTimeout(() => {
+      for (let rest = task.work?.(false); typeof rest === 'function'; ) rest = rest(false);
+    });
+    return task;
+  },
+  unstable_cancelCallback: (task) => {
+    task.work = null;
+  },
+  unstable_shouldYield: () => false,
+  unstable_requestPaint: nothing,
+  unstable_now: () => performance.now(),
+  unstable_getCurrentPriorityLevel: () => 3,
+  unstable_ImmediatePriority: 1,
+  unstable_UserBlockingPriority: 2,
+  unstable_NormalPriority: 3,
+  unstable_LowPriority: 4,
+  unstable_IdlePriority: 5,
+};
+
+class Emitter {
+  addListener() {
+    return { remove: nothing };
+  }
+}
+const entries = {};
+const phone = {
+  ...{ console, performance, URL, TextDecoder, TextEncoder, AbortController, AbortSignal },
+  ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, queueMicrotask },
+  requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
+  nativePerformanceNow: () => performance.now(),
+  nativeLoggingHook: nothing,
+  __turboModuleProxy: nativeModule,
+  nativeModuleProxy: new Proxy({}, { get: (_, name) => nativeModule(String(name)) }),
+  nativeFabricUIManager: drawing,
+  nativeRuntimeScheduler: scheduler,
+  RN$Bridgeless: true,
+  RN$enableMicrotasksInReact: true,
+  RN$registerCallableModule: (name, entry) => {
+    entries[name] = entry;
+  },
+  expo: {
+    ...{ EventEmitter: Emitter, SharedObject: Emitter, SharedRef: Emitter, NativeModule: Emitter },
+    getViewConfig: () => null,
+    modules: new Proxy({}, { get: (_, name) => anything(String(name)), has: () => true }),
+  },
+  hasRun(module) {
+    ran.add(module.id);
+    const standIn = standIns[module.id];
+    if (standIn) module.exports = standIn(module.exports);
+  },
+};
+for (const name of ['global', 'globalThis', 'self', 'window']) phone[name] = phone;
+
+// The bundle's own `require` tells of every module that it has run.
+const code = readFileSync(bundle, 'utf8').replace(
+  /\w+\?\.\(\w+,\w+,\w+,\w+,(\w+),\1\.exports,\w+\)/,
+  '$&,globalThis.hasRun($1)',
+);
+vm.runInContext(code, vm.createContext(phone));
+entries.AppRegistry().runApplication('main', { rootTag: 11, initialProps: {} });
+setTimeout(() => {
+  console.log(`"${wanted}" was not drawn within 10 s`);
+  process.exit(1);
+}, 10_000);
