@@ -35,7 +35,6 @@ const titles = {
   '/select-user': 'Bookings',
   '/slots': 'Bookings',
   '/vivra': 'Wellness',
-  '/travel-insurance-terms': 'Travel insurance',
   '/virtual-care': 'Virtual care',
   '/wellness-reports': 'Wellness reports',
 };

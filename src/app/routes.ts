@@ -22,6 +22,7 @@ import { routes as providers } from '../features/providers/routes';
 import { routes as questionnaires } from '../features/questionnaires/routes';
 import { routes as signIn } from '../features/sign-in/routes';
 import { routes as support } from '../features/support/routes';
+import { routes as travel } from '../features/travel/routes';
 import { routes as wallet } from '../features/wallet/routes';
 import { pagesToCome } from './pagesToCome';
 
@@ -76,6 +77,7 @@ export const routes: Routes = {
   ...providers,
   ...signIn,
   ...support,
+  ...travel,
   ...wallet,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {

@@ -26,7 +26,7 @@ class Official extends record({ family: text, given: text, prefix: text }) {}
 
 class Name extends record({ official: required(nested(Official)) }) {}
 
-class Beneficiary extends record({
+export class Beneficiary extends record({
   membershipNumber: named('MembershipNumber', text),
   /** Two digits; "00" is the principal member. */
   beneficiaryNumber: named('BeneficiaryNumber', text),

@@ -1,0 +1,106 @@
+import { getBeneficiariesV2 } from '../../clients/product/membership';
+import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
+import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
+import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
+import { needed } from '../../core/records';
+import { sameMember } from '../../core/session';
+import { getString } from '../../core/Variables';
+import { Flow } from '../../forms/flow/Flow';
+import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
+import { MedicalAidBloc } from '../member';
+
+/** Why people travel, with the insurer's code. */
+export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
+
+interface Trip {
+  departureDate: string;
+  returnDate: string;
+  travelReason: keyof typeof travelReasonMapping;
+  /** The family, once it is known. */
+  dependants: readonly Beneficiary[];
+  /** Who travels, in the order in which they were chosen. */
+  selectedDependants: readonly Beneficiary[];
+}
+
+/** The insurer's code for the only kind of trip that is covered. */
+const TRIP_TYPE = 'W2';
+
+const TOO_OLD_IN_MONTHS = 71 * 12;
+
+/** Nobody is insured without a birth date. On business the cover ends with the 71st birthday. */
+function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): boolean {
+  if (!birthDate || Number.isNaN(Date.parse(birthDate))) return false;
+  return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
+}
+
+/** Cover for a trip: what the member tells of it, and how it is booked. */
+export class TravelInsuranceBloc extends Flow<Trip> {
+  constructor(steps: ConstructorParameters<typeof Flow<Trip>>[0]) {
+    super(steps, () => this.submit());
+  }
+
+  areDatesInOrder(): boolean {
+    const { departureDate = '', returnDate = '' } = this.given;
+    return dayOfMoment(returnDate) >= dayOfMoment(departureDate);
+  }
+
+  /** The family, which is asked for once on each way. */
+  async getDependants(): Promise<readonly Beneficiary[]> {
+    const known = this.getData('dependants');
+    if (known) return known;
+    const isSameMember = sameMember();
+    const { beneficiaries } = await getBeneficiariesV2();
+    if (isSameMember()) this.addData('dependants', beneficiaries);
+    return beneficiaries;
+  }
+
+  /** The principal member chooses who travels; anybody else travels alone. */
+  private async travellers(): Promise<readonly Beneficiary[]> {
+    if (MedicalAidBloc.isPrimaryMember()) return needed(this.getData('selectedDependants'), 'selectedDependants');
+    const { beneficiaryNumber } = MedicalAidBloc;
+    const family = await this.getDependants();
+    return [
+      needed(
+        family.find((one) => one.beneficiaryNumber === beneficiaryNumber),
+        'traveller',
+      ),
+    ];
+  }
+
+  /** Without a quote it rejects: then nothing was asked of the insurer. */
+  private async submit(): Promise<Result> {
+    const { selectedDependants = [], departureDate, returnDate, travelReason } = this.given;
+    if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
+      this.addData('selectedDependants', []);
+      return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
+    }
+    const isSameMember = sameMember();
+    const travellers = await this.travellers();
+    const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
+    const quote = await requestTravelInsuranceQuotation(
+      {
+        tripType: TRIP_TYPE,
+        dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
+        dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
+        purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
+        travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
+      },
+      member,
+    );
+    const request = {
+      referenceNumber: quote.reference,
+      travellers: travellers.map(({ name: { official } }) => ({
+        title: official.prefix,
+        firstName: official.given,
+        lastName: official.family,
+      })),
+    };
+    // Whoever has signed in meanwhile must not become the policy's holder.
+    const policy = isSameMember()
+      ? await orNull('confirm_travel_insurance', () => confirmTravelInsuranceRequest(request, member))
+      : null;
+    const isBooked = Boolean(policy?.ActualPolicyNo && policy.policyId);
+    return { success: isBooked, message: isBooked ? null : getString().tryAgainContactSupport };
+  }
+}

@@ -1,0 +1,71 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
+import { httpPost } from '../../core/http/http';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { TravelInsuranceBloc } from './TravelInsuranceBloc';
+import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
+
+jest.mock('../../core/http/http');
+const post = jest.mocked(httpPost);
+
+/** Two of the family share a name. */
+const family = (birthDate: string | null) =>
+  ['00', '01'].map((number) => ({
+    BeneficiaryNumber: number,
+    birthDate: number === '01' ? birthDate : '1988-04-12',
+    contacts: {},
+    address: {},
+    name: { official: { given: 'Naledi', family: 'Mokwena' } },
+  }));
+
+/** What was sent of the trip, if anything. */
+const quote = () => {
+  const call = post.mock.calls.find(([address]) => String(address).includes('init'));
+  return call && JSON.parse(String(call[2]?.body));
+};
+
+async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<TravelInsuranceBloc> {
+  signedIn();
+  Variables.config = Config.fromMap(edition);
+  Config.baseApiUrl = 'https://product';
+  slots.isDPM = () => false;
+  MedicalAidBloc.beneficiaryNumber = beneficiaryNumber;
+  MedicalAidBloc.currentBeneficiaryDetails = new BeneficiaryDetails();
+  const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };
+  post.mockReset().mockResolvedValue(reply(answer));
+  const bloc = new TravelInsuranceBloc({});
+  bloc.assume({ departureDate: '2027-01-20 00:00:00.000', returnDate: '2027-01-25', travelReason: 'Business' });
+  return bloc;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 9, 23, 30), doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['the last day of being 70', '1956-01-10', 'Business', true],
+  ['the 71st birthday', '1956-01-09', 'Business', false],
+  ['holidays at 71', '1956-01-09', 'Leisure', true],
+  ['no birth date', null, 'Leisure', false],
+] as const)('%s', async (_, birthDate, travelReason, isInsured) => {
+  const bloc = await begin('00', birthDate);
+  bloc.addData('travelReason', travelReason);
+  await render(<TravelInsuranceSelectDependantsPage bloc={bloc} />);
+  await fireEvent.press(await screen.findByText('Naledi Mokwena (01)'));
+  expect((await bloc.submitData()).success).toBe(isInsured);
+  if (isInsured) expect(quote()).toMatchObject({ dateFrom: '2027-01-20', travellers: [{ dateOfBirth: birthDate }] });
+  else expect([quote(), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
+});
+
+test('a dependant whom the list lacks is not insured, and nobody else in their place', async () => {
+  const bloc = await begin('02', null);
+  await expect(bloc.submitData()).rejects.toThrow('traveller');
+  expect(quote()).toBeUndefined();
+});
