@@ -1,6 +1,7 @@
 export { hasPurselyAccess } from './hasPurselyAccess';
 export { MedicalAidBloc } from './MedicalAidBloc';
 export { openMembershipCard } from './openMembershipCard';
+export { PerBeneficiary } from './PerBeneficiary';
 export { PrincipalMemberWidget } from './PrincipalMemberWidget';
 export { selectBeneficiary, selectTown } from './pages';
 export { SelectDependantWidget } from './SelectDependantWidget';
