@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { DetailsHead } from '../DetailsHead';
+import { Fact } from '../Fact';
 import { Bone } from '../loading/Bone';
 import { LoadingWidget } from '../loading/LoadingWidget';
 import { OfflineView } from '../loading/OfflineView';
@@ -23,6 +25,13 @@ export const states = (): Example[] => [
       </>
     ),
   },
+  {
+    name: 'DetailsHead',
+    example: (
+      <DetailsHead title="Blood pressure tablets" description="Dr L Dube" status="Approved" when="Date: 05 Mar 2026" />
+    ),
+  },
+  { name: 'Fact', example: <Fact label="Practitioner:" value="Dr L Dube" /> },
   {
     name: 'Skeleton of Bones',
     example: (
