@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
+import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc, HealthStoryPage } from '../health-story';
 import { NewClaimV2 } from './NewClaimV2';
-import { NOT_SUBMITTED } from './newClaim';
 import { exportClaims } from './shownClaims';
 
 /** Sends the list to the member, and says so once it has gone. */

@@ -4,6 +4,7 @@ import { getColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
+import { sendEach } from '../../forms/flow/sendEach';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { BulletListWidget } from '../../forms/wizard/BulletListWidget';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
@@ -15,7 +16,7 @@ import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
 import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
 import { MedicalAidBloc } from '../member';
-import { NOT_SUBMITTED, newClaim } from './newClaim';
+import { newClaim } from './newClaim';
 
 interface Answers {
   termsCondition: boolean;
@@ -25,19 +26,9 @@ interface Answers {
 
 const TITLE = 'Add a claim';
 
-/** Those that have gone out: after a refusal only the others are sent again. */
-const sent = new WeakSet<PickedFile>();
-
 /** Each document goes out as an e-mail of its own. */
-async function send({ documents }: Partial<Answers>): Promise<Result> {
-  for (const document of documents ?? []) {
-    if (sent.has(document)) continue;
-    const result = await newClaim(MedicalAidBloc.beneficiaryNumber, document);
-    if (!result.success) return result;
-    sent.add(document);
-  }
-  return { success: true, message: null };
-}
+const send = ({ documents }: Partial<Answers>): Promise<Result> =>
+  sendEach(documents ?? [], (document) => newClaim(MedicalAidBloc.beneficiaryNumber, document));
 
 /** A new claim, from what to know to what became of it. */
 const addClaim: Flow<Answers> = new Flow<Answers>(
@@ -155,6 +146,5 @@ const AddClaimResultsPage = () => (
       description:
         'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
     })}
-    refused={(message) => ({ heading: 'Error', description: message || NOT_SUBMITTED })}
   />
 );

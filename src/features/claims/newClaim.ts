@@ -5,9 +5,6 @@ import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
-/** What a member is told of a refusal without words. */
-export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again';
-
 /** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
 async function claimRequest(beneficiaryNumber: string | null) {
   // Names come with the family.

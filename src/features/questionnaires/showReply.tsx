@@ -3,6 +3,7 @@ import { pdfFromBase64 } from '../../core/files/base64';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { decodeBase64 } from '../../core/utils';
+import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { feedPath } from '../feed';
 import { HtmlReport } from './HtmlReport';
@@ -23,7 +24,7 @@ export function showReply(reply: Outcome, title: string, fromPHROnboarding: bool
   if (reply === 'no reply') return void Nav.push('/questionnaire-result', <NoReply title={title} />);
   const { success, subtitle, message } = reply;
   if (!success) {
-    const description = message.data || 'Request not submitted. Please check\nand try again';
+    const description = message.data || NOT_SUBMITTED;
     void Nav.push('/questionnaire-result', <Failure title={title} heading={subtitle} description={description} />);
   } else if (fromPHROnboarding) {
     slots.finishHealthQuestionnaire();

@@ -17,13 +17,17 @@ type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'descrip
   title?: string;
 };
 
+export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again';
+
+const notSubmitted: Words = (message) => ({ heading: 'Error', description: message || NOT_SUBMITTED });
+
 interface Props {
   /** Of the way that ends here; it stands in the app bar. */
   title: string;
   /** `submitData` of the way. */
   send: () => Promise<Outcome>;
   accepted: Words;
-  refused: Words;
+  refused?: Words;
   /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
   backTo?: string | readonly string[];
 }
@@ -31,7 +35,7 @@ interface Props {
 const stay = () => {};
 
 /** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
-export function ResultPage({ title, send, accepted, refused, backTo = '/' }: Props) {
+export function ResultPage({ title, send, accepted, refused = notSubmitted, backTo = '/' }: Props) {
   const { close } = usePage();
   const [request, setRequest] = useState({ number: 1, send });
   const [outcome] = useLoaded(() => request.send(), String(request.number));

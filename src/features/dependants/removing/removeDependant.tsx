@@ -35,10 +35,6 @@ const RemoveDependantResultsPage = () => (
       heading: 'Success',
       description: 'You have successfully scheduled the removal of the dependant',
     })}
-    refused={(reason) => ({
-      heading: 'Error',
-      description: reason ?? 'Request not submitted. Please check\nand try again',
-    })}
   />
 );
 
