@@ -7,4 +7,10 @@ export const routes: Routes = {
   '/authorisations-page-v2': async () => (await import('./AuthorisationsPageV2')).AuthorisationsPageV2,
   '/request-hospital-authorisations': async () =>
     (await import('./hospital/RequestAuthorisationsPage')).RequestAuthorisationsPage,
+  '/chronic-authorisations-select-dependant': async () =>
+    (await import('./chronic/ChronicAuthorisationsPage')).ChronicAuthorisationsPage,
+  '/chronic-authorisations-conditions': async () =>
+    (await import('./chronic/ChronicConditionsDisclaimerPage')).ChronicConditionsDisclaimerPage,
+  '/request-chronic-authorisations': async () =>
+    (await import('./chronic/RequestChronicAuthorisationsPage')).RequestChronicAuthorisationsPage,
 };

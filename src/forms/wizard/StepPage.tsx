@@ -10,7 +10,7 @@ interface Props {
   /** Of the way that the page belongs to; it stands in the app bar. */
   title: string;
   /** A `StepTitleWidget`, which says how far one is and what this page asks. */
-  header: ReactElement;
+  header?: ReactElement;
   buttonText?: string;
   /** Whether the answers suffice. Until then the button rests. */
   canGoOn?: boolean;

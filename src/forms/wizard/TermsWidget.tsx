@@ -6,7 +6,8 @@ import { WebDislaimerWidget } from './WebDislaimerWidget';
 interface Props {
   /** The edition's key of the page that holds the terms. */
   disclaimer: string;
-  onChanged: (hasAgreed: boolean) => void;
+  /** Without it they are only there to be read. */
+  onChanged?: (hasAgreed: boolean) => void;
 }
 
 /** Terms to read, and the switch that agrees to them. */
@@ -16,10 +17,12 @@ export const TermsWidget = ({ disclaimer, onChanged }: Props) => (
       url={own(configuration().disclaimers, disclaimer) as string | undefined}
       title="Terms and conditions"
     />
-    <SwitchItemWidget
-      name="termsCondition"
-      caption="I agree to the terms and conditions"
-      onChanged={({ termsCondition = false }) => onChanged(termsCondition)}
-    />
+    {onChanged && (
+      <SwitchItemWidget
+        name="termsCondition"
+        caption="I agree to the terms and conditions"
+        onChanged={({ termsCondition = false }) => onChanged(termsCondition)}
+      />
+    )}
   </>
 );

@@ -1,0 +1,88 @@
+import { getChronicAuthorisations } from '../../../clients/product/authorisations';
+import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import { Nav } from '../../../core/Nav';
+import { boldText } from '../../../core/style';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { Fact } from '../../../kit/Fact';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { Page } from '../../../kit/Page';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { Text } from '../../../kit/Text';
+import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
+
+interface Props {
+  /** The beneficiary; null for whomever the back end tells of. */
+  code: string | null;
+}
+
+/** The chronic conditions for which medicine was authorised, with the way to ask for more. */
+function ChronicAuthorisationsConditionsPage({ code }: Props) {
+  const [known, tryAgain] = useLoaded(() => getChronicAuthorisations(code));
+  const isThere = typeof known !== 'string';
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title="Authorisations" />}
+      pinned={
+        isThere && (
+          <WideButtonPrimarySolid
+            label="Request Chronic Authorisation"
+            onPress={() => void Nav.push('/request-chronic-authorisations')}
+          />
+        )
+      }
+    >
+      {isThere && <Conditions conditions={known.medicationAuthorizations} />}
+      {/* Where nothing was ever authorised, the back end's answer says nothing. */}
+      {(known === 'unreadable' || known === 'not found') && <Nothing message="No authorisations found." />}
+      {!isThere && known !== 'unreadable' && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
+    </Page>
+  );
+}
+
+export const openConditions = (code: string | null): Promise<unknown> =>
+  Nav.push('/chronic-authorisations-conditions-page', <ChronicAuthorisationsConditionsPage code={code} />);
+
+const Conditions = ({ conditions }: { conditions: ChronicAuthorisation['medicationAuthorizations'] }) => (
+  <>
+    <ListHeaderWidget title="Chronic conditions" />
+    <SimpleListWidget
+      itemCount={conditions.length}
+      rowBuilder={(index) => {
+        const condition = conditions[index];
+        if (!condition) return null;
+        const { diagnosis, provider, medication, isPMB } = condition;
+        return (
+          <ListRow
+            title={diagnosis.diagnosisDisplay ?? ''}
+            onPress={() =>
+              void Nav.push(
+                '/chronic-authorisations-medication',
+                <ChronicAuthorisationsMedicationPage authorisation={condition} />,
+              )
+            }
+          >
+            <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
+            <MedicineCount count={medication.length} />
+            {isPMB && <Text style={boldText}>PMB</Text>}
+          </ListRow>
+        );
+      }}
+    />
+  </>
+);
+
+function MedicineCount({ count }: { count: number }) {
+  if (count === 0) return <Text>No medicines</Text>;
+  return (
+    <Text>
+      <Text style={boldText}>{count}</Text>
+      {count === 1 ? ' medicine' : ' medicines'}
+    </Text>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import { DateUtil } from '../../../core/dates';
+import { boldText, greyBottomBorder } from '../../../core/style';
+import { spellDay } from '../../../forms/pickers/days';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { DetailsHead } from '../../../kit/DetailsHead';
+import { Page } from '../../../kit/Page';
+import { Text } from '../../../kit/Text';
+
+interface Props {
+  medicine: ChronicAuthorisation['medicationAuthorizations'][number]['medication'][number];
+}
+
+/** One medicine, and how much of it was authorised for each month. */
+export const ChronicAuthorisationsMedicationDetailsPage = ({
+  medicine: { medicationName, status, startDate, directions },
+}: Props) => (
+  <Page appBar={<AppBarWidget title="Authorisations" />}>
+    <DetailsHead title={medicationName ?? ''} status={status} when={`Valid from ${spellDay(startDate)}`} />
+    {directions.map((quantity, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the place says which month it is
+      <View key={index} style={[styles.month, greyBottomBorder()]}>
+        <Text style={boldText}>{DateUtil.longMonthNames[index % 12]}</Text>
+        <Text>{`Quantity of ${quantity}`}</Text>
+      </View>
+    ))}
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  month: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 15,
+    paddingVertical: 15,
+  },
+});

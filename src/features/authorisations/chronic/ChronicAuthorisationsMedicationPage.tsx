@@ -1,0 +1,44 @@
+import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import { Nav } from '../../../core/Nav';
+import { spellDay } from '../../../forms/pickers/days';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { Fact } from '../../../kit/Fact';
+import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { Page } from '../../../kit/Page';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { ChronicAuthorisationsMedicationDetailsPage } from './ChronicAuthorisationsMedicationDetailsPage';
+
+interface Props {
+  authorisation: ChronicAuthorisation['medicationAuthorizations'][number];
+}
+
+/** The medicine that was authorised for one chronic condition. */
+export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis, provider, medication } }: Props) => (
+  <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
+    <ListHeaderWidget title={diagnosis.diagnosisDisplay ?? ''} />
+    {medication.length === 0 && <Nothing message="No medicines" />}
+    <SimpleListWidget
+      itemCount={medication.length}
+      rowBuilder={(index) => {
+        const medicine = medication[index];
+        if (!medicine) return null;
+        return (
+          <ListRow
+            title={medicine.medicationName ?? ''}
+            onPress={() =>
+              void Nav.push(
+                '/chronic-authorisations-medication-directions',
+                <ChronicAuthorisationsMedicationDetailsPage medicine={medicine} />,
+              )
+            }
+          >
+            <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
+            <Fact label="Valid from" value={spellDay(medicine.startDate)} />
+          </ListRow>
+        );
+      }}
+    />
+  </Page>
+);

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { TermsWidget } from '../../../forms/wizard/TermsWidget';
+import { openConditions } from './ChronicAuthorisationsConditionsPage';
+
+/** The same for whoever comes here by the page's name, without having chosen a beneficiary. */
+export function ChronicConditionsDisclaimerPage() {
+  const [hasAgreed, setHasAgreed] = useState(false);
+  return (
+    <StepPage title="Authorisations" buttonText="Continue" canGoOn={hasAgreed} onNext={() => openConditions(null)}>
+      <TermsWidget disclaimer="viewChronicAuthorisation" onChanged={setHasAgreed} />
+    </StepPage>
+  );
+}
