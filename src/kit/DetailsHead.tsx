@@ -1,39 +1,46 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { slots } from '../core/slots';
 import { boldText, getColor, greyBottomBorder, italicText } from '../core/style';
 import { PrimarySolidButton } from './buttons/PrimarySolidButton';
-import { kindOf, StatusTag } from './StatusTag';
+import { StatusTag } from './StatusTag';
 import { Text } from './Text';
 
 interface Props {
   title: string;
   description?: string | null;
-  /** What was decided, in the back end's word. */
-  status?: string | null;
-  /** When: a text, or several lines. */
-  when: ReactNode;
+  /** What was decided. */
+  status?: ComponentProps<typeof StatusTag> | null;
+  /** The day or the time that it is about. */
+  when: string;
+  /** What else counts, such as what the member pays. */
+  children?: ReactNode;
 }
 
 /** The head of a page that tells of one claim or authorisation, with the way to ask about it. */
-export function DetailsHead({ title, description, status, when }: Props) {
+export function DetailsHead({ title, description, status, when, children }: Props) {
   const color = getColor('App', 'color1');
   return (
     <>
       <View style={[styles.box, { borderColor: color }]}>
-        <Text style={[boldText, styles.centred]}>{title}</Text>
+        <Text selectable style={[boldText, styles.centred]}>
+          {title}
+        </Text>
         {description && <Text style={[italicText(), styles.centred]}>{description}</Text>}
         {status && (
-          <View style={styles.status}>
-            <StatusTag kind={kindOf(status)} label={status.toUpperCase()} />
+          <View>
+            <StatusTag {...status} />
           </View>
         )}
       </View>
       <View style={[styles.row, greyBottomBorder()]}>
-        <View style={styles.when}>
-          <CalendarDays color={color} />
-          <Text style={boldText}>{when}</Text>
+        <View style={styles.facts}>
+          <View style={styles.when}>
+            <CalendarDays color={color} />
+            <Text style={[boldText, styles.words]}>{when}</Text>
+          </View>
+          {children}
         </View>
         <PrimarySolidButton label="Need help?" onPress={slots.openSupport} />
       </View>
@@ -42,9 +49,8 @@ export function DetailsHead({ title, description, status, when }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 5, padding: 20, borderWidth: 1, borderRadius: 14 },
+  box: { alignItems: 'center', gap: 5, padding: 20, borderWidth: 1, borderRadius: 14 },
   centred: { textAlign: 'center' },
-  status: { alignSelf: 'center', marginTop: 5 },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -53,5 +59,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingVertical: 20,
   },
-  when: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 10 },
+  facts: { flexShrink: 1, gap: 15 },
+  when: { flexDirection: 'row', gap: 10 },
+  words: { flexShrink: 1 },
 });

@@ -10,22 +10,9 @@ import { status } from './theme/status';
 
 const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, info: Info };
 
-type StatusKind = keyof typeof icons;
-
-const kinds: Readonly<Record<string, StatusKind>> = {
-  approved: 'success',
-  paid: 'success',
-  rejected: 'error',
-  declined: 'error',
-  pending: 'warning',
-};
-
-/** How the back ends' word for what was decided is to be drawn. */
-export const kindOf = (status: string): StatusKind => kinds[status.toLowerCase()] ?? 'info';
-
 interface Props {
   /** Approved or done; rejected; partly approved or waiting; anything else. */
-  kind: StatusKind;
+  kind: keyof typeof icons;
   label: string;
   /** A line of a row, without the pill around it. */
   isPlain?: boolean;

@@ -1,15 +1,13 @@
-import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import Coins from 'lucide-react-native/icons/coins';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
-import { slots } from '../../core/slots';
-import { boldText, getColor, greyBottomBorder, italicText, largeText } from '../../core/style';
+import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
-import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
+import { DetailsHead } from '../../kit/DetailsHead';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
@@ -23,22 +21,16 @@ interface Props {
 /** One authorisation: how it stands, when it holds, what the member pays, and who treats them. */
 export function AuthorisationsDetailPage({ authorisation }: Props) {
   const { rfaDescription, status, providers, callerReferenceNumber } = authorisation;
-  const color = getColor('App', 'color1');
   return (
     <Page appBar={<AppBarWidget title="Authorisations" />}>
-      <View style={[styles.box, { borderColor: color }]}>
-        <Text selectable style={[boldText, styles.centred]}>{`Reference no. ${numberOf(authorisation) ?? ''}`}</Text>
-        <Text style={[italicText(), styles.centred]}>{rfaDescription}</Text>
-        <View>{status && <StatusTag kind={kindOf(authorisation)} label={status.toUpperCase()} />}</View>
-      </View>
-      <View style={[styles.section, greyBottomBorder()]}>
-        <View style={styles.line}>
-          <CalendarDays color={color} />
-          <Text style={[boldText, styles.words]}>{periodOf(authorisation)}</Text>
-        </View>
+      <DetailsHead
+        title={`Reference no. ${numberOf(authorisation) ?? ''}`}
+        description={rfaDescription}
+        status={status ? { kind: kindOf(authorisation), label: status.toUpperCase() } : null}
+        when={periodOf(authorisation)}
+      >
         <CoPayments callerReferenceNumber={callerReferenceNumber} />
-        <PrimarySolidButton label="Need help?" onPress={slots.openSupport} />
-      </View>
+      </DetailsHead>
       {providers.map(({ discipline, name, practiceNo }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a practice may have two parts in one treatment
         <View key={index} style={[styles.provider, greyBottomBorder()]}>
@@ -76,9 +68,6 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: 5, padding: 20, borderWidth: 1, borderRadius: 14 },
-  centred: { textAlign: 'center' },
-  section: { alignItems: 'flex-start', gap: 15, paddingVertical: 20 },
   line: { flexDirection: 'row', gap: 10 },
   words: { flexShrink: 1 },
   provider: { gap: 6, paddingVertical: 20 },

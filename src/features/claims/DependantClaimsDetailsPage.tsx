@@ -7,8 +7,15 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DetailsHead } from '../../kit/DetailsHead';
 import { Fact } from '../../kit/Fact';
 import { Page } from '../../kit/Page';
-import { kindOf, StatusTag } from '../../kit/StatusTag';
+import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
+
+const kinds: Readonly<Record<string, 'success' | 'error' | 'warning'>> = {
+  approved: 'success',
+  paid: 'success',
+  rejected: 'error',
+  declined: 'error',
+};
 
 /** The amounts that members see, by what the back end calls them. */
 const amounts = [
@@ -40,7 +47,7 @@ function Item({ item: { name, details } }: { item: Claim['items'][number] }) {
   const remark = details.find((detail) => detail.remark)?.remark;
   return (
     <View style={[styles.item, greyBottomBorder()]}>
-      {status && <StatusTag kind={kindOf(status)} label={toSentenceCase(status)} />}
+      {status && <StatusTag kind={kinds[status.toLowerCase()] ?? 'info'} label={toSentenceCase(status)} />}
       <Text heading={2} style={[largeText, boldText]}>
         {name}
       </Text>

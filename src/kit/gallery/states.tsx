@@ -28,7 +28,12 @@ export const states = (): Example[] => [
   {
     name: 'DetailsHead',
     example: (
-      <DetailsHead title="Blood pressure tablets" description="Dr L Dube" status="Approved" when="Date: 05 Mar 2026" />
+      <DetailsHead
+        title="Blood pressure tablets"
+        description="Dr L Dube"
+        status={{ kind: 'success', label: 'APPROVED' }}
+        when="Date: 05 Mar 2026"
+      />
     ),
   },
   { name: 'Fact', example: <Fact label="Practitioner:" value="Dr L Dube" /> },

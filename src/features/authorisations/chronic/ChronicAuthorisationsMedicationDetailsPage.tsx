@@ -7,6 +7,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DetailsHead } from '../../../kit/DetailsHead';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
+import { kindOf } from '../describe';
 
 interface Props {
   medicine: ChronicAuthorisation['medicationAuthorizations'][number]['medication'][number];
@@ -17,7 +18,11 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
   medicine: { medicationName, status, startDate, directions },
 }: Props) => (
   <Page appBar={<AppBarWidget title="Authorisations" />}>
-    <DetailsHead title={medicationName ?? ''} status={status} when={`Valid from ${spellDay(startDate)}`} />
+    <DetailsHead
+      title={medicationName ?? ''}
+      status={status ? { kind: kindOf({ status }), label: status.toUpperCase() } : null}
+      when={`Valid from ${spellDay(startDate)}`}
+    />
     {directions.map((quantity, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the place says which month it is
       <View key={index} style={[styles.month, greyBottomBorder()]}>

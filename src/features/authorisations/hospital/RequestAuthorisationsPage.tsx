@@ -1,8 +1,7 @@
 import { type ReactElement, useState } from 'react';
-import { Nav } from '../../../core/Nav';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
-import { PrincipalMemberWidget, SelectDependantWidget } from '../../member';
+import { PerBeneficiary } from '../../member';
 import { TITLE } from './HospitalStepPage';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
 import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
@@ -97,27 +96,19 @@ const RequestAuthorisationsResultsPage = () => (
 );
 
 /** Begins anew: nothing that was told of somebody else may go with this request. */
-function begin(dependantCode: string | null): void {
-  bloc.reset();
-  if (dependantCode) bloc.addData('dependantCode', dependantCode);
-}
-
-function open(dependantCode: string | null): void {
-  begin(dependantCode);
-  void Nav.push('/request-authorisations', <RequestAuthorisationsInformationPage bloc={bloc} />);
-}
-
-function OwnRequest({ dependantCode }: { dependantCode: string | null }) {
-  useState(() => begin(dependantCode));
+function NewRequest({ dependantCode }: { dependantCode: string | null }) {
+  useState(() => {
+    bloc.reset();
+    if (dependantCode) bloc.addData('dependantCode', dependantCode);
+  });
   return <RequestAuthorisationsInformationPage bloc={bloc} />;
 }
 
-/** The principal member chooses whom the request is for; everybody else asks for themselves. */
 export const RequestAuthorisationsPage = () => (
-  <PrincipalMemberWidget
-    principalBuilder={() => (
-      <SelectDependantWidget title={TITLE} hint="Tap a dependant to request hospital authorisation." callback={open} />
-    )}
-    dependantBuilder={(details) => <OwnRequest dependantCode={details.getBeneficiaryIdentifier('BeneficiaryNumber')} />}
+  <PerBeneficiary
+    title={TITLE}
+    hint="Tap a dependant to request hospital authorisation."
+    path="/request-authorisations"
+    page={(code) => <NewRequest dependantCode={code} />}
   />
 );
