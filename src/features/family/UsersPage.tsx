@@ -1,5 +1,13 @@
 import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -20,6 +28,8 @@ export function UsersPage() {
   const people = useObserver(UserManagementBloc.instance.usersStream);
   const strip = useRef<SliderController>(null);
   const pager = useRef<ScrollViewInstance>(null);
+  /** Where the strip is moving the pages. */
+  const ledTo = useRef(-1);
   const [width, setWidth] = useState(useWindowDimensions().width);
   const { manage, editCommunity } = getString();
   const items: ItemModel[] = people.map((person) => {
@@ -27,21 +37,27 @@ export function UsersPage() {
     return { title: name, description: name };
   });
   const manageRow: ItemModel = { title: manage, icon: 59394, description: editCommunity };
-  const show = (index: number) => pager.current?.scrollTo({ x: index * width });
+  const show = (index: number) => {
+    ledTo.current = index;
+    pager.current?.scrollTo({ x: index * width });
+  };
+  const tap = (item: ItemModel) => {
+    strip.current?.animateToPage(items.indexOf(item));
+    show(items.indexOf(item));
+  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const index = Math.round(nativeEvent.contentOffset.x / width);
+    if (ledTo.current < 0) strip.current?.animateToPage(index);
+    else if (ledTo.current === index) ledTo.current = -1;
+  };
 
   return (
     <Page
       flush
       appBar={<AppBarWidget backgroundColor={color()} />}
       band={
-        <Band background={color()}>
-          <SliderWidget
-            showButton
-            controller={strip}
-            items={items}
-            onPageChanged={show}
-            onTap={(item) => show(items.indexOf(item))}
-          />
+        <Band background={color()} style={styles.band}>
+          <SliderWidget showButton controller={strip} items={items} onPageChanged={show} onTap={tap} />
         </Band>
       }
     >
@@ -52,7 +68,7 @@ export function UsersPage() {
         showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => strip.current?.animateToPage(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={follow}
       >
         {people.map((person, index) => (
           <View key={person.uuid} style={{ width }}>
@@ -67,3 +83,5 @@ export function UsersPage() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ band: { paddingHorizontal: 0 } });

@@ -3,6 +3,7 @@ import edition from '../../../config/appconfig.json';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
+import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
@@ -10,6 +11,7 @@ import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { CommunityManager, UserSelectorWidget } from '.';
+import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 
 const { instance } = MedicalAidBloc;
 const details = jest.spyOn(instance, 'getBeneficiaryDetails');
@@ -77,4 +79,15 @@ test('a person is chosen, the member first', async () => {
   await fireEvent.press(screen.getByRole('radio', { name: 'Themba Du Plessis' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Next' }));
   expect(close.mock.lastCall?.[1]).toMatchObject({ firstName: 'Themba', memberNumber: '004/01' });
+});
+
+test("an edition's own site for emergencies opens once, in place of the page", async () => {
+  const emergencyContactConfig = { useEmergencyContactUrl: true, emergencyContactUrl: 'https://help' };
+  Variables.config = Config.fromMap({ ...edition, emergencyContactConfig });
+  const launch = jest.spyOn(outside, 'launchOutsideApp').mockResolvedValue();
+  const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
+  const { rerender } = await render(<EmergencyContactsPage />);
+  await rerender(<EmergencyContactsPage />);
+  expect(launch.mock.calls).toEqual([['emergency_Contact_url', 'https://help']]);
+  expect(close).toHaveBeenCalled();
 });

@@ -17,9 +17,12 @@ interface Props {
 /** A round picture of an item; if it has none that loads, its icon, else its initials. */
 export function CircularWidget({ item, onPress }: Props) {
   const width = roundWidth(0.24);
+  const { title, icon, imageUrl } = item;
+  // Whoever steers the phone by voice says what stands there.
+  const initials = icon || imageUrl ? '' : toInitials(title);
   return (
     <Touchable
-      label={item.title}
+      label={initials.length > 1 ? `${title}, ${initials}` : title}
       onPress={onPress}
       style={[styles.circle, disc(width), { backgroundColor: getColor('CircularWidget', 'color5') }]}
     >

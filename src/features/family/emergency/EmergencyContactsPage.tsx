@@ -46,13 +46,16 @@ function Numbers() {
     <Page
       flush
       appBar={<AppBarWidget title={emergencyContacts} showHelpButton={false} />}
+      band={
+        typeof numbers === 'string' && (
+          <View style={styles.state}>
+            <LoadState state={numbers} onRetry={tryAgain} />
+          </View>
+        )
+      }
       pinned={<PrimaryOutlineButton label={newEmergencyContact} onPress={add} />}
     >
-      {typeof numbers === 'string' ? (
-        <View style={styles.state}>
-          <LoadState state={numbers} onRetry={tryAgain} />
-        </View>
-      ) : (
+      {typeof numbers !== 'string' &&
         numbers.map(({ name, number }) => (
           <ListRow
             key={`${name} ${number}`}
@@ -61,8 +64,7 @@ function Numbers() {
             description={number}
             onPress={() => call('scheme-emergency-contact', number)}
           />
-        ))
-      )}
+        ))}
       {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
         <ListRow
           key={id}
@@ -77,4 +79,4 @@ function Numbers() {
   );
 }
 
-const styles = StyleSheet.create({ state: { flexGrow: 1, minHeight: 240 } });
+const styles = StyleSheet.create({ state: { minHeight: 300 } });
