@@ -4,7 +4,7 @@ import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
 import { type Slots, slots } from '../core/slots';
-import { configuration } from '../core/Variables';
+import { configuration, isMember } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { MedicalAidBloc } from '../features/member';
@@ -42,8 +42,14 @@ function joinSignIn(): void {
     if (hasWellness() && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
+  signedIn.add('wellness_consent', async () => {
+    if (hasWellness()) await (await import('../features/wellness/Vivra')).Vivra.isActive();
+  });
   signedIn.add('health_score', async () => {
     if (hasWellness()) await (await import('../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
+  });
+  signedIn.add('get_benefits_classification', async () => {
+    if (isMember()) await (await import('../features/medical-aid/loadClassification')).loadClassification();
   });
   signedIn.add('savings_wallet', async () => {
     if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.begin();

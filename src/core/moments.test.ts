@@ -13,4 +13,7 @@ test('works follow each other, and one that fails stops none', async () => {
   await homeShown.inTurn();
   expect(done).toEqual(['reminders', 'bookings']);
   expect(log).toHaveBeenCalledWith('chat', expect.any(Error));
+
+  await homeShown.inTurn(['reminders', 'chat']);
+  expect(done).toEqual(['reminders', 'bookings', 'bookings']);
 });

@@ -16,9 +16,9 @@ class Moment {
     for (const [name, work] of this.works) void attempt(name, work);
   }
 
-  /** Does one work after another, since each may open a page. */
-  async inTurn(): Promise<void> {
-    for (const [name, work] of this.works) await attempt(name, work);
+  /** Does one work after another, since each may open a page; all but those `left` out. */
+  async inTurn(left: readonly string[] = []): Promise<void> {
+    for (const [name, work] of this.works) if (!left.includes(name)) await attempt(name, work);
   }
 }
 

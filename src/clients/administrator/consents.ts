@@ -27,6 +27,16 @@ export const getUserConsents = (
     cache: false,
   });
 
+/** The same of somebody who may never have answered, and then may have no record. */
+export const findUserConsents = (
+  beneficiaryNumber: string | null,
+  memberNumber: string | null,
+): Promise<VeltUserConsent> =>
+  getUserConsents(beneficiaryNumber, memberNumber).catch((error) => {
+    if (error instanceof CallFailure && error.outcome === 'not found') return new VeltUserConsent();
+    throw error;
+  });
+
 /** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
 function noneIfRefused(error: unknown): VeltUserConsent {
   const isRefused = error instanceof CallFailure && ['refused', 'unreadable', 'not found'].includes(error.outcome);

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getConsents, getUserConsents } from '../../clients/administrator/consents';
+import { findUserConsents, getConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
-import { VeltConsentStates, VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
+import { VeltConsentStates, type VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil } from '../../core/dates';
-import { CallFailure } from '../../core/http/http';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -41,11 +40,7 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
   const [saved, setSaved] = useState(0);
   const load = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    const answers = getUserConsents(beneficiaryNumber, memberNumber).catch((error) => {
-      // Somebody who never answered may have no record.
-      if (error instanceof CallFailure && error.outcome === 'not found') return new VeltUserConsent();
-      throw error;
-    });
+    const answers = findUserConsents(beneficiaryNumber, memberNumber);
     return { policies: policies ?? (await getConsents()), answers: await answers };
   };
 

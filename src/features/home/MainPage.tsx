@@ -4,7 +4,6 @@ import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { type HomeVersion, homeVersion } from './homeVersion';
-import { useHomeShown } from './useHomeShown';
 import { usePushMessages } from './usePushMessages';
 
 /** The home as the product back end describes it. */
@@ -27,7 +26,6 @@ let Version: ComponentType = FeedHome;
 
 function MainPage() {
   usePushMessages();
-  useHomeShown();
   return <Version />;
 }
 

@@ -9,10 +9,12 @@ import { useIsLow } from '../../kit/useIsLow';
 import { HomeBand } from './HomeBand';
 import { HomeBar } from './HomeBar';
 import { Services } from './Services';
+import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home with the member's notifications and services. */
 export function MainPageV1() {
+  useHomeShown();
   useNotificationPopup();
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   return (

@@ -19,9 +19,13 @@ import { HomeDrawer } from './HomeDrawer';
 import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
 import { useEdgeSwipe } from './useEdgeSwipe';
+import { useHomeShown } from './useHomeShown';
 
 /** The tab that the home opens with. An edition with fewer begins at its first. */
 const MIDDLE = 2;
+
+/** Support has a tab of its own. */
+const LEFT = ['last_conversation'];
 
 const isFeed = (path: string): boolean => path.includes('get/feed');
 
@@ -34,6 +38,7 @@ function TabPage({ path }: { path: string }) {
 
 /** The home whose parts lie behind tabs. */
 export function MainPageV2() {
+  useHomeShown(LEFT);
   const [tabs] = useState(() => {
     const named = navigationTabs();
     return named.length > 0 ? named : [{ label: '', icon: 0, path: 'mainFeed' }];

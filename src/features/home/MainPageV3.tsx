@@ -7,10 +7,12 @@ import { listColumn } from '../../kit/theme/layout';
 import { UserManagementBloc } from '../accounts';
 import { HomeBar } from './HomeBar';
 import { Services } from './Services';
+import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home that greets the member and goes straight to the services. */
 export function MainPageV3() {
+  useHomeShown();
   useNotificationPopup();
   const [name] = useObserver(UserManagementBloc.instance.userStream)?.firstName?.split(' ') ?? [];
   return (

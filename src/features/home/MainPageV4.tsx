@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { basicUserParams } from '../../core/basicUserParams';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
+import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home as the scheme describes it under a fixed name. */
 export function MainPageV4() {
+  useHomeShown();
   useNotificationPopup();
   const [params] = useState(basicUserParams);
   return (

@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import type { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav, navigation } from '../../core/Nav';
@@ -33,6 +34,7 @@ test.each([
 test('push messages lead to the notifications while the home is open', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   jest.spyOn(push, 'hasStartedApp').mockResolvedValue(true);
+  Variables.config = { scheme: 'TSY' } as Config;
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
 

@@ -2,12 +2,16 @@ import { useEffect } from 'react';
 import { homeShown } from '../../core/moments';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
 
-/** Lets the features tell what cannot wait, when the home opens and each time the member comes back to the app. */
-export function useHomeShown(): void {
+const NONE: readonly string[] = [];
+
+/**
+ * Lets the features tell what cannot wait, when the home opens and each time the member comes back to the app. A home
+ * may leave some of them out.
+ */
+export function useHomeShown(left = NONE): void {
   useEffect(() => {
-    void homeShown.inTurn();
-    return listenToLifecycle((to) => {
-      if (to === 'foreground') void homeShown.inTurn();
-    });
-  }, []);
+    const tell = () => void homeShown.inTurn(left);
+    tell();
+    return listenToLifecycle((to) => to === 'foreground' && tell());
+  }, [left]);
 }

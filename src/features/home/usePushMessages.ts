@@ -1,20 +1,24 @@
-import { useEffect } from 'react';
+import { createElement, useEffect } from 'react';
 import { getOS } from '../../core/getOS';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav, navigation, type Screens } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import { push } from '../../core/platform/push';
+import { DynamicFeed } from '../feed';
 import { getHomeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
+import { NotificationsPage, notificationsFeed } from './NotificationsPage';
 
-const NOTIFICATIONS = '/notifications-story';
+const NOTIFICATIONS = '/notifications';
 
 async function showNotifications(): Promise<void> {
+  // The feed of before the message does not tell of it.
+  DynamicFeed.forget(notificationsFeed());
   await getHomeNotifications();
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
   // Open already, it would go on showing the older ones.
   if (top?.name === NOTIFICATIONS) Nav.close(top.id);
-  await Nav.push(NOTIFICATIONS);
+  await Nav.push(NOTIFICATIONS, createElement(NotificationsPage));
 }
 
 /** While the home is open, a push message leads to the notifications; so does the one that started the app. */

@@ -1,9 +1,9 @@
 import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { classificationFor } from '../../clients/legacy/BenefitClassification';
-import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { orNull } from '../../core/log/orNull';
 import { MedicalAidBloc } from '../member';
+import { loadClassification } from './loadClassification';
 
 /** Under what name a member knows the benefit. */
 export const nameOf = ({ displayName, name }: Benefit): string => displayName ?? name ?? '';
@@ -20,7 +20,7 @@ export async function loadBenefits(beneficiaryNumber: string | null): Promise<Be
   const [own, shared, rows] = await Promise.all([
     getDependentBenefits(memberNumber, year),
     orNull('family_benefits', () => getFamilyBenefits(memberNumber, year)),
-    orNull('get_benefits_classification', getBenefitsClassification),
+    loadClassification(),
   ]);
   const plan = MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? null;
   const classification = classificationFor(plan, rows ?? []);

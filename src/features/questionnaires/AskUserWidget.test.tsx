@@ -6,10 +6,10 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
+import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { AskUserWidget } from '.';
-import { useSeenAgain } from './useSeenAgain';
 
-jest.mock('./useSeenAgain');
+jest.mock('../../kit/LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ children }) => children) }));
 jest.mock('../../core/http/http', () => ({
   ...jest.requireActual('../../core/http/http'),
   httpGet: jest.fn(),
@@ -62,7 +62,9 @@ test('tasks that are done go, but for a required one that the member has just do
     ['/Sport', { title: 'Sport' }],
   ]);
   states = { Sleep: 'pending', Food: 'done', Sport: 'done' };
-  await act(async () => jest.mocked(useSeenAgain).mock.lastCall?.[2]());
+  await act(async () => {
+    for (const share of [0.4, 1, 0, 1]) jest.mocked(LifeCycleWidget).mock.lastCall?.[0].onVisibilityChanged?.(share);
+  });
   expect(rows()).toEqual(['Food Done', 'Mood START']);
   expect(screen.queryByRole('heading', { name: 'Optional' })).toBeNull();
 

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { waitAtMost } from '../../core/utils';
+import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
 import type { AskUserData, AskUserItem } from './AskUserData';
 import { checkAskUserStatus, getAskUserData } from './askUser';
-import { useSeenAgain } from './useSeenAgain';
 
 /** One slow answer must not keep the other tasks from the member. */
 const PATIENCE = 10_000;
@@ -26,15 +26,18 @@ export function AskUserWidget() {
   const [data, setData] = useState<AskUserData | 'loading' | null>(null);
   const [hasTapped, setHasTapped] = useState(false);
   const tapped = useRef(new Set<string | null>());
-  const card = useRef<HostInstance>(null);
+  const wasHidden = useRef(false);
 
   const load = useCallback(() => void loadTasks(tapped.current).then(setData), []);
   useEffect(load, [load]);
-  useSeenAgain(card, hasTapped, () => {
+  const loadOnReturn = (share: number) => {
+    if (share === 0) wasHidden.current = true;
+    if (share < 1 || !wasHidden.current) return;
+    wasHidden.current = false;
     setHasTapped(false);
     setData('loading');
     load();
-  });
+  };
   const noteTap = (item: AskUserItem) => {
     setHasTapped(true);
     if (item.required) tapped.current.add(item.action);
@@ -49,9 +52,9 @@ export function AskUserWidget() {
   }
   if (!data || data.items.length === 0) return null;
   return (
-    <View ref={card} style={[column(), styles.space]}>
+    <LifeCycleWidget style={[column(), styles.space]} onVisibilityChanged={hasTapped ? loadOnReturn : undefined}>
       <AskUserCard data={data} onTap={noteTap} />
-    </View>
+    </LifeCycleWidget>
   );
 }
 

@@ -1,6 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Contact from 'lucide-react-native/icons/contact';
 import { StyleSheet, View } from 'react-native';
+import { boldText, largeText } from '../../core/style';
+import { Cloth } from '../drawings/Cloth';
 import { Text } from '../Text';
 import { DorvCard, dorvColor } from './DorvCard';
 
@@ -15,9 +17,10 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   const color = dorvColor('color5');
   return (
     <DorvCard label={null} onPress={onPress} style={styles.card}>
-      <Contact color={color} />
+      <Cloth />
+      <Contact color={color} size={28} />
       <View style={styles.texts}>
-        <Text style={{ color }}>{label}</Text>
+        <Text style={[largeText, boldText, { color }]}>{label}</Text>
         {description && <Text style={{ color }}>{description}</Text>}
       </View>
       <ChevronRight color={color} />
@@ -26,6 +29,6 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 100, margin: 10 },
+  card: { minHeight: 100, margin: 10, overflow: 'hidden' },
   texts: { flex: 1 },
 });

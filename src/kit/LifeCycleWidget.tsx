@@ -1,0 +1,49 @@
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { Dimensions, type HostInstance, type StyleProp, View, type ViewStyle } from 'react-native';
+import { navigation, PageId, type Screens } from '../core/Nav';
+import { repeat } from '../core/platform/lifecycle';
+
+const LOOK_EVERY = 500;
+
+/** How much of a view can be seen. One that is taller than the window is in full view when it fills that. */
+function visibleShare(top: number, height: number): number {
+  const { height: window } = Dimensions.get('window');
+  const visible = Math.min(top + height, window) - Math.max(top, 0);
+  const share = height > 0 ? Math.max(visible, 0) / Math.min(height, window) : 0;
+  // Heights are fractions of a point on some screens.
+  return share > 0.99 ? 1 : share;
+}
+
+interface Props {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Told whenever another share of the content can be seen: 1 is all of it, 0 none. */
+  onVisibilityChanged?: (share: number) => void;
+}
+
+/**
+ * Tells its owner how much of its content is in sight. It may be scrolled away, or lie beneath another page. No event
+ * tells of either on all phones, so it looks now and then, as long as somebody wants to know.
+ */
+export function LifeCycleWidget({ children, style, onVisibilityChanged }: Props) {
+  const id = useContext(PageId);
+  const view = useRef<HostInstance>(null);
+  const tell = useEffectEvent((share: number) => onVisibilityChanged?.(share));
+  const isAwaited = onVisibilityChanged !== undefined;
+  useEffect(() => {
+    if (!isAwaited) return;
+    let last: number | null = null;
+    const judge = (top: number, height: number) => {
+      const topPage = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
+      const share = topPage?.id === id ? visibleShare(top, height) : 0;
+      if (share !== last) tell(share);
+      last = share;
+    };
+    return repeat(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), LOOK_EVERY);
+  }, [id, isAwaited]);
+  return (
+    <View ref={view} style={style}>
+      {children}
+    </View>
+  );
+}
