@@ -1,17 +1,18 @@
+import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { HealthStoryPage } from '../health-story';
+import { HealthStoryBloc, HealthStoryPage } from '../health-story';
 import { MedicalAidBloc, selectBeneficiary } from '../member';
 import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 
 const types: readonly AuthorisationType[] = ['facility', 'medication'];
 
-/** For whom, and what for. */
-async function askForNew(): Promise<void> {
+/** For whom, what for, and then the request. Answers whether one was accepted. */
+async function askForNew(): Promise<boolean> {
   const { beneficiaryNumber } = MedicalAidBloc;
   const number = MedicalAidBloc.isPrimaryMember() ? await selectBeneficiary() : beneficiaryNumber;
-  if (!number) return;
+  if (!number) return false;
   const chosen = await AlertPage.show(
     'Authorisation Type',
     'What type of authorisation would \nyou like to request?',
@@ -19,12 +20,26 @@ async function askForNew(): Promise<void> {
     { asset: 'assets/images/question_mark.png', buttonWidth: 180 },
   );
   const type = types[chosen ?? types.length];
-  if (type) await Nav.push('/authorisation-request', <NewAuthorisation beneficiaryNumber={number} type={type} />);
+  if (!type) return false;
+  const request = <NewAuthorisation beneficiaryNumber={number} type={type} />;
+  return (await Nav.push('/authorisation-request', request)) === true;
 }
 
 /** The hospital stays of the beneficiary of interest as a timeline, with the way to ask for something new. */
-export const AuthorisationsPage = () => (
-  <HealthStoryPage types={stories} showFilter actionLabel="New Authorisation" callback={() => void askForNew()} />
-);
+export function AuthorisationsPage() {
+  const [bloc] = useState(() => new HealthStoryBloc());
+  const add = async () => {
+    if (await askForNew()) await bloc.getStories(null, stories);
+  };
+  return (
+    <HealthStoryPage
+      types={stories}
+      bloc={bloc}
+      showFilter
+      actionLabel="New Authorisation"
+      callback={() => void add()}
+    />
+  );
+}
 
 const stories = ['authorisations'];

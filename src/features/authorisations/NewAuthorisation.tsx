@@ -21,7 +21,7 @@ interface Props {
   type: AuthorisationType;
 }
 
-/** A request for one beneficiary. It stays open, with all that was told, until it is accepted. */
+/** A request for one beneficiary. It stays open, with all that was told, until it is accepted; then it closes with `true`. */
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const [loading] = useState(() => new Observer<string | null>(null));
@@ -32,7 +32,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     loading.setValue(null);
     if (!success) return AlertPage.showFailure('Request not submitted', message ?? 'Please try again later');
     await AlertPage.show('Success', message ?? '', [getString().ok]);
-    close();
+    close(true);
   };
   const saveMedicine = async (request: KeyMap) => {
     const answer = await AlertPage.show(

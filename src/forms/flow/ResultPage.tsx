@@ -34,6 +34,8 @@ interface Props {
 
 const stay = () => {};
 
+const CHECK_CONNECTION = 'Please check your Internet connection.';
+
 /** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
 export function ResultPage({ title, send, accepted, refused = notSubmitted, backTo = '/' }: Props) {
   const { close } = usePage();
@@ -51,7 +53,11 @@ export function ResultPage({ title, send, accepted, refused = notSubmitted, back
   if (outcome === 'loading') return <LoadingWidget />;
   const message = typeof outcome === 'string' ? null : outcome.message;
   if (!isAccepted) {
-    return <ErrorPage title={title} {...refused(message)} label="Got it" onPress={() => close()} />;
+    return (
+      <ErrorPage title={title} {...refused(message)} label="Got it" onPress={() => close()}>
+        {outcome === 'no connection' && <Text style={styles.words}>{CHECK_CONNECTION}</Text>}
+      </ErrorPage>
+    );
   }
   return (
     <SuccessWidget title={title} {...accepted(message)} onPress={() => close()}>
@@ -79,6 +85,6 @@ function Unsent({ outcome, onRetry }: UnsentProps) {
 }
 
 const styles = StyleSheet.create({
-  unsent: { alignItems: 'center', gap: 20, marginTop: 30 },
-  words: { maxWidth: 300, textAlign: 'center' },
+  unsent: { alignItems: 'center', gap: 20, marginTop: 10 },
+  words: { maxWidth: 300, marginTop: 20, textAlign: 'center' },
 });

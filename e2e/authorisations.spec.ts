@@ -1,0 +1,191 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test, themba } from './world';
+
+const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+/** The pages that every request for a stay in hospital begins with. */
+async function prepare(app: App, page: Page, kind: RegExp): Promise<void> {
+  for (const need of [/Procedure/, /provider/, /facility/]) await page.getByRole('switch', { name: need }).click();
+  await app.tap('Next Step');
+  await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+  await app.tap('Next Step');
+  await page.getByRole('button', { name: kind }).click();
+  await app.tap('Next step');
+  await app.tap('Next step');
+}
+
+async function enter(app: App, page: Page, text: string, button: string): Promise<void> {
+  await page.getByRole('dialog').getByRole('textbox').fill(text);
+  await app.tap(button);
+}
+
+async function chooseHospital(app: App, page: Page): Promise<void> {
+  await app.tap('Tap to select a provider');
+  await enter(app, page, '0280412', 'Select provider');
+  await app.tap('Next Step');
+  await page.getByRole('searchbox').fill('baobab');
+  await app.tap('Search');
+  await page.getByRole('button', { name: 'Baobab Hospital (0577002)' }).click();
+  await app.tap('Next step');
+}
+
+test('an operation is asked for, with two documents of which one fails once, and stands in the list', async ({
+  app,
+  page,
+}) => {
+  await app.openFromNotification('/authorisations-options-page');
+  await app.tap('Request hospital authorisations');
+  await page.getByRole('button', { name: /Themba/ }).click();
+  await prepare(app, page, /Surgical admission/);
+
+  await app.tap('Tap to add a code');
+  await enter(app, page, '99999', 'Check code');
+  await expect(page.getByText(/The code you entered is not valid/)).toBeVisible();
+  await enter(app, page, '12345', 'Check code');
+  await expect(page.getByText('12345 - Knee operation')).toBeVisible();
+  await app.tap('Next step');
+  await app.tap('Tap to add a code');
+  await enter(app, page, 'M17.1', 'Check code');
+  await app.tap('Next step');
+  await app.tap('Yes');
+  await app.tap('Tap to add a code');
+  await enter(app, page, 'I10', 'Check code');
+  await expect(page.getByRole('img', { name: 'Step 7' })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Next step');
+  await chooseHospital(app, page);
+  await page.getByLabel('Additional notes').fill('Uses a wheelchair');
+  await app.tap('Next step');
+
+  await app.tap('Yes');
+  const picked = page.waitForEvent('filechooser');
+  await app.tap('Tap to select a file');
+  await (await picked).setFiles([
+    { name: 'letter.pdf', ...PDF },
+    { name: 'scan.pdf', ...PDF },
+  ]);
+  await app.shape('replies', { path: '/administrator/cmservice/treatments/CR*', status: 503, times: 1 });
+  await app.tap('Submit');
+  await expect(page.getByRole('heading', { name: 'Authorisation Requested' })).toBeVisible();
+  const number = await page.getByText(/^CR\d+$/).innerText();
+  await expect(page.getByText(/Your documents could not be sent/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Try again');
+  await expect(page.getByText(/Your documents could not be sent/)).toBeHidden();
+  const sent = (await app.requests()).filter(({ path }) => path.includes(`${number}/documents`));
+  expect(sent).toHaveLength(3);
+
+  await app.tap('Got it');
+  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await app.tap('View hospital authorisations');
+  await page.getByRole('button', { name: /Themba/ }).click();
+  await page.getByRole('button', { name: new RegExp(`Pending.*${number}`) }).click();
+  await expect(page.getByText(`Reference no. ${number}`)).toBeVisible();
+});
+
+test('without a connection, or refused, a request keeps its answers and says what is wrong', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.openFromNotification('/request-hospital-authorisations', themba);
+  await prepare(app, page, /Medical admission/);
+  await app.tap('Tap to add a code');
+  await context.setOffline(true);
+  await enter(app, page, 'I10', 'Check code');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await context.setOffline(false);
+  await app.shape('replies', { path: '/administrator/cmservice/diagnoses/*', status: 503, times: 1 });
+  await app.tap('Check code');
+  await expect(page.getByText(/contact support/)).toBeVisible();
+  await app.tap('Check code');
+  await app.tap('Next step');
+  await app.tap('No');
+  await app.tap('Next step');
+  await chooseHospital(app, page);
+  await app.tap('Next step');
+  await app.tap('No');
+
+  await context.setOffline(true);
+  await app.tap('Submit');
+  await expect(page.getByText(/Please check your Internet connection/)).toBeVisible();
+  await app.tap('Got it');
+  await context.setOffline(false);
+  const treatments = '/administrator/cmservice/treatments';
+  await app.shape('replies', { path: treatments, status: 400, body: 'Your plan has no cover for this', times: 1 });
+  await app.tap('Submit');
+  await expect(page.getByText('Your plan has no cover for this')).toBeVisible();
+  await app.tap('Got it');
+  await app.tap('Submit');
+  await expect(page.getByRole('heading', { name: 'Authorisation Approved' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('My services')).toBeVisible();
+  const sent = (await app.requests()).filter(({ method, path }) => method === 'POST' && path === treatments);
+  expect(sent.map(({ body }) => JSON.parse(body).dependentCode)).toEqual(['01', '01']);
+});
+
+test('authorisations are narrowed by chips, a text and another period; trouble is no empty list', async ({
+  app,
+  page,
+  context,
+}) => {
+  const list = '/administrator/cmservice/treatments?*';
+  await app.shape('replies', { path: list, status: 503, times: 1 });
+  await app.openFromNotification('/authorisation-page');
+  await page.getByRole('button', { name: /Naledi/ }).click();
+  await app.tap('Try again');
+  const rows = page.getByRole('button', { name: /No\. / });
+  await expect(rows).toHaveCount(3);
+  await app.isAccessible();
+  await app.tap('Declined');
+  await expect(rows).toHaveCount(1);
+  await page.getByRole('searchbox').fill('scan');
+  await expect(rows).toHaveText([/Scan of the heart/]);
+
+  await context.setOffline(true);
+  for (const end of [/^Start date/, /^End date/]) {
+    await page.getByRole('button', { name: end }).click();
+    await page.getByRole('dialog').getByRole('button', { name: /15/ }).first().click();
+    await app.tap('OK');
+  }
+  await expect(page.getByText('No connection')).toBeVisible();
+  await context.setOffline(false);
+  await app.tap('Try again');
+  await expect(page.getByRole('searchbox')).toHaveValue('scan');
+  await rows.click();
+  await expect(page.getByText('Co Payment R1500 (0%)')).toBeVisible();
+  await app.isAccessible();
+});
+
+test('a hospital stay is asked for on one page, and read among the others', async ({ app, page }) => {
+  await app.openFromNotification('authorisations', themba);
+  await app.tap('New Authorisation');
+  await app.tap('PROVIDER/FACILITY');
+  await page.getByRole('button', { name: /^Facility name/ }).click();
+  await page.getByLabel('Enter facility name').fill('baobab');
+  await app.tap('Search');
+  await page.getByRole('button', { name: /0577002/ }).click();
+  await page.getByRole('button', { name: /^Provider name/ }).click();
+  await page.getByLabel('Doctor First name').fill('Zoë');
+  await page.getByLabel('Doctor Surname').fill('Mahlangu');
+  await app.tap('Search');
+  await page.getByRole('button', { name: /0260719/ }).click();
+  await app.tap('Submit');
+  await expect(page.getByText('This field is required.')).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^Admission date/ }).click();
+  for (const part of [/^20\d\d$/, /^Dec/, /31/]) await page.getByRole('button', { name: part }).click();
+
+  const body = { Response: { resultCode: 500, description: 'No beds' } };
+  await app.shape('replies', { path: '/administrator/authorisations/TSY', body, times: 1 });
+  await app.tap('Submit');
+  await expect(page.getByText('No beds')).toBeVisible();
+  await app.tap('OK');
+  await app.tap('Submit');
+  await expect(page.getByText('Success')).toBeVisible();
+  await app.tap('OK');
+  const stays = page.getByRole('button', { name: /^Authorisation number/ });
+  await expect(stays).toHaveCount(2);
+  await stays.first().click();
+  await expect(page.frameLocator('iframe').getByText('Baobab Hospital')).toBeVisible();
+});
