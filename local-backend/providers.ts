@@ -1,9 +1,15 @@
 import { operation } from './legacy.ts';
-import { below, json, open, type Route } from './router.ts';
+import { below, forMembers, json, open, type Route } from './router.ts';
 
 /** The kinds of provider that members look for. */
 export const providers: Route[] = [
   ...below('/product', [open('GET', '/v1/:scheme/specialties/mapping', () => json({ specialities }))]),
+  ...below('/administrator', [
+    forMembers('POST', '/locate', ({ body }) => {
+      const { disciplineCodes, latitude, longitude } = JSON.parse(body);
+      return json(practices.filter(([code]) => disciplineCodes.includes(code)).map(near(latitude, longitude)));
+    }),
+  ]),
   ...below('/legacy/kelo/v2', [operation('/specialties/v2', () => '[]')]),
 ];
 
@@ -17,11 +23,37 @@ const specialities = [
     ['dentist', 'Dentist', '054'],
     ['optometrist', 'Optometrist', '070'],
   ]),
-  specialityGroup('Medicine and hospitals', [
-    ['pharmacy', 'Pharmacy', '060'],
-    ['hospital', 'Hospital', '057,058'],
-  ]),
+  specialityGroup('Pharmacies', [['pharmacy', 'Pharmacy', '060']]),
+  specialityGroup('Hospitals', [['hospital', 'Hospital', '057,058']]),
 ];
+
+/** Each has a branch wherever somebody looks; there are no opticians and hospitals near any place. */
+const practices: [discipline: string, name: string, street: string][] = [
+  ['014', 'BLUE KETTLE FAMILY PRACTICE', '8 Heron Road'],
+  ['014', 'DR L DUBE', '21 Protea Street'],
+  ['015', 'MARULA MEDICAL CENTRE', '3 Weaver Avenue'],
+  ['032', "LITTLE FEET CHILDREN'S CLINIC", '40 Acacia Lane'],
+  ['016', 'DR N PILLAY', '12 Heron Road'],
+  ['054', 'MOON STREET DENTISTS', '5 Moon Street'],
+  ['060', 'BAOBAB PHARMACY', '1 Market Square'],
+  ['060', 'RIVERSIDE PHARMACY', '77 River Road'],
+];
+
+const near =
+  (latitude: number, longitude: number) =>
+  ([disciplineCode, practiceName, street]: (typeof practices)[number], index: number) => ({
+    practiceNo: String(145678 + index * 111).padStart(7, '0'),
+    practiceName,
+    disciplineCode,
+    addressLine1: `Unit ${index + 1}`,
+    addressLine2: street,
+    addressSuburb: 'Town centre',
+    latitude: (latitude + index * 0.01).toFixed(4),
+    longitude: (longitude + index * 0.01).toFixed(4),
+    contactNumber: `012 000 ${String(1000 + index)}`,
+    emailAddress: 'desk@example.org',
+    distanceAsTheCrowFlies: index * 1.4,
+  });
 
 function specialityGroup(title: string, rows: [name: string, displayName: string, code: string][]) {
   const items = rows.map(([name, displayName, code]) => ({

@@ -18,8 +18,6 @@ const titles = {
   '/bookings': 'Bookings',
   '/doctor-invite': 'Invite your doctor',
   '/health-records': 'Health records',
-  '/carescout-main': 'Find a provider',
-  '/carescout': 'Find a provider',
   '/carescoutbot': 'Find a provider',
   '/manual-medication': 'Add medication',
   '/medication-list': 'Medication',

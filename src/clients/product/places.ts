@@ -52,10 +52,10 @@ const placesAddress = (operation: string, about: Fields) =>
 
 /** Places in the member's country whose description fits a text. The token joins the questions of one search. */
 export function searchPlaces(wanted: string, language: string, token: string): Promise<AutoCompleteItem[]> {
-  const country = Variables.locationEstimate?.country_code2;
+  const country = Variables.locationEstimate?.country_code2 ?? 'za';
   // The service wants the text in braces, and a blank as "+".
   const input = `%7B${query(wanted).replaceAll('%20', '+')}%7D`;
-  const about = `input=${input}&sessiontoken=${token}${country ? `&components=country:${country}` : ''}`;
+  const about = `input=${input}&sessiontoken=${token}&components=country:${country}`;
   const address = placesAddress('autocomplete', { language });
   return askProduct(address && `${address}&${about}`, (body) =>
     Predictions.fromJson(body).predictions.map(({ place_id, description, matched_substrings: [match] }) => {

@@ -4,10 +4,9 @@ import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Load } from '../../kit/Load';
+import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { MedicalAidBloc } from '../member';
 import { showDocument } from './showDocument';
@@ -24,27 +23,25 @@ export function SchemeBrochuresPage() {
   const { schemeBrochures, noDocumentsFound, ok } = getString();
   return (
     <LoadingPage observer={MedicalAidBloc.instance.loadingText} cancellable popOnCancel>
-      <Page
-        flush
+      <LoadPage
         appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
+        from={getSchemeBrochures}
       >
-        <Load from={getSchemeBrochures}>
-          {(brochures) =>
-            brochures.length === 0 ? (
-              <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
-            ) : (
-              <CustomPlainListWidget
-                items={brochures.map(({ title, document_summary }) => ({
-                  title: title ?? '',
-                  description: document_summary ?? '',
-                  icon: 0xe800,
-                }))}
-                onPress={(index) => brochures[index] && open(brochures[index])}
-              />
-            )
-          }
-        </Load>
-      </Page>
+        {(brochures) =>
+          brochures.length === 0 ? (
+            <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
+          ) : (
+            <CustomPlainListWidget
+              items={brochures.map(({ title, document_summary }) => ({
+                title: title ?? '',
+                description: document_summary ?? '',
+                icon: 0xe800,
+              }))}
+              onPress={(index) => brochures[index] && open(brochures[index])}
+            />
+          )
+        }
+      </LoadPage>
     </LoadingPage>
   );
 }

@@ -1,16 +1,17 @@
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Page } from '../../kit/Page';
+import { LoadPage } from '../../kit/LoadPage';
+import { MedicalAidBloc } from '../member';
 import { FamilyList } from './FamilyList';
 
 /** The family, to see what each of them has left. */
 export const BeneficiariesPage = () => (
-  <Page
-    flush
+  <LoadPage
     appBar={
       <AppBarWidget title="Benefits" backgroundColor={getColor('BeneficiariesPage', 'color1')} showHelpButton={false} />
     }
+    from={() => MedicalAidBloc.instance.getBeneficiaries()}
   >
-    <FamilyList />
-  </Page>
+    {(family) => <FamilyList family={family} />}
+  </LoadPage>
 );

@@ -4,11 +4,12 @@ import { boldText, getColor, largeText, mediumText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
+import { Load } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
-import { openMembershipCard } from '../member';
+import { MedicalAidBloc, openMembershipCard } from '../member';
 import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
@@ -31,7 +32,7 @@ export function BeneficiaryDetailsPage() {
       }
     >
       <Card />
-      <FamilyList />
+      <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>{(family) => <FamilyList family={family} />}</Load>
     </Page>
   );
 }

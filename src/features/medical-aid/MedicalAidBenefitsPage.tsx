@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
@@ -60,7 +60,11 @@ function Balances<B>({ title, load, row }: BalancesProps<B>) {
     );
   }
   return (
-    <Page flush appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}>
+    <Page
+      flush
+      scrolls={typeof benefits !== 'string'}
+      appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}
+    >
       {typeof benefits === 'string' ? (
         <LoadState state={benefits} onRetry={tryAgain} />
       ) : (
@@ -80,12 +84,14 @@ function LimitRow({ limit }: { limit: Benefit }) {
   const { details, unit, allowedMoney, usedMoney } = limit;
   return (
     <ListRow icon={BENEFIT} title={nameOf(limit)} description={details}>
-      <HorizontalBar
-        fraction={(allowedMoney - usedMoney) / allowedMoney}
-        max={allowedMoney}
-        color={getColor(KEY, 'color1')}
-        unit={unit ?? undefined}
-      />
+      <View style={styles.bar}>
+        <HorizontalBar
+          fraction={(allowedMoney - usedMoney) / allowedMoney}
+          max={allowedMoney}
+          color={getColor(KEY, 'color1')}
+          unit={unit ?? undefined}
+        />
+      </View>
     </ListRow>
   );
 }
@@ -103,4 +109,4 @@ function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount }
   );
 }
 
-const styles = StyleSheet.create({ heading: { textAlign: 'center', paddingBottom: 10 } });
+const styles = StyleSheet.create({ heading: { textAlign: 'center', paddingBottom: 10 }, bar: { marginTop: 10 } });

@@ -5,9 +5,8 @@ import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Load } from '../../kit/Load';
+import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { Page } from '../../kit/Page';
 import { hasPurselyAccess, MedicalAidBloc, selectBeneficiary } from '../member';
 import { openBenefits } from './openBenefits';
 
@@ -98,14 +97,12 @@ async function load(): Promise<Entry[]> {
 
 /** The way to everything that the member has with the medical aid. */
 export const SimpleMedicalAidPage = () => (
-  <Page
-    flush
+  <LoadPage
     appBar={
       <AppBarWidget title={getString().medicalAid} backgroundColor={getColor('SimpleMedicalAidPage', 'color1')} />
     }
+    from={load}
   >
-    <Load from={load}>
-      {(items) => <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />}
-    </Load>
-  </Page>
+    {(items) => <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />}
+  </LoadPage>
 );

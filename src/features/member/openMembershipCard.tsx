@@ -18,5 +18,6 @@ async function loadCard(): Promise<FileDetails | null> {
 
 /** Shows the membership card as a document, to be shared. */
 export function openMembershipCard(): void {
-  void Nav.push(ROUTE, <PDFPage title={getString().membershipCardPage} loader={loadCard} />);
+  const { membershipCardPage, gettingDigitalCard } = getString();
+  void Nav.push(ROUTE, <PDFPage title={membershipCardPage} loader={loadCard} waiting={gettingDigitalCard} />);
 }

@@ -21,6 +21,8 @@ interface Props {
   fileDetails?: FileDetails | null;
   /** Else the way to get it. */
   loader?: () => Promise<FileDetails | null>;
+  /** What the member reads while it is on its way. */
+  waiting?: string;
   /** The page that comes in place of a document that cannot be shown; else the member can try again. */
   fallback?: ReactElement;
 }
@@ -35,7 +37,7 @@ async function share(file: FileDetails): Promise<void> {
 }
 
 /** A page that shows a document, and shares it. */
-export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) {
+export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }: Props) {
   const [file, load] = useLoaded<FileDetails>(async () => (loader ? loader() : fileDetails));
   const [isEnlarged, setEnlarged] = useState(false);
   const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
@@ -79,7 +81,7 @@ export function PDFPage({ title, fileDetails = null, loader, fallback }: Props) 
           onFailed={() => setDrawing('failed')}
         />
       )}
-      {state !== 'done' && <LoadState state={state} onRetry={retry} />}
+      {state !== 'done' && <LoadState state={state} onRetry={retry} text={waiting} />}
     </Page>
   );
 }

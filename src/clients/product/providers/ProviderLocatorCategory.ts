@@ -1,6 +1,6 @@
 import { list, nested, record, required, text } from '../../../core/records';
 
-class ProviderLocatorItem extends record({
+export class ProviderLocatorItem extends record({
   id: text,
   name: text,
   displayName: text,

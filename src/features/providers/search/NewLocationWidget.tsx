@@ -10,6 +10,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
 import { listColumn } from '../../../kit/theme/layout';
 import { LocationSearchWidget } from './LocationSearchWidget';
+import { useRested } from './useRested';
 
 const KEY = 'NewLocationWidget';
 const REST = 1_000;
@@ -18,12 +19,8 @@ const suburb: FormEntry = { label: 'Type in a suburb', name: 'text', hint: '', t
 /** Asks where to search. The page closes with the chosen place. */
 export function NewLocationWidget() {
   const [typed, setTyped] = useState('');
-  const [wanted, setWanted] = useState('');
+  const wanted = useRested(typed, REST);
   useEffect(() => void logPath('/new-location'), []);
-  useEffect(() => {
-    const timer = setTimeout(() => setWanted(typed), REST);
-    return () => clearTimeout(timer);
-  }, [typed]);
   return (
     <Page
       flush

@@ -1,0 +1,38 @@
+import { expect, test } from './world';
+
+test('a provider is found near a place, and called; without a connection the page says so', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.openFromNotification('/carescout');
+  await app.isAccessible();
+  await app.tap('Doctors');
+  await app.tap('General practitioner');
+  await page.getByRole('searchbox').fill('eque');
+  await app.isAccessible();
+  await context.setOffline(true);
+  const place = page.getByRole('button', { name: /Equestria/ });
+  await expect(page.getByText('No connection').last()).toBeVisible();
+  await context.setOffline(false);
+  await app.tap('Try again');
+  await app.shape('replies', { path: '/administrator/locate', status: 500, times: 1 });
+  await place.click();
+  await app.tap('Try again');
+  await app.isAccessible();
+
+  await page.getByRole('searchbox').fill(' HERON ');
+  await expect(page.getByRole('button', { name: /Dr L Dube/ })).toBeHidden();
+  await page.getByRole('button', { name: /Blue Kettle/ }).click();
+  await expect(page.getByRole('button', { name: 'Call' })).toBeVisible();
+  await app.isAccessible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await app.tap('General practitioner');
+  await expect(page.getByText('Select a provider type')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await app.tap('Hospitals');
+  await page.getByRole('searchbox').fill('eque');
+  await place.click();
+  await expect(page.getByText('No network providers found')).toBeVisible();
+});

@@ -1,0 +1,35 @@
+import { recordsFromJson } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { goodReply, understand } from '../ask';
+import type { Provider } from '../virtual-care/bookings/Provider';
+import { VeltProvider } from './locator/VeltProvider';
+import { administratorAddress, post } from './requests';
+
+const KILOMETRES = 10;
+
+interface Search {
+  disciplineCodes: string[];
+  latitude: number | null;
+  longitude: number | null;
+  /** Kinds of network; none means all. */
+  networkType: string[];
+  /** The member's plan. */
+  optionCode: string | null;
+}
+
+/** The network's practices of some disciplines around a place. An edition for several schemes has no network. */
+export async function getProvidersByDiscipline({ networkType, ...search }: Search): Promise<Provider[]> {
+  const { scheme, scheme_locked } = configuration();
+  if (!scheme_locked) return [];
+  const reply = await post(administratorAddress('locate'), {
+    countryCode: (Variables.locationEstimate?.country_code2 ?? 'za').toLowerCase(),
+    ...search,
+    proximity: KILOMETRES,
+    schemeCode: scheme,
+    unitOfDistance: 'km',
+    ...(networkType.length > 0 && { networkType }),
+  });
+  return understand(goodReply(reply).text, (body) => recordsFromJson(VeltProvider, body)).map((practice) =>
+    practice.toProvider(),
+  );
+}

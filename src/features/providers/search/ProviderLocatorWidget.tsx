@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { getProviderLocatorCategories } from '../../../clients/product/providers';
+import type {
+  ProviderLocatorCategory,
+  ProviderLocatorItem,
+} from '../../../clients/product/providers/ProviderLocatorCategory';
+import { logData } from '../../../core/log/journey';
+import { Nav } from '../../../core/Nav';
+import { getColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
+import { Banner } from '../../../kit/drawings/Banner';
+import { LoadPage } from '../../../kit/LoadPage';
+import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
+import { Page } from '../../../kit/Page';
+import { SearchLocation } from './SearchLocation';
+
+const search = (item: ProviderLocatorItem) => void Nav.push('/search-location', <SearchLocation item={item} />);
+
+/** A category of one kind needs no further question. */
+function openCategory({ items }: ProviderLocatorCategory): void {
+  const [first, ...others] = items ?? [];
+  if (first && others.length === 0) search(first);
+  else void Nav.push('/provider-locator', <ProviderTypes items={items ?? []} />);
+}
+
+function openType(item: ProviderLocatorItem): void {
+  void logData('/carescout', item.toMap());
+  search(item);
+}
+
+const LocatorBar = () => (
+  <AppBarWidget
+    title={getString().carescout}
+    backgroundColor={getColor('ProviderLocatorLocationChooser', 'color1')}
+    showHelpButton={false}
+  />
+);
+
+/** The kinds of provider, by category. */
+export const ProviderLocatorWidget = () => (
+  <LoadPage appBar={<LocatorBar />} from={getProviderLocatorCategories}>
+    {(categories) => (
+      <>
+        <View style={styles.banner}>
+          <Banner asset="assets/images/find_provider_header.jpg" />
+        </View>
+        <ListHeaderWidget title="Select a category" />
+        {categories.map((category, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: nothing keeps two categories from bearing one title
+          <DorvCardWidget key={index} label={category.title ?? ''} onPress={() => openCategory(category)} />
+        ))}
+      </>
+    )}
+  </LoadPage>
+);
+
+const ProviderTypes = ({ items }: { items: readonly ProviderLocatorItem[] }) => (
+  <Page flush appBar={<LocatorBar />}>
+    <ListHeaderWidget title="Select a provider type" />
+    {items.map((item, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <DorvCardWidget key={index} label={item.displayName ?? ''} onPress={() => openType(item)} />
+    ))}
+  </Page>
+);
+
+const styles = StyleSheet.create({ banner: { paddingHorizontal: 20 } });
