@@ -9,9 +9,9 @@ test('a provider is found near a place, and called; without a connection the pag
   await app.isAccessible();
   await app.tap('Doctors');
   await app.tap('General practitioner');
-  await page.getByRole('searchbox').fill('eque');
   await app.isAccessible();
   await context.setOffline(true);
+  await page.getByRole('searchbox').fill('eque');
   const place = page.getByRole('button', { name: /Equestria/ });
   await expect(page.getByText('No connection').last()).toBeVisible();
   await context.setOffline(false);

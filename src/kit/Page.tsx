@@ -14,6 +14,7 @@ import {
   Platform,
   ScrollView,
   type ScrollViewInstance,
+  type ScrollViewProps,
   StatusBar,
   StyleSheet,
   View,
@@ -39,6 +40,8 @@ interface Props {
   flush?: boolean;
   /** On a wide screen a form is no wider than what is typed into it. */
   isForm?: boolean;
+  /** Holds nothing to tap: the keyboard scrolls the page itself. */
+  isRead?: boolean;
   /** The children stand in the middle of the page. */
   centred?: boolean;
 }
@@ -62,6 +65,7 @@ export function Page({
   scrolls = true,
   flush,
   isForm,
+  isRead,
   centred,
 }: Props) {
   const insets = useSafeAreaInsets();
@@ -78,7 +82,7 @@ export function Page({
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(!scrolls && !pinned)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             {scrolls ? (
-              <Scroller onOverflow={setLonger}>
+              <Scroller onOverflow={setLonger} tabIndex={isRead ? 0 : undefined}>
                 {band}
                 <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
                   {children}
@@ -110,13 +114,13 @@ export function Page({
   );
 }
 
-interface ScrollerProps {
+interface ScrollerProps extends Pick<ScrollViewProps, 'tabIndex'> {
   children: ReactNode;
   /** Told whether there is more than the page has room for. */
   onOverflow: (isLonger: boolean) => void;
 }
 
-function Scroller({ children, onOverflow }: ScrollerProps) {
+function Scroller({ children, onOverflow, tabIndex }: ScrollerProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const heights = useRef({ room: 0, content: 0 });
   const compare = (changed: Partial<typeof heights.current>) => {
@@ -131,6 +135,7 @@ function Scroller({ children, onOverflow }: ScrollerProps) {
     <RevealContext value={reveal}>
       <ScrollView
         ref={scroller}
+        tabIndex={tabIndex}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         onLayout={({ nativeEvent }) => compare({ room: nativeEvent.layout.height })}

@@ -1,6 +1,8 @@
 import type { CallFailure } from '../../core/http/http';
+import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
+import { getProvidersByDiscipline } from './locator';
 import {
   getAdmittingFacility,
   getAdmittingProvider,
@@ -61,6 +63,31 @@ testOperations({
     reply: bundle('Baobab Hospital'),
     gives: { entry: [{ resource: { name: 'Baobab Hospital' } }] },
   },
+  getProvidersByDiscipline: {
+    call: () => {
+      Object.assign(Variables.config ?? {}, { scheme_locked: true });
+      return getProvidersByDiscipline({
+        disciplineCodes: ['014', '015'],
+        latitude: -25.7712,
+        longitude: 28.3341,
+        networkType: [],
+        optionCode: 'PL240',
+      });
+    },
+    sends: 'POST https://admin/locate',
+    body: {
+      countryCode: 'za',
+      disciplineCodes: ['014', '015'],
+      longitude: 28.3341,
+      latitude: -25.7712,
+      proximity: 10,
+      schemeCode: 'TSY',
+      optionCode: 'PL240',
+      unitOfDistance: 'km',
+    },
+    reply: [{ practiceNo: '0145678', practiceName: 'BLUE KETTLE', addressSuburb: 'Equestria', latitude: '-25.7712' }],
+    gives: [{ id: '0145678', name: 'BLUE KETTLE', line3: 'Equestria', latitude: '-25.7712' }],
+  },
   'every practice': {
     call: () => getAdmittingFacility(''),
     sends: 'GET https://admin/authorisations/lookups/practices',
@@ -70,6 +97,13 @@ testOperations({
 });
 
 testBadReplies({ 'a list': () => getTreatingFacility(DAY, 'Baobab') });
+
+test('an edition for several schemes has no network to search', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  const nowhere = { disciplineCodes: [], latitude: 0, longitude: 0, networkType: [], optionCode: null };
+  expect(await getProvidersByDiscipline(nowhere)).toEqual([]);
+  expect(fetched).not.toHaveBeenCalled();
+});
 
 const missing = { Response: { resultCode: 404 } };
 const knee = { code: '12345', description: 'Knee operation' };

@@ -1,5 +1,6 @@
 import Share from 'lucide-react-native/icons/share';
 import { Image, StyleSheet, View } from 'react-native';
+import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, mediumText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -9,7 +10,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
-import { MedicalAidBloc, openMembershipCard } from '../member';
+import { MedicalAidBloc } from '../member';
 import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
@@ -26,7 +27,7 @@ export function BeneficiaryDetailsPage() {
           backgroundColor={getColor(KEY, 'color1')}
           showHelpButton={false}
           actions={
-            <IconButton icon={Share} label={share} color={getColor(KEY, 'color5')} onPress={openMembershipCard} />
+            <IconButton icon={Share} label={share} color={getColor(KEY, 'color5')} onPress={slots.openMembershipCard} />
           }
         />
       }

@@ -62,6 +62,7 @@ function Balances<B>({ title, load, row }: BalancesProps<B>) {
   return (
     <Page
       flush
+      isRead
       scrolls={typeof benefits !== 'string'}
       appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}
     >

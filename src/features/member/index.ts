@@ -1,6 +1,5 @@
 export { hasPurselyAccess } from './hasPurselyAccess';
 export { MedicalAidBloc } from './MedicalAidBloc';
-export { openMembershipCard } from './openMembershipCard';
 export { PerBeneficiary } from './PerBeneficiary';
 export { PrincipalMemberWidget } from './PrincipalMemberWidget';
 export { selectBeneficiary, selectTown } from './pages';

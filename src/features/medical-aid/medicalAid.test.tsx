@@ -1,0 +1,87 @@
+import { render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';
+import { DependentBenefits, FamilyBenefits } from '../../clients/administrator/benefits/BenefitLimits';
+import { getBeneficiaries, getCoverage } from '../../clients/administrator/membership';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { loadBenefits, nameOf } from './loadBenefits';
+import { SimpleMedicalAidPage } from './SimpleMedicalAidPage';
+
+jest.mock('../../clients/administrator/benefits');
+jest.mock('../../clients/administrator/membership');
+jest.mock('../../clients/legacy/benefits');
+
+const familyOf = (...numbers: string[]) =>
+  Beneficiaries.fromMap({ entry: numbers.map((id) => ({ resource: { id, active: true } })) });
+
+beforeEach(() => {
+  memberChanges();
+  Variables.config = Config.fromMap({ ...edition, isVaultEnabled: true });
+  Variables.primaryUser = new User({ memberNumber: '1', planName: 'Flexi 240' });
+  MedicalAidBloc.beneficiaryNumber = '00';
+  jest.mocked(getCoverage).mockRejectedValue(new Error('Down'));
+});
+
+const always = ['Membership card', 'Your benefits', 'Claims', 'Authorisations', 'Documents'];
+const ofOthers = ['Claims', 'Authorisations', 'Documents'];
+
+test.each([
+  ['the principal member', {}, ['Savings wallet', 'Support chat', 'Beneficiaries', ...always]],
+  ['a dependant', { number: '01' }, ['Support chat', ...always]],
+  ['a member alone', { family: familyOf('00') }, ['Savings wallet', 'Support chat', ...always]],
+  ['a family that does not come', { family: null }, ['Savings wallet', 'Support chat', ...always]],
+  ['a plan without savings', { planName: 'Basic' }, ['Support chat', 'Beneficiaries', ...always]],
+  ['an edition with a menu of its own', { scheme: 'ZPW' }, ['Savings wallet', ...ofOthers]],
+])('the menu for %s', async (_, world, titles) => {
+  const {
+    number = '00',
+    family = familyOf('00', '01'),
+    planName = 'Flexi 240',
+    scheme = 'TSY',
+  } = {
+    ...(world as { number?: string; family?: Beneficiaries | null; planName?: string; scheme?: string }),
+  };
+  MedicalAidBloc.beneficiaryNumber = number;
+  Object.assign(Variables.primaryUser ?? {}, { planName });
+  Object.assign(Variables.config ?? {}, { scheme });
+  if (family) jest.mocked(getBeneficiaries).mockResolvedValue(family);
+  else jest.mocked(getBeneficiaries).mockRejectedValue(new Error('Down'));
+  await render(<SimpleMedicalAidPage />);
+  await screen.findByText('Claims');
+  const shown = ['Savings wallet', 'Support chat', 'Beneficiaries', ...always].filter(
+    (title) => screen.queryAllByText(title).length > 0,
+  );
+  expect(shown).toEqual(titles);
+});
+
+/** A limit of 100, of which 1 is used. */
+const limit = (name: string, owner?: string) => ({
+  benefitBalance: [
+    {
+      name,
+      unit: { coding: [{ display: owner }] },
+      financial: [{ allowedMoney: { value: 100 }, usedMoney: { value: 1 } }],
+    },
+  ],
+});
+
+test.each([
+  ['whose number is listed', '01', ['00', '01'], ['Dentist', 'Hospital']],
+  ['without limits of her own', '02', ['00', '02'], []],
+  ['who is a member alone', '00', ['00'], ['Dentist', 'Hospital']],
+])('the benefits of somebody %s', async (_, number, family, names) => {
+  MedicalAidBloc.instance.beneficiaries = familyOf(...family);
+  jest
+    .mocked(getDependentBenefits)
+    .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));
+  jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [limit('Hospital')] }));
+  expect((await loadBenefits(number)).map(nameOf)).toEqual(names);
+
+  jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
+  expect((await loadBenefits(number)).map(nameOf)).toEqual(names.slice(0, 1));
+});
