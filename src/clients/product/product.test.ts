@@ -7,7 +7,7 @@ import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { getChronicAuthorisations } from './authorisations';
-import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBanks } from './banking';
+import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBankNames, getBanks } from './banking';
 import { getClaimsV2 } from './claims';
 import { getSchemeBrochures } from './documents';
 import { getEmergenceResponseContacts } from './emergency';
@@ -125,6 +125,13 @@ testOperations({
     body: member,
     reply: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01T00:00:00' } }] },
     gives: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01' } }] },
+  },
+  getBankNames: {
+    call: getBankNames,
+    sends: 'GET https://product/banks/list',
+    headers: { id: '42' },
+    reply: { data: ['Karoo Bank'] },
+    gives: ['Karoo Bank'],
   },
   getBanks: {
     call: getBanks,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
-import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
 import type { Result } from '../../core/models/Result';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
@@ -15,8 +14,7 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
-import { AccountChoice, linesOf } from './AccountChoice';
+import { AccountChoice, holderOf } from './AccountChoice';
 import type { AccountAnswers } from './accountFlow';
 import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
@@ -98,19 +96,16 @@ export function BankingDetailsPage() {
     <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={manage} />}>
       <ListHeaderWidget title="Your banking details" />
       {accounts.map((account, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: one account may serve for several things
-        <AccountRow key={index} account={account} onPress={manage} />
+        <ListRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: one account may serve for several things
+          key={index}
+          title={account.usageType ?? ''}
+          description={holderOf(account)}
+          icon={0xe828}
+          onPress={manage}
+        />
       ))}
     </Page>
-  );
-}
-
-function AccountRow({ account, onPress }: { account: BankDetail; onPress: () => void }) {
-  const [usage, name, number] = linesOf(account);
-  return (
-    <ListRow title={usage} description={name} icon={0xe828} onPress={onPress}>
-      {number && <Text>{number}</Text>}
-    </ListRow>
   );
 }
 

@@ -1,3 +1,5 @@
+import Circle from 'lucide-react-native/icons/circle';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
@@ -8,13 +10,13 @@ import { getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Load } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { RowFrame } from '../../kit/lists/RowFrame';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { status } from '../../kit/theme/status';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
@@ -85,9 +87,7 @@ function AccountRow({ account, picked, onPick }: RowProps) {
   return (
     <RowFrame role="radio" aria-checked={isPicked} onPress={number === null ? undefined : () => onPick(account)}>
       <RowColumns
-        start={
-          <View style={styles.mark}>{isPicked && <KeloIcon code={0xe82c} color={getColor('App', 'color1')} />}</View>
-        }
+        start={isPicked ? <CircleCheck color={getColor('App', 'color1')} /> : <Circle color={status.control.text} />}
         lines={
           <>
             <Text style={[xlargeText, boldText]}>
@@ -104,5 +104,4 @@ function AccountRow({ account, picked, onPick }: RowProps) {
 const styles = StyleSheet.create({
   question: { flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20, paddingBottom: 10 },
   words: { flex: 1 },
-  mark: { width: 24 },
 });

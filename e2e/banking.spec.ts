@@ -1,0 +1,77 @@
+import type { App } from './world';
+import { expect, test } from './world';
+
+const ACCOUNTS = '/administrator/memberships/TSY/004127758/accounts';
+
+/** What was sent to be checked, then what was saved: use, branch, day and number of each account. */
+async function sent(app: App) {
+  const accounts = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.startsWith(ACCOUNTS));
+  return accounts.map(({ path, body }) => {
+    const { type, owner, active, identifier } = JSON.parse(body);
+    return [
+      path.slice(ACCOUNTS.length),
+      type.coding[1].code,
+      owner.extension[0].valueCodeableConcept.coding[0].code,
+      active.extension[0].valueDecimal,
+      identifier[1].value,
+    ].join(' ');
+  });
+}
+
+test('two accounts are replaced by one: a failed list, a refusal, then saved', async ({ app, page, context }) => {
+  const choose = async (name: string | RegExp) => {
+    await page.getByRole('button', { name }).last().click();
+    await app.tap('Next step');
+  };
+  await app.openFromNotification('/bank-details-page');
+  await expect(page.getByText('62000000001')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Manage accounts');
+  await page.getByRole('switch').click();
+  await app.tap('Next step');
+  await page
+    .getByRole('button', { name: /^Refunds/ })
+    .last()
+    .click();
+  await app.isAccessible();
+  await app.shape('replies', { path: '/product/v1/tsy/bank/list', status: 500, times: 1 });
+  await choose(/^Contributions/);
+  await app.tap('Try again');
+  await page.getByRole('searchbox').fill('kar');
+  await expect(page.getByRole('button', { name: 'Protea Bank' })).toBeHidden();
+  await choose('Karoo Bank');
+  await choose('Church Street (250812)');
+  await choose('Savings account');
+  await choose('The 15th of each month');
+  await page.getByLabel('Account number').fill('12');
+  await app.tap('Next step');
+  await expect(page.getByText('The bank does not know this account number')).toBeVisible();
+  await app.tap('Got it');
+  await page.getByLabel('Account number').fill('62000000777');
+  await context.setOffline(true);
+  await app.tap('Next step');
+  await expect(page.getByText(/^(We were unable|Please try again)/)).toBeVisible();
+  await app.tap('Got it');
+  await context.setOffline(false);
+  await app.tap('Next step');
+  await expect(page.getByText(/You have successfully set your/)).toBeVisible();
+  const account = (path: string, number: string) =>
+    ['Z 250812 1', 'C 250812 15'].map((use) => `${path} ${use} ${number}`);
+  expect(await sent(app)).toEqual([
+    ...account('/validate', '12'),
+    ...account('/validate', '62000000777'),
+    ...account('', '62000000777'),
+  ]);
+});
+
+test('an account of the member is linked to her wallet', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-link-account-page');
+  await expect(page.getByRole('button', { name: 'Add new account' })).toBeVisible();
+  await page.getByRole('button', { name: /^Refunds/ }).click();
+  await app.isAccessible();
+  await app.tap('Next step');
+  await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
+  expect(await sent(app)).toEqual(['/validate V 470010 1 40718832015', ' V 470010 1 40718832015']);
+  await app.tap('Got it');
+  await expect(page.getByText('My services')).toBeVisible();
+});

@@ -1,0 +1,133 @@
+import type { App } from './world';
+import { expect, test } from './world';
+
+const M = '/administrator/memberships/TSY/004127758';
+const VAULT = `**${M}/vault`;
+
+/** How often money was moved, by the amounts. */
+const moved = async (app: App): Promise<number[]> =>
+  (await app.requests())
+    .filter(({ method, path }) => method === 'POST' && path === `${M}/vault`)
+    .map(({ body }) => JSON.parse(body).input[0].valueDecimal);
+
+test('from the terms to the first transfer, which no second tap and no way back repeats', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-main-page');
+  await app.tap('Next step');
+  await page.getByRole('switch').click();
+  await app.isAccessible();
+  await app.shape('replies', { path: '/administrator/consents/TSY/update', status: 400, times: 1 });
+  await app.tap('Next step');
+  await expect(page.getByText('Could not save consent')).toBeVisible();
+  await app.tap('OK');
+  await app.tap('Next step');
+
+  await page.getByRole('button', { name: /^Move money/ }).click();
+  await page.getByRole('slider').press('ArrowRight');
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', 'R1\u00A0200,00');
+  await app.isAccessible();
+  await app.tap('Next step');
+  await expect(page.getByText('R100,00')).toBeVisible();
+  await app.isAccessible();
+  await app.shape('replies', { path: `${M}/vault`, delay: 1_500 });
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
+  await expect.poll(() => moved(app)).toEqual([1200]);
+  await page.goBack();
+  await app.tap('Submit');
+  await expect(page.getByText("You've successfully transfered funds to your wallet.")).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('R 2400')).toBeVisible();
+  expect(await moved(app)).toEqual([1200]);
+});
+
+test('of a transfer without an answer the member is told what the vault tells, and no more', async ({
+  app,
+  page,
+  context,
+}) => {
+  const submit = async () => {
+    await page
+      .getByRole('button', { name: /^Add money/ })
+      .last()
+      .click();
+    await app.tap('Next step');
+    await app.tap('Submit');
+  };
+  await app.openFromNotification('/pursely-page');
+  // It arrives, but its answer doesn't.
+  await page.route(VAULT, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await submit();
+  await expect(page.getByText("You've successfully transfered funds to your wallet.")).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('1\u00A0800')).toBeVisible();
+  await app.isAccessible();
+
+  // Nobody knows whether it will still arrive: from here no button leads to a second one.
+  await page.unroute(VAULT);
+  await page.route(VAULT, (route) => route.abort());
+  await submit();
+  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('1\u00A0800')).toBeVisible();
+
+  await page.unroute(VAULT);
+  await app.shape('replies', { path: `${M}/vault`, status: 422, body: { Response: { stackTrace: 'Vault closed' } } });
+  await submit();
+  await expect(page.getByText('Vault closed')).toBeVisible();
+  await app.tap('Got it');
+  await context.setOffline(true);
+  await app.tap('Submit');
+  await expect(page.getByText('Could not process request. Please try again later.')).toBeVisible();
+  expect(await moved(app)).toEqual([600, 600]);
+});
+
+test('an account is linked in the first steps, after a refusal that keeps what was typed', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-page');
+  await expect(page.getByText('Welcome Naledi')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Link bank account');
+  await app.tap('Add new account');
+  await page.getByLabel('Account holder name').fill("N O'Mokwena-Dube");
+  await page.getByLabel('Account number').fill('12');
+  await page.getByLabel('Branch code').fill('250000');
+  for (const [field, choice] of [
+    ['Bank name', 'Protea Bank'],
+    ['Account type', 'Current Account'],
+  ] as const) {
+    await page.getByLabel(field).click();
+    await page.getByText(choice, { exact: true }).last().click();
+  }
+  await app.tap('Done');
+  await expect(page.getByText('The bank does not know this account number')).toBeVisible();
+  await app.tap('OK');
+  await page.getByLabel('Account number').fill('62000000777');
+  await app.tap('Done');
+  await app.tap('OK');
+  await expect(page.getByRole('img', { name: 'Done' })).toBeVisible();
+});
+
+test('no balance is shown that could not be read', async ({ app, page, context }) => {
+  const joined = { entry: [{ resource: { status: 'active', policyRule: 'VAULTCONSENT' } }] };
+  await app.shape('replies', [
+    { path: '/administrator/api/benefitengine/*', body: [] },
+    { path: '/administrator/consents/TSY/004127758/*', body: joined },
+  ]);
+  await app.openFromNotification('/pursely-page');
+  await expect(page.getByText(/contact support/)).toBeVisible();
+  await app.isAccessible();
+  await context.setOffline(true);
+  await app.tap('Try again');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await expect(page.getByText('In your wallet')).toBeHidden();
+
+  await context.setOffline(false);
+  await app.shape('replies', []);
+  await app.tap('Try again');
+  await expect(page.getByText('1\u00A0200')).toBeVisible();
+  await page.getByRole('button', { name: /^Wallet statements/ }).click();
+  await app.tap(String(new Date().getFullYear() - 1));
+  await app.tap('Mar');
+  await expect(page.getByRole('heading', { name: 'Statement' })).toBeVisible();
+});

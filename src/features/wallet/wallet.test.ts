@@ -1,0 +1,29 @@
+import { amountText, transferAmounts } from './amounts';
+import { playerAddress } from './playerAddress';
+
+test.each([
+  [0, '0,00'],
+  [350, '350,00'],
+  [12345.6, '12\u00A0345,60'],
+  [1234567.995, '1\u00A0234\u00A0568,00'],
+  [-1200, '-1\u00A0200,00'],
+])('%d rand read "%s"', (rand, text) => {
+  expect(amountText(rand)).toBe(text);
+});
+
+test.each([
+  [250, [250]],
+  [600, [600]],
+  [1800, [600, 1200, 1800]],
+  [2000, [600, 1200, 1800, 2000]],
+  [1234.56, [600, 1200, 1234.56]],
+])('of R%d in the vault these can be taken out: %j', (available, amounts) => {
+  expect(transferAmounts(available)).toEqual(amounts);
+});
+
+test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7&v=abc123', 'abc123'])(
+  'the player finds the video of %s',
+  (url) => {
+    expect(playerAddress(url)).toBe('https://www.youtube.com/embed/abc123');
+  },
+);
