@@ -4,6 +4,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { registerForPush } from './pushRegistration';
@@ -35,6 +36,7 @@ test('push messages lead to the notifications while the home is open', async () 
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   jest.spyOn(push, 'hasStartedApp').mockResolvedValue(true);
   Variables.config = { scheme: 'TSY' } as Config;
+  slots.isDPM = () => false;
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
 
