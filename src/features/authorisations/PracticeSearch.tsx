@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AdmittingProvider } from '../../clients/administrator/lookups/AdmittingProvider';
 import { CallFailure } from '../../core/http/http';
 import { logPath } from '../../core/log/journey';
@@ -41,7 +41,9 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
   const [practices, tryAgain] = useLoaded(load, `${asked.times} ${asked.words}`);
   useEffect(() => void logPath(path), [path]);
   const search = () => {
-    if (words && practices !== 'loading') setAsked({ words, times: asked.times + 1 });
+    if (!words || practices === 'loading') return;
+    Keyboard.dismiss();
+    setAsked({ words, times: asked.times + 1 });
   };
   return (
     <Page

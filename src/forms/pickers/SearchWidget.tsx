@@ -9,6 +9,8 @@ import { fieldText, hintColor, withoutRing } from '../FieldFrame';
 interface Props {
   /** Receives the text at each change, in a list of its own: owners filter by several texts as well. */
   callback?: (texts: [string]) => void;
+  /** For a search that begins only when it is asked for: the keyboard's own key does it too. */
+  onSearch?: () => void;
   /** Shorter texts are not reported. */
   minLength?: number;
   hint?: string;
@@ -22,7 +24,16 @@ interface Props {
 }
 
 /** The search box above a list. */
-export function SearchWidget({ callback, minLength = 0, hint, header, chips, insets, text: given = '' }: Props) {
+export function SearchWidget({
+  callback,
+  onSearch,
+  minLength = 0,
+  hint,
+  header,
+  chips,
+  insets,
+  text: given = '',
+}: Props) {
   const [text, setText] = useState(given);
   const [taken, setTaken] = useState(given);
   if (given !== taken) {
@@ -53,6 +64,7 @@ export function SearchWidget({ callback, minLength = 0, hint, header, chips, ins
           autoCapitalize="none"
           value={text}
           onChangeText={change}
+          onSubmitEditing={onSearch}
           onFocus={() => setInUse(true)}
           onBlur={() => setInUse(false)}
           placeholder={hint}

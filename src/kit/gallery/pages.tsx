@@ -24,7 +24,8 @@ import { contents } from './contents';
 function Success() {
   const { close } = usePage();
   const description = 'We have your claim and will answer within five days';
-  return <SuccessWidget title="Add a claim" heading="Success" description={description} onPress={close} />;
+  const reference = { label: 'Reference number:', number: 'C100234' };
+  return <SuccessWidget title="Add a claim" heading="Success" {...{ reference, description }} onPress={close} />;
 }
 
 function Failure() {

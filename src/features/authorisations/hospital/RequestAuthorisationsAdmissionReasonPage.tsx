@@ -11,8 +11,8 @@ import { useLookup } from './useLookup';
 
 /** The two reasons for a stay: what is done, and the illness. */
 const kinds = {
-  procedure: { code: 'procedure code', hint: 'Procedure code', find: getProcedureCodeDescription },
-  diagnosis: { code: 'ICD-10 code', hint: 'ICD-10 code', find: getICD10CodeDescription },
+  procedure: { article: 'a', code: 'procedure code', hint: 'Procedure code', find: getProcedureCodeDescription },
+  diagnosis: { article: 'an', code: 'ICD-10 code', hint: 'ICD-10 code', find: getICD10CodeDescription },
 };
 
 interface Props extends PageProps {
@@ -24,32 +24,33 @@ interface Props extends PageProps {
 export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name }: Props) {
   const keep = useAnswers(bloc);
   const { ask, waiting } = useLookup();
-  const { code, hint, find } = kinds[codeType];
+  const { article, code, hint, find } = kinds[codeType];
   const reason = bloc.getData(codeType);
   const getICD10Code = async () => {
     const question = { title: `Enter your ${code}`, label: 'Enter your code below', hint, buttonText: 'Check code' };
     const found = await ask({ ...question, notFound: INVALID_CODE }, (text) => known(find(admissionDay(bloc), text)));
     if (found) keep({ [codeType]: found });
   };
-  const Frame = codeType === 'procedure' ? HospitalStepPage : LaterStepPage;
-  const article = codeType === 'procedure' ? 'a' : 'an';
-  return (
-    <LoadingPage {...waiting}>
-      <Frame
-        bloc={bloc}
-        step={5}
-        heading={`Please enter the ${code} for the main reason for admission/scan`}
-        description={`Please enter ${article} ${code} that represents the reason for your admission/scan. If you are unsure, please check with your healthcare provider.`}
-        canGoOn={Boolean(reason)}
-        onNext={() => bloc.next(name)}
-      >
+  const page = {
+    step: 5,
+    heading: `Please enter the ${code} for the main reason for admission/scan`,
+    description: `Please enter ${article} ${code} that represents the reason for your admission/scan. If you are unsure, please check with your healthcare provider.`,
+    canGoOn: Boolean(reason),
+    onNext: () => bloc.next(name),
+    children: (
+      <>
         <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
         <DeletableListWidget
           label="Reason for admission code"
           items={reason ? [spellCode(reason)] : []}
           onDelete={() => keep({ [codeType]: null })}
         />
-      </Frame>
+      </>
+    ),
+  };
+  return (
+    <LoadingPage {...waiting}>
+      {codeType === 'procedure' ? <HospitalStepPage {...page} /> : <LaterStepPage {...page} bloc={bloc} />}
     </LoadingPage>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 import { getTreatingFacility } from '../../../clients/administrator/lookups';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { useAnswers } from '../../../forms/flow/useAnswers';
@@ -23,6 +24,11 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
   const [name, setName] = useState('');
   const [asked, setAsked] = useState({ name: '', times: 0 });
   const chosen = bloc.getData('treatingFacility');
+  const search = () => {
+    if (!name) return;
+    Keyboard.dismiss();
+    setAsked({ name, times: asked.times + 1 });
+  };
   const getFacilities = async () =>
     asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : chosen ? [chosen] : [];
   return (
@@ -34,8 +40,8 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
       onNext={() => bloc.next('request-authorisations-facility')}
       showHelpButton={false}
     >
-      <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} />
-      <PrimarySolidButton label="Search" onPress={() => name && setAsked({ name, times: asked.times + 1 })} />
+      <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
+      <PrimarySolidButton label="Search" onPress={search} />
       <Load from={getFacilities} of={`${asked.times}`}>
         {(facilities) => {
           if (facilities.length === 0) {

@@ -1,0 +1,69 @@
+import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
+import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
+import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
+import { PickedFile } from '../../forms/wizard/PickedFile';
+import { isFound, placesOf } from './describe';
+import { submitData } from './hospital/RequestAuthorisationsBloc';
+
+jest.mock('../../clients/administrator/treatments');
+jest.mock('../../clients/product/membership', () => ({
+  getBeneficiariesV2: async () => ({ beneficiaries: [] }),
+  getSchemeOption: async () => ({}),
+}));
+jest.mock('../../clients/administrator/authorisations/AuthorisationRequest');
+
+const doctor = { name: 'Dr M Sithole', type: 'TREATING' };
+const hospital = { name: 'Baobab Hospital', type: 'PLACE_OF_SERVICE' };
+const authorisation = (providers: object[]) =>
+  AuthorisationV2.fromMap({
+    fromDate: '2026-05-04',
+    toDate: '2026-05-06',
+    status: 'Approved',
+    rfaDescription: 'Knee operation',
+    callerReferenceNumber: 'CR500',
+    providers,
+  });
+
+test.each([
+  ['a chip', ['Approved'], true],
+  ['one of several chips', ['Declined', 'Approved'], true],
+  ['another chip', ['Declined'], false],
+  ['a place', ['baobab'], true],
+  ['a reference', ['cr5'], true],
+  ['an empty box', [''], true],
+  ['nothing at all', [], true],
+])('%s finds it or not', (_, wanted, found) => {
+  expect(isFound(authorisation([doctor, hospital]), wanted)).toBe(found);
+});
+
+test('a provider that stands alone is named whatever their part', () => {
+  expect(placesOf(authorisation([hospital]))).toEqual({ doctor: 'Baobab Hospital', place: null });
+  expect(placesOf(authorisation([hospital, doctor]))).toEqual({ doctor: 'Dr M Sithole', place: 'Baobab Hospital' });
+});
+
+const answers = {
+  dependantCode: '01',
+  admissionDate: '2026-05-04 00:00:00.000',
+  diagnosis: { code: 'M17.1', description: 'Worn knee joint' },
+  additionalCodes: [{ code: 'I10', description: 'High blood pressure' }],
+  treatingProvider: {},
+  treatingFacility: {},
+  supportingDoc: [new PickedFile('letter.pdf', new Uint8Array())],
+} as unknown as Parameters<typeof submitData>[0];
+
+const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
+
+test('what was told before a "No" is not sent', async () => {
+  jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: 'CR500' });
+  const outcome = await submitData({ ...answers, hasMoreCodes: false, hasDocuments: false });
+  expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', additionalCodes: null });
+  expect(outcome.later).toBeUndefined();
+});
+
+test('documents without a reference have nowhere to go, which the member is told', async () => {
+  jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: null });
+  const outcome = await submitData({ ...answers, hasMoreCodes: true, hasDocuments: true });
+  expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
+  expect((await outcome.later)?.sendRest).toBeNull();
+  expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
+});
