@@ -33,3 +33,42 @@ test('a consent that can wait is put off for good', async ({ app, page }) => {
   const asked = (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
   expect(asked).toBeGreaterThan(0);
 });
+
+test('a consent is given and withdrawn, also when it does not work at first', async ({ app, page }) => {
+  const consents = '/administrator/consents/TSY';
+  const answers = `${consents}/004127758/beneficiaries/00`;
+  const granted = { resource: { status: 'active', policyRule: 'POPICONSENT', period: { start: '2026-03-05' } } };
+  await app.shape('replies', { path: answers, drop: true });
+  await app.openFromNotification('/consent-manager');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await app.shape('replies', []);
+  await app.shape('replies', { path: `${consents}/update`, drop: true });
+  await app.tap('Try again');
+
+  // A consent that began today rests until tomorrow.
+  await page.getByRole('button', { name: /^Your personal information/ }).click();
+  await expect(page.getByText('Consent can only be updated once every 24hrs.')).toBeVisible();
+  await app.tap('OK');
+
+  await page.getByRole('button', { name: /^News and offers/ }).click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await app.tap('SAVE');
+  await expect(page.getByText('Request not submitted')).toBeVisible();
+  await app.shape('replies', []);
+  await app.shape('replies', { path: answers, body: { entry: [granted] } });
+  await app.tap('OK');
+  await app.tap('SAVE');
+  await expect(page.getByText('Please note that changes')).toBeVisible();
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await page.getByRole('button', { name: /^Your personal information/ }).click();
+  await expect(page.getByText('Consent granted since 05 Mar 2026. When you save, it is withdrawn.')).toBeVisible();
+  await app.isAccessible();
+  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
+  await app.tap('SAVE');
+  await expect(page.getByText('Please note that changes')).toBeVisible();
+  const sent = (await app.requests()).filter(({ path }) => path === `${consents}/update`);
+  const { except, period } = JSON.parse(sent.at(-1)?.body ?? '').entry[0].resource;
+  expect([except, Object.keys(period)]).toEqual([undefined, ['end']]);
+});

@@ -56,6 +56,12 @@ test('an address is changed once the suburb is known and the administrator takes
     await expect(page.getByText(/^3 Sering Street, /)).toBeVisible();
     await app.tap('OK');
   };
+  await app.shape('replies', { method: 'POST', path: '/administrator/memberships/*', drop: true });
+  await send();
+  await expect(page.getByText('Request not submitted')).toBeVisible();
+  await app.shape('replies', []);
+  await app.tap('OK');
+
   const refusal = { Response: { status: 422, stackTrace: 'This address is locked' } };
   await app.shape('replies', { method: 'POST', path: '/administrator/memberships/*', body: refusal, times: 1 });
   await send();

@@ -1,4 +1,4 @@
-import { DateUtil, localTime } from './dates';
+import { DateUtil, instantOf, localTime } from './dates';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -19,6 +19,7 @@ test('a date is that of the member, also just after midnight', () => {
   ]);
   expect(localTime(morning)).toBe('2026-03-05T00:30:00.000');
   expect(DateUtil.millisToTime(morning.getTime())).toBe('00:30');
+  expect(instantOf('2026-03-05')).toBe(morning.getTime() - 30 * MINUTE);
 });
 
 test.each([

@@ -12,6 +12,9 @@ export const localDay = (date: Date): string =>
 export const localTime = (date: Date = new Date()): string =>
   `${localDay(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}.${String(date.getMilliseconds()).padStart(3, '0')}`;
 
+/** When a back end's date and time is. A day alone begins at midnight where the member is, not in Greenwich. */
+export const instantOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
+
 const longMonthNames = [
   'January',
   'February',

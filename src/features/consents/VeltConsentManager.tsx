@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { findUserConsents, getConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
-import { VeltConsentStates, type VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
-import { DateUtil } from '../../core/dates';
+import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
+import { DateUtil, instantOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -16,6 +15,7 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
+import { answerTo, wordsOf } from './answerTo';
 import { VeltConsentPage } from './VeltConsentPage';
 
 interface Props {
@@ -27,33 +27,25 @@ interface Props {
   callback?: (dismissed: string | null) => void;
 }
 
-const words = { active: 'Consent granted', rejected: 'Consent rejected', inactive: 'Tap to give consent' };
-
 async function tellToWait(): Promise<void> {
   const title = 'Please try again later';
   const message = `Consent can only be updated once every 24hrs.\n${title}`;
   await AlertPage.show(title, message, [getString().ok], { success: false });
 }
 
-/** Lists the scheme's policies with the member's answers, and lets her change them. */
+/** Lists the scheme's policies with the member's answers, and lets her change them. The list shows a change the next time. */
 export function VeltConsentManager({ policies, optional = [], callback }: Props) {
-  const [saved, setSaved] = useState(0);
   const load = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
     const answers = findUserConsents(beneficiaryNumber, memberNumber);
     return { policies: policies ?? (await getConsents()), answers: await answers };
   };
 
-  const change = async (policy: Policy, answers: VeltUserConsent) => {
-    const name = policy.name ?? '';
-    const status = answers.getUserConsent(name);
-    const since = status && answers.getConsents(status).get(name)?.period?.start;
-    if (since && Date.parse(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
-    const wanted = status === 'active' ? VeltConsentStates.rejected : VeltConsentStates.active;
-    const page = <VeltConsentPage policy={policy} wanted={wanted} />;
-    if ((await Nav.push('/velt-consent-page', page)) === null) return;
-    setSaved(saved + 1);
-    callback?.(null);
+  const change = async (policy: Policy, answer?: Consent) => {
+    const since = answer?.period?.start;
+    if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
+    const page = <VeltConsentPage policy={policy} answer={answer} />;
+    if ((await Nav.push('/velt-consent-page', page)) !== null) callback?.(null);
   };
 
   const first = policies?.[0]?.name ?? null;
@@ -71,7 +63,7 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
         />
       }
     >
-      <Load from={load} of={String(saved)}>
+      <Load from={load}>
         {({ policies, answers }) => (
           <>
             <View style={[styles.banner, { backgroundColor: getColor('VeltConsentManager', 'color7') }]}>
@@ -82,14 +74,17 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
             <View style={styles.picture}>
               <Emblem asset="assets/images/consent_image.jpg" />
             </View>
-            {policies.map((policy) => (
-              <ListRow
-                key={policy.name}
-                title={policy.title ?? policy.name ?? ''}
-                description={words[answers.getUserConsent(policy.name ?? '') ?? 'inactive']}
-                onPress={() => void change(policy, answers)}
-              />
-            ))}
+            {policies.map((policy) => {
+              const answer = answerTo(policy, answers);
+              return (
+                <ListRow
+                  key={policy.name}
+                  title={policy.title ?? policy.name ?? ''}
+                  description={wordsOf(answer) ?? 'Tap to give consent'}
+                  onPress={() => void change(policy, answer)}
+                />
+              );
+            })}
           </>
         )}
       </Load>

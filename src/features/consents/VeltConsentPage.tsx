@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
-import { VeltConsentStates } from '../../clients/administrator/consents/VeltUserConsent';
+import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
+import { DateUtil, instantOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
-import { getColor, xlargeText } from '../../core/style';
+import { boldText, getColor, largeText, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { RadioButtons } from '../../forms/pickers/RadioButtons';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -15,17 +16,26 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
+import { isGiven, wordsOf } from './answerTo';
 
 const OPTIONS = ['Yes', 'No'];
 
 interface Props {
   policy: Policy;
-  /** What the member is about to do: to consent, or to take the consent back. */
-  wanted: 'active' | 'rejected';
+  /** How the member stands to it. A consent that is in force is taken back here, any other one given. */
+  answer?: Consent;
+}
+
+/** Since when the member has consented or refused, and what saving does to a consent. */
+function standing(answer?: Consent): string | null {
+  const words = wordsOf(answer);
+  const start = answer?.period?.start;
+  const since = start ? ` since ${DateUtil.timestampToDate(instantOf(start))}` : '';
+  return words && `${words}${since}.${isGiven(answer) ? ' When you save, it is withdrawn.' : ''}`;
 }
 
 /** The questions of one policy. Closes with the policy's name once the answers are saved. */
-export function VeltConsentPage({ policy, wanted }: Props) {
+export function VeltConsentPage({ policy, answer }: Props) {
   const { close } = usePage();
   const [loading] = useState(() => new Observer<string | null>(null));
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
@@ -36,14 +46,15 @@ export function VeltConsentPage({ policy, wanted }: Props) {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
     loading.setValue(getString().loading);
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-    const { success, message } = await (wanted === VeltConsentStates.rejected
+    const { success, message } = await (isGiven(answer)
       ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
       : saveConsent(beneficiaryNumber, memberNumber, name, given));
     loading.setValue(null);
     if (success) close(name);
-    else await AlertPage.show(getString().error, message ?? '', [getString().ok], { success: false });
+    else await AlertPage.showFailure('Request not submitted', message ?? '');
   };
 
+  const state = standing(answer);
   const isComplete = answers.size >= questions.length;
   return (
     <LoadingPage observer={loading}>
@@ -53,6 +64,10 @@ export function VeltConsentPage({ policy, wanted }: Props) {
         }
         pinned={isComplete && <WideButtonPrimarySolid label="SAVE" onPress={() => void save()} />}
       >
+        <Text heading={2} style={[largeText, boldText, styles.title]}>
+          {policy.title}
+        </Text>
+        {state && <Text>{state}</Text>}
         {questions.map(({ sequence, question }, index) => (
           <View key={sequence ?? index} style={styles.question}>
             <Text style={xlargeText}>{question}</Text>
@@ -71,6 +86,7 @@ export function VeltConsentPage({ policy, wanted }: Props) {
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: 5 },
   question: { gap: 10, paddingVertical: 15 },
   options: { alignItems: 'flex-end' },
 });

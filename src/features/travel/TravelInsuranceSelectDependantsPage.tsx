@@ -1,4 +1,5 @@
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
+import { usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { OptionList } from '../../forms/wizard/OptionList';
@@ -18,8 +19,11 @@ const labelsOf = (family: readonly Beneficiary[]): string[] =>
   });
 
 export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
+  const { close } = usePage();
   const [family, tryAgain] = useLoaded(() => bloc.getDependants());
-  if (family === 'loading' || family === 'no connection') return <LoadState state={family} onRetry={tryAgain} />;
+  if (family === 'loading' || family === 'no connection') {
+    return <LoadState state={family} onRetry={tryAgain} onCancel={() => close()} />;
+  }
   if (typeof family !== 'string') return <Travellers bloc={bloc} family={family} />;
   return (
     <EmptyStateWidget showAppBar message="Could not load dependants" label={getString().tryAgain} onPress={tryAgain} />

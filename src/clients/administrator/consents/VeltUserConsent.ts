@@ -28,7 +28,7 @@ const consent = plain({
   period: plain({ start: moment }),
 });
 
-type Consent = NonNullable<ValueOf<typeof consent>>;
+export type Consent = NonNullable<ValueOf<typeof consent>>;
 
 /** What one beneficiary has answered to the scheme's policies. */
 export class VeltUserConsent extends record({
