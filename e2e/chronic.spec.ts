@@ -1,7 +1,13 @@
-import { expect, test, themba } from './world';
+import { type App, expect, test, themba } from './world';
 
 const MAIL = '/legacy/kelo/v2/email/send';
+const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 const CHRONIC = '/product/v2/tsy/authorisations/medication';
+
+const mails = async (app: App) =>
+  (await app.requests())
+    .filter(({ path }) => path === MAIL)
+    .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
 
 test('a member reads which chronic medicine is authorised, and asks for more: one of two documents is refused once', async ({
   app,
@@ -35,8 +41,7 @@ test('a member reads which chronic medicine is authorised, and asks for more: on
   await app.tap('Next step');
   const picked = page.waitForEvent('filechooser');
   await app.tap('Tap to select a file');
-  const document = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-  await (await picked).setFiles(['prescription.pdf', 'letter.pdf'].map((name) => ({ name, ...document })));
+  await (await picked).setFiles(['prescription.pdf', 'letter.pdf'].map((name) => ({ name, ...PDF })));
   await app.tap('Next step');
 
   await app.shape('replies', [
@@ -48,11 +53,9 @@ test('a member reads which chronic medicine is authorised, and asks for more: on
   await app.tap('Got it');
   await app.tap('Submit');
   await expect(page.getByText(/successfully submitted/)).toBeVisible();
-  const mails = (await app.requests())
-    .filter(({ path }) => path === MAIL)
-    .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
-  expect(mails.map(({ fileName }) => fileName)).toEqual(['prescription.pdf.pdf', 'letter.pdf.pdf', 'letter.pdf.pdf']);
-  expect(mails[0]).toMatchObject({
+  const sent = await mails(app);
+  expect(sent.map(({ fileName }) => fileName)).toEqual(['prescription.pdf.pdf', 'letter.pdf.pdf', 'letter.pdf.pdf']);
+  expect(sent[0]).toMatchObject({
     to: 'authorisations@kelo.example',
     subject: 'Chronic Authorisation Request',
     payload: JSON.stringify({
@@ -85,4 +88,58 @@ test('no connection, a fault of the other side and nothing authorised are three 
   await expect(page.getByText('No authorisations found.')).toBeVisible();
   const asked = (await app.requests()).filter(({ path }) => path === CHRONIC);
   expect(new Set(asked.map(({ body }) => JSON.parse(body).dependantCode))).toEqual(new Set(['01']));
+});
+
+test('medicine is asked for with its doctor and a document; a refusal keeps what was told', async ({ app, page }) => {
+  await app.openFromNotification('authorisations', themba);
+  await app.tap('New Authorisation');
+  await app.tap('MEDICINE');
+  await page.getByLabel('Condition name').fill('Asthma');
+  await page.getByLabel('ICD-10').fill('J45.9');
+  await expect(page.getByRole('button', { name: 'Add medicine' })).toBeHidden();
+  await page.getByRole('button', { name: /^Provider name/ }).click();
+  await page.getByLabel('Doctor First name').fill('Lerato');
+  await page.getByLabel('Doctor Surname').fill('Dube');
+  await app.tap('Search');
+  await page.getByRole('button', { name: /Dr L Dube/ }).click();
+  await app.isAccessible();
+
+  await app.tap('Add medicine');
+  await page.getByLabel('Medicine name').fill('Inhaler');
+  await page.getByLabel('Medicine strength').fill('200 mcg');
+  await page.getByLabel('Medicine frequency').fill('Twice a day');
+  await app.tap('Save and continue');
+  await app.shape('replies', [{ path: MAIL, status: 500, times: 1 }]);
+  await app.tap('Send request');
+  await app.tap('Skip');
+  await expect(page.getByText('Request not submitted')).toBeVisible();
+  await app.tap('OK');
+
+  await app.tap('Send request');
+  const picked = page.waitForEvent('filechooser');
+  await app.tap('Add Document');
+  await (await picked).setFiles({ name: 'prescription.pdf', ...PDF });
+  await expect(page.getByText('Success')).toBeVisible();
+  const [refused, accepted] = await mails(app);
+  expect(refused?.fileName).toBeUndefined();
+  expect(accepted).toMatchObject({
+    fileName: 'prescription.pdf.pdf',
+    payload: JSON.stringify({
+      conditionName: 'Asthma',
+      diagnosisCode: 'J45.9',
+      prescriberName: 'Dr L Dube',
+      prescriberPracticeNumber: '0145678',
+      medication: [
+        {
+          medicationName: 'Inhaler',
+          medicationStrength: '200 mcg',
+          medicationFrequency: 'Twice a day',
+          additionalInformation: null,
+        },
+      ],
+      additionalInformation: '',
+      beneficiaryNumber: '01',
+      memberNumber: '004127758',
+    }),
+  });
 });

@@ -3,13 +3,13 @@ import { newAuthorisation } from '../../clients/administrator/authorisations';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
-import { Nav } from '../../core/Nav';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
+import { choosePractice } from './choosePractice';
 import type { Practice } from './PracticeSearch';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
@@ -31,11 +31,10 @@ const fieldsFor = (chosen: Chosen): FormEntry[] => [
     name: 'facilityName',
     hint: 'Ex. Wilgers',
     required: 'This field is required.',
-    callback: async () => {
-      const facility = await Nav.push<Practice>(VeltFacilitySelector.path, <VeltFacilitySelector />);
-      if (facility) chosen.facility = facility;
-      return facility && (facility.name ?? '');
-    },
+    callback: () =>
+      choosePractice(VeltFacilitySelector, (facility) => {
+        chosen.facility = facility;
+      }),
   },
   {
     ...typed,
@@ -43,11 +42,10 @@ const fieldsFor = (chosen: Chosen): FormEntry[] => [
     name: 'providerName',
     hint: 'Please enter the name of the doctor',
     required: 'Please enter the name of the doctor',
-    callback: async () => {
-      const provider = await Nav.push<Practice>(VeltProviderSelector.path, <VeltProviderSelector />);
-      if (provider) chosen.provider = provider;
-      return provider && (provider.name ?? '');
-    },
+    callback: () =>
+      choosePractice(VeltProviderSelector, (provider) => {
+        chosen.provider = provider;
+      }),
   },
   {
     ...typed,

@@ -1,5 +1,37 @@
+import { useState } from 'react';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { Nav } from '../../../core/Nav';
 import type { KeyMap } from '../../../core/records';
-import { EmptyStateWidget } from '../../../kit/prompts/EmptyStateWidget';
+import { CustomForm } from '../../../forms/CustomForm';
+import type { Answers } from '../../../forms/checkFields';
+import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { Page } from '../../../kit/Page';
+import { choosePractice } from '../choosePractice';
+import type { Practice } from '../PracticeSearch';
+import { VeltProviderSelector } from '../VeltProviderSelector';
+import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
+
+/** The condition, and who prescribes for it. The practice is looked for elsewhere; `keep` receives it. */
+const fieldsFor = (keep: (provider: Practice) => void): FormEntry[] => [
+  { label: 'Condition name', name: 'conditionName', hint: 'Enter the condition name', type: 'freeText' },
+  { label: 'ICD-10', name: 'icd10', hint: 'ICD-10 or Diagnosis code', type: 'freeText' },
+  {
+    label: 'Provider name',
+    name: 'providerName',
+    hint: 'Please enter then name of the doctor',
+    type: 'freeText',
+    callback: () => choosePractice(VeltProviderSelector, keep),
+  },
+  {
+    label: 'Additional information',
+    name: 'additionalInformation',
+    hint: "Anything else you'd like to add?",
+    type: 'freeText',
+  },
+];
 
 interface Props {
   /** Receives the finished request. Ends once the member knows what became of it. */
@@ -7,6 +39,49 @@ interface Props {
 }
 
 /** Asks what medicine the member needs, and for what. */
-export const MedicineAuthorisationRequestPage = (_: Props) => (
-  <EmptyStateWidget showAppBar message="Requests for medicine are on their way" />
-);
+export function MedicineAuthorisationRequestPage({ onDone }: Props) {
+  const [provider, setProvider] = useState<Practice | null>(null);
+  const [fields] = useState(() => fieldsFor(setProvider));
+  const [answers, setAnswers] = useState<Answers>({});
+  const [medicines, setMedicines] = useState<readonly Answers[]>([]);
+  const { conditionName, icd10, providerName, additionalInformation } = answers;
+
+  const add = async () => {
+    const medicine = await Nav.push<Answers>('/medicine-details', <MedicineAuthorisationDetailsPage />);
+    if (medicine) setMedicines([...medicines, medicine]);
+  };
+  const done = () =>
+    onDone({
+      conditionName,
+      diagnosisCode: icd10,
+      prescriberName: providerName,
+      prescriberPracticeNumber: provider?.practiceNumber ?? null,
+      medication: medicines.map((medicine) => ({ ...medicine, additionalInformation: null })),
+      additionalInformation,
+    });
+  return (
+    <Page
+      isForm
+      appBar={<AppBarWidget title="Authorisations" />}
+      pinned={
+        conditionName &&
+        icd10 &&
+        providerName && (
+          <>
+            <WideButtonPrimaryOutline
+              label={medicines.length > 0 ? 'Add another medicine' : 'Add medicine'}
+              onPress={() => void add()}
+            />
+            {medicines.length > 0 && <WideButtonPrimarySolid label="Send request" onPress={() => void done()} />}
+          </>
+        )
+      }
+    >
+      <CustomForm fields={fields} onDataChanged={setAnswers} />
+      <DeletableListWidget
+        items={medicines.map(({ medicationName = '' }) => medicationName)}
+        onDelete={(_, deleted) => setMedicines(medicines.filter((_medicine, index) => index !== deleted))}
+      />
+    </Page>
+  );
+}
