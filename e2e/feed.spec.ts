@@ -50,3 +50,17 @@ test('a refused feed says so; one that came before shows also without a connecti
   await openStatistics(app);
   await expect(advice).toBeVisible();
 });
+
+test('a control that this version does not know leaves the rest of the screen', async ({ app, page }) => {
+  const children = [
+    { kind: 'hologram', children: [{ kind: 'text', text: 'Within it' }] },
+    { kind: 'entry', title: 5 },
+    { kind: 'button', text: 'Add', tap: '/add' },
+  ];
+  const feedMap = { healthScoreStatsFeed: { kind: 'column', children } };
+  await app.shape('replies', { path: FEED, body: { feedMap, items: [] } });
+  await openStatistics(app);
+  await expect(page.getByText('Within it')).toBeVisible();
+  await app.tap('Add');
+  await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+});

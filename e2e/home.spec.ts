@@ -52,3 +52,24 @@ test('a partner has a word before the member goes on', async ({ app, page }) => 
   await app.tap('Continue');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
+
+test('an hour away from the app signs the member out, and closes what she had open', async ({ app, page }) => {
+  await app.openFromNotification('/dependant-claims-page');
+  const claims = page.getByRole('heading', { name: 'Claims' });
+  await expect(claims).toBeVisible();
+  const move = (state: string) =>
+    page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  const beAwayFor = async (minutes: number) => {
+    await move('hidden');
+    await page.clock.setFixedTime((await page.evaluate(() => Date.now())) + minutes * 60_000);
+    await move('visible');
+  };
+  await beAwayFor(50);
+  await expect(claims).toBeVisible();
+  await beAwayFor(60);
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+  await expect(claims).toBeHidden();
+});

@@ -65,6 +65,12 @@ function entry(title: string, words: string, icon: string, tap: string): Control
   return { kind: 'entry', title, text: words, icon, tap };
 }
 
+function button(words: string, tap: string, look?: string): Control {
+  return { kind: 'button', text: words, tap, look };
+}
+
+const line: Control = { kind: 'line' };
+
 /** Before the app leaves for a partner, it says so. */
 function handOffs(call: MemberCall): Item[] {
   const action = webPage(call, 'partners');
@@ -78,6 +84,52 @@ const nurse = '59415';
 const questions = '59444';
 const wallet = '59432';
 const person = '59407';
+const people = '59394';
+const medicine = '59400';
+const place = '59402';
+const video = '59425';
+const calendar = '59473';
+const heart = '59399';
+
+/** Everything that the app can do, as rows under headings. */
+const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
+  [
+    'Your cover',
+    ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
+    ['Dependants', 'Add or remove somebody', people, '/manage-dependant'],
+    ['Documents', 'Certificates and statements', documents, '/document-library'],
+    ['Guides', 'How your plan works', documents, '/brochures'],
+    ['Savings wallet', 'Pay for care from your savings', wallet, '/pursely-page'],
+    ['Bank details', 'Where we pay you back', '59434', '/bank-details-page'],
+    ['Travel insurance', 'Before you leave the country', '59402', '/travel-insurance-terms'],
+    ['Consents', 'What we may do with your details', '59436', '/consent-manager'],
+  ],
+  [
+    'Find care',
+    ['Find a provider', 'Doctors and hospitals near you', place, '/carescout-main'],
+    ['Video call a doctor', 'From wherever you are', video, '/virtual-care'],
+    ['Bookings', 'Your appointments', calendar, '/bookings'],
+    ['Emergency', 'Whom to call', '59414', '/emergency'],
+    ['Support', 'Chat to us, or write', '59395', '/medical-aid-support'],
+  ],
+  [
+    'Your health',
+    ['Health record', 'Results, conditions and visits', heart, '/phr'],
+    ['Health score', 'And what makes it better', heart, '/healthscore-page'],
+    ['Timeline', 'All that happened', '59410', '/healthstory'],
+    ['My meds', 'Your medicine, and when to take it', medicine, '/medication-manager'],
+    ['Body mass index', 'From your height and weight', '59435', '/bmi-page'],
+    ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
+    ['Learning', 'Read about staying well', '59413', '/learning'],
+    ['Shop', 'Save on what keeps you well', '59420', '/shop-landing-page'],
+  ],
+  [
+    'You and yours',
+    ['Friends and family', 'Those you look after', people, '/users'],
+    ['Add something new', 'A person, for a start', '59392', '/add'],
+    ['Coming soon', 'What we are working on', '59398', '/coming-soon'],
+  ],
+];
 
 const screens = new Map<string, Feed>([
   [
@@ -95,6 +147,7 @@ const screens = new Map<string, Feed>([
         card('Walk with us', 'Ten minutes a day make a difference', '59408', webPage(call, 'partners'), 'accent'),
         entry('Your documents', 'Certificates, statements and guides', documents, '/document-library'),
         entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
+        button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
   ],
   [
@@ -119,20 +172,41 @@ const screens = new Map<string, Feed>([
         entry('Questionnaires', 'See how you are doing', questions, feedPath(call, 'questionnairesFeed')),
         entry('Notifications', 'All your news', '59445', '/notifications-story'),
         entry('Emergency', 'In case of emergency', '59414', '/emergency'),
+        entry('All services', 'Everything that the app can do', '59410', feedPath(call, 'servicesFeed')),
         entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
       ),
   ],
   [
+    'servicesFeed',
+    () =>
+      page(
+        'All services',
+        ...services.flatMap(([title, ...rows]) => [
+          heading(title),
+          ...rows.map(([name, words, icon, route]) => entry(name, words, icon, route)),
+        ]),
+        { kind: 'text', text: 'Not what you need?', tone: 'strong' },
+        { kind: 'text', text: 'Write to us. We answer within a day.', tone: 'soft' },
+        button('Write an e-mail', 'mailto:help@kelo.example', 'outline'),
+      ),
+  ],
+  [
     'medicalAidCardFeed',
-    ({ member, world: { membership, people } }) =>
+    ({ origin, member, world: { membership, people } }) =>
       page(
         'Membership card',
+        { kind: 'image', url: `${origin}/product/files/membership-card.png`, label: '' },
         {
           kind: 'card',
           title: membership.plan.name,
           text: `${member.firstName} ${member.lastName}`,
           tone: 'dark',
-          children: [figure('Member number', membership.number)],
+          children: [
+            {
+              kind: 'row',
+              children: [figure('Member number', membership.number), figure('Dependant code', member.code)],
+            },
+          ],
         },
         ...people.map(({ code, firstName, lastName }) => ({
           kind: 'entry',
@@ -140,7 +214,8 @@ const screens = new Map<string, Feed>([
           value: code,
           icon: person,
         })),
-        { kind: 'button', text: 'Share my card', tap: 'shareCard()' },
+        line,
+        button('Share my card', 'shareCard()'),
       ),
   ],
   [

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { LogUtils } from '../../../core/log/LogUtils';
 import { Touchable } from '../../../kit/Touchable';
 import { useFetchAhead } from '../../../kit/useFetchAhead';
 import { kinds } from './kinds';
@@ -7,15 +9,20 @@ import { SurroundingsContext, useSurroundings } from './Surroundings';
 /** Draws a described control with all that stands in it. */
 export function ScreenNode({ control }: { control: Control }) {
   const surroundings = useSurroundings();
-  const { tap, children } = control;
+  const { kind, tap, children } = control;
   const { onTap } = surroundings;
   useFetchAhead(tap);
   const onPress = tap && onTap ? () => onTap(tap) : undefined;
-  const isButton = onPress && control.kind !== 'button';
+  const isButton = onPress && kind !== 'button';
 
   // biome-ignore lint/suspicious/noArrayIndexKey: a control has no other name than its place
   const within = children.map((child, index) => <ScreenNode key={index} control={child} />);
-  const Kind = kinds.get(control.kind);
+  const Kind = kinds.get(kind);
+  const isUnknown = !Kind;
+  // A newer back end may know more of them than this version of the app.
+  useEffect(() => {
+    if (isUnknown) void LogUtils.log('feed_control', kind);
+  }, [isUnknown, kind]);
   const drawn = Kind ? (
     <Kind control={control} onPress={onPress}>
       {within}
