@@ -25,12 +25,12 @@ export function PurselyManagementPage() {
           <View style={styles.cards}>
             <Card style={styles.card}>
               <LargeAmount amount={availableVault} colorKey={KEY} />
-              <Text style={[italicText(), textStyleColor(KEY, 'color8')]}>{purselyBalance}</Text>
+              <Text style={[italicText(), textStyleColor(KEY, 'color8'), styles.caption]}>{purselyBalance}</Text>
               <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />
             </Card>
             {MedicalAidBloc.instance.isDPM && (
               <Card background={getColor(KEY, 'color1')} style={styles.card}>
-                <Text style={white}>{purselyCurrentMonthlyPayment}</Text>
+                <Text style={[white, styles.caption]}>{purselyCurrentMonthlyPayment}</Text>
                 <Text style={[largeText, boldText, white]}>{`R${amountText(nextInstalment)}`}</Text>
               </Card>
             )}
@@ -41,4 +41,8 @@ export function PurselyManagementPage() {
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: 10 }, card: { alignItems: 'center', padding: 20 } });
+const styles = StyleSheet.create({
+  cards: { gap: 10 },
+  card: { alignItems: 'center', padding: 20 },
+  caption: { textAlign: 'center' },
+});

@@ -74,7 +74,10 @@ function Welcome() {
   return (
     <Band hasCloth background={getColor(KEY, 'color1')}>
       <AvatarWidget user={user} size={100} />
-      <Text heading={2} style={[largeText, boldText, white]}>{`Welcome ${user?.friendlyName ?? ''}`}</Text>
+      <Text
+        heading={2}
+        style={[largeText, boldText, white, styles.centred]}
+      >{`Welcome ${user?.friendlyName ?? ''}`}</Text>
       <Text style={[white, styles.centred]}>{getString().purselyActive}</Text>
     </Band>
   );
