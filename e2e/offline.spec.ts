@@ -25,3 +25,25 @@ test('without a connection the home says so and keeps its services; a page that 
   await page.goBack();
   await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });
 });
+
+test('what was typed stays while the line is down, and leads on once it is back', async ({ app, page, context }) => {
+  await app.openFromNotification('/contact-details');
+  await page.getByRole('button', { name: /^Physical Address/ }).click();
+  const [street, suburb] = [page.getByLabel('Street Address'), page.getByLabel('suburb')];
+  await street.fill('3 Sering Street');
+  await suburb.fill('Nowhere');
+  await app.tap('Next');
+  await app.tap('OK');
+
+  await context.setOffline(true);
+  await suburb.fill('Moreson');
+  await app.tap('Next');
+  await expect(page.getByText('No connection').last()).toBeVisible();
+  await context.setOffline(false);
+  await app.tap('Try again');
+  await page
+    .getByRole('button', { name: /^Môreson/ })
+    .first()
+    .click();
+  await expect(page.getByText(/^3 Sering Street, /)).toBeVisible();
+});

@@ -11,6 +11,8 @@ import { worstFrame } from './list.ts';
 import { usableAt } from './start.ts';
 
 const TURNS = 15;
+/** How long a call takes on a slow line, in milliseconds. */
+const CALL = 300;
 const opponentBuild = join(root, '.build/page-app');
 const phoneBuild = join(root, '.build/phone');
 
@@ -123,6 +125,12 @@ for (let turn = 0; turn < TURNS; turn++) {
   home.push(await visit(app.url, 1, timeToHome));
   changes.push(await visit(app.url, 4, changesToHome));
 }
+// As on a slow line: every call of the app waits, its own files do not.
+await fetch(`${app.url}/local/replies`, { method: 'POST', body: JSON.stringify({ path: '/*', delay: CALL }) });
+const slowHome: number[] = [];
+for (let turn = 0; turn < TURNS; turn++) slowHome.push(await visit(app.url, 1, timeToHome));
+await fetch(`${app.url}/local/replies`, { method: 'POST', body: '[]' });
+
 const inGallery = (measure: (page: Page) => Promise<number>) => visit(`${app.url}/gallery`, 1, measure);
 const firstScreen = median(ours);
 
@@ -131,6 +139,7 @@ const figures: Figure[] = [
   { name: 'the same against an app of one page', value: firstScreen / median(theirs), goal: 1.25, unit: 'times' },
   { name: 'modules that a phone runs before its first page', value: modules, goal: 600, unit: '' },
   { name: 'from "sign in" to the home', value: median(home), goal: 1000, unit: 'ms' },
+  { name: `the same with each call taking ${CALL} ms`, value: median(slowHome), goal: 1500, unit: 'ms' },
   {
     name: 'changes of the whole screen from the tap on "sign in" to the usable home, processor 4 times slower',
     value: median(changes),
