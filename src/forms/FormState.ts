@@ -129,7 +129,10 @@ export class FormState {
     this.judge();
   }
 
-  focusFirst = (): void => this.goTo(this.fields[0]);
+  /** Whoever has begun by now is left where they are. */
+  focusFirst = (): void => {
+    if (this.filled.size === 0) this.goTo(this.fields[0]);
+  };
 
   /** The Enter key leads to the next field. In the last one it sends the form, where the form has anything to send. */
   enter(entry: FormEntry): void {

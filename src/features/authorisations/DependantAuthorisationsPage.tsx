@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
@@ -9,6 +9,7 @@ import { ChipsWidget } from '../../forms/pickers/ChipsWidget';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
 import { addDays, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
+import { NoResultsTextWidget } from '../../forms/wizard/NoResultsTextWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState, useLoaded } from '../../kit/Load';
@@ -20,6 +21,8 @@ import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
 import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
+
+const NOTHING_FOUND = 59481;
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
@@ -53,57 +56,70 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
         <NoResultsWidget {...period} callback={choose} advice="Please try other dates" />
       )}
       {hasAnswer && authorisations.length > 0 && (
-        <>
-          <View style={[listColumn, styles.head]}>
-            <SearchWidget
-              text={wanted.text}
-              callback={([text]) => setWanted({ text, chips: [] })}
-              header={<DateRangeWidget startDate={shownStart} endDate={period.end} callback={choose} />}
-              chips={
-                <ChipsWidget
-                  items={chips}
-                  selected={wanted.chips}
-                  onChanged={(titles) => setWanted({ text: '', chips: titles })}
-                />
-              }
-            />
-          </View>
-          <AuthorisationList
-            authorisations={authorisations.filter((each) =>
-              isFound(each, [wanted.text, ...wanted.chips].filter(Boolean)),
-            )}
+        <AuthorisationList authorisations={authorisations} wanted={[wanted.text, ...wanted.chips].filter(Boolean)}>
+          <SearchWidget
+            text={wanted.text}
+            callback={([text]) => setWanted({ text, chips: [] })}
+            header={<DateRangeWidget startDate={shownStart} endDate={period.end} callback={choose} />}
+            chips={
+              <ChipsWidget
+                items={chips}
+                selected={wanted.chips}
+                onChanged={(titles) => setWanted({ text: '', chips: titles })}
+              />
+            }
           />
-        </>
+        </AuthorisationList>
       )}
     </Page>
   );
 }
 
-const AuthorisationList = ({ authorisations }: { authorisations: readonly AuthorisationV2[] }) => (
-  <SimpleListWidget
-    itemCount={authorisations.length}
-    rowBuilder={(index) => {
-      const authorisation = authorisations[index];
-      if (!authorisation) return null;
-      const { doctor, place } = placesOf(authorisation);
-      const number = numberOf(authorisation);
-      const [title = '', description] = [doctor, authorisation.rfaDescription].flatMap((text) => text || []);
-      return (
-        <ListRow
-          title={title}
-          description={description}
-          status={{ kind: kindOf(authorisation), label: toSentenceCase(authorisation.status) }}
-          onPress={() =>
-            void Nav.push('/authorisation-details', <AuthorisationsDetailPage authorisation={authorisation} />)
-          }
-        >
-          <Text>{periodOf(authorisation)}</Text>
-          {place && <Text numberOfLines={2}>{place}</Text>}
-          {number && <Text numberOfLines={1}>{`No. ${number}`}</Text>}
-        </ListRow>
-      );
-    }}
-  />
-);
+interface ListProps {
+  authorisations: readonly AuthorisationV2[];
+  /** The texts of which one has to be found. */
+  wanted: readonly string[];
+  /** Above the rows. */
+  children: ReactNode;
+}
+
+function AuthorisationList({ authorisations, wanted, children }: ListProps) {
+  const found = authorisations.filter((authorisation) => isFound(authorisation, wanted));
+  return (
+    <SimpleListWidget
+      itemCount={found.length}
+      header={
+        <View style={[listColumn, styles.head]}>
+          {children}
+          {found.length === 0 && <NoResultsTextWidget icon={NOTHING_FOUND} searchText={wanted.join(', ')} />}
+        </View>
+      }
+      rowBuilder={(index) => {
+        const authorisation = found[index];
+        return authorisation ? <AuthorisationRow authorisation={authorisation} /> : null;
+      }}
+    />
+  );
+}
+
+function AuthorisationRow({ authorisation }: { authorisation: AuthorisationV2 }) {
+  const { doctor, place } = placesOf(authorisation);
+  const number = numberOf(authorisation);
+  const [title = '', description] = [doctor, authorisation.rfaDescription].flatMap((text) => text || []);
+  return (
+    <ListRow
+      title={title}
+      description={description}
+      status={{ kind: kindOf(authorisation), label: toSentenceCase(authorisation.status) }}
+      onPress={() =>
+        void Nav.push('/authorisation-details', <AuthorisationsDetailPage authorisation={authorisation} />)
+      }
+    >
+      <Text>{periodOf(authorisation)}</Text>
+      {place && <Text numberOfLines={2}>{place}</Text>}
+      {number && <Text numberOfLines={1}>{`No. ${number}`}</Text>}
+    </ListRow>
+  );
+}
 
 const styles = StyleSheet.create({ head: { padding: 20 } });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
@@ -43,24 +43,29 @@ export function DependantClaimsPage({ code = MedicalAidBloc.beneficiaryNumber }:
     >
       {typeof claims === 'string' && <LoadState state={claims} onRetry={tryAgain} />}
       {isThere && (
-        <>
-          <View style={[listColumn, styles.head]}>
-            <SearchWidget
-              header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
-              callback={([text]) => setWanted(text)}
-            />
-          </View>
-          <ClaimList claims={claims.filter((claim) => isFound(claim, wanted))} />
-        </>
+        <ClaimList claims={claims.filter((claim) => isFound(claim, wanted))}>
+          <SearchWidget
+            text={wanted}
+            header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
+            callback={([text]) => setWanted(text)}
+          />
+        </ClaimList>
       )}
       {typeof claims !== 'string' && !isThere && <NoResultsWidget {...period} callback={choose} />}
     </Page>
   );
 }
 
-const ClaimList = ({ claims }: { claims: readonly Claim[] }) => (
+interface ListProps {
+  claims: readonly Claim[];
+  /** Above the rows. */
+  children: ReactNode;
+}
+
+const ClaimList = ({ claims, children }: ListProps) => (
   <SimpleListWidget
     itemCount={claims.length}
+    header={<View style={[listColumn, styles.head]}>{children}</View>}
     rowBuilder={(index) => {
       const claim = claims[index];
       if (!claim) return null;

@@ -4,6 +4,8 @@ import { type SimpleListStyle, SlotRow, type Slots } from './SlotRow';
 
 interface Props {
   itemCount: number;
+  /** Stands above the rows and scrolls along: where letters are large, there is no room for both. */
+  header?: ReactElement;
   /** How the slots of a row stand together. */
   style?: SimpleListStyle;
   /** Opens the rows that are made of slots. */
@@ -13,7 +15,7 @@ interface Props {
 }
 
 /** A list that scrolls by itself. Only visible rows are built. */
-export function SimpleListWidget({ itemCount, style = 'style1', onPress, rowBuilder }: Props) {
+export function SimpleListWidget({ itemCount, header, style = 'style1', onPress, rowBuilder }: Props) {
   const renderRow = (index: number): ReactElement | null => {
     const content = rowBuilder(index);
     if (content === null || isValidElement(content)) return content;
@@ -26,6 +28,8 @@ export function SimpleListWidget({ itemCount, style = 'style1', onPress, rowBuil
       data={Array.from({ length: itemCount }, (_, index) => index)}
       keyExtractor={String}
       renderItem={({ item }) => renderRow(item)}
+      ListHeaderComponent={header}
+      keyboardShouldPersistTaps="handled"
     />
   );
 }
