@@ -1,4 +1,4 @@
-import { expect, test } from './world';
+import { expect, test, themba } from './world';
 
 test('a statement is opened and shared; a month without one, or without a connection, is told', async ({
   app,
@@ -31,13 +31,17 @@ test('a statement is opened and shared; a month without one, or without a connec
   await expect(page.getByRole('heading', { name: 'Statement' })).toBeVisible();
 });
 
-test('a brochure that the member no longer waits for does not open', async ({ app, page }) => {
-  await app.openFromNotification('/brochures');
+test('a dependant sees no statements; a brochure that he no longer waits for does not open', async ({ app, page }) => {
+  await app.openFromNotification('/document-library', themba);
+  await expect(page.getByRole('button', { name: /^Other documents/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Monthly statements|^Tax/ })).toHaveCount(0);
+  await page.getByRole('button', { name: /^Other documents/ }).click();
+  await expect(page.getByRole('button', { name: /^Benefit guide/ })).toBeVisible();
   await app.isAccessible();
   await app.shape('replies', { path: '/product/files/*', delay: 2_000, times: 1 });
   await page.getByRole('button', { name: /^Benefit guide/ }).click();
   await app.tap('Cancel');
   await expect(page.getByRole('heading', { name: 'Brochures' })).toBeHidden();
-  await app.page.waitForTimeout(2_500);
+  await page.waitForTimeout(2_500);
   await expect(page.getByRole('heading', { name: 'Benefit guide' })).toBeHidden();
 });

@@ -10,9 +10,15 @@ export interface PdfText {
 /** The scheme's indigo: how much red, green and blue. */
 const INDIGO = '0 0.188 0.529';
 
-/** A PDF of indigo pages with white text. */
-export function createPdf({ width, height }: { width: number; height: number }, ...pages: PdfText[][]): Buffer {
-  const background = `${INDIGO} rg 0 0 ${width} ${height} re f 1 1 1 rg`;
+interface Sheet {
+  width: number;
+  height: number;
+  /** White text on indigo, in place of indigo on white. */
+  isCard?: boolean;
+}
+
+export function createPdf({ width, height, isCard }: Sheet, ...pages: PdfText[][]): Buffer {
+  const background = isCard ? `${INDIGO} rg 0 0 ${width} ${height} re f 1 1 1 rg` : `${INDIGO} rg`;
   // Two objects for each page stand behind these four.
   const numberOf = (page: number) => 5 + 2 * page;
   const kids = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');

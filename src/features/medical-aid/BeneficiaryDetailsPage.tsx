@@ -61,8 +61,8 @@ function Card() {
 
 const styles = StyleSheet.create({
   head: { gap: 20, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
-  card: { borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
-  picture: { width: '100%', height: undefined, aspectRatio: 1.423, borderRadius: 20 },
+  card: { aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
+  picture: { width: '100%', height: '100%', borderRadius: 20 },
   number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   label: { textTransform: 'uppercase', letterSpacing: 0.3 },
 });

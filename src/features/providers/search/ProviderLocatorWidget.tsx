@@ -26,7 +26,8 @@ function openCategory({ items }: ProviderLocatorCategory): void {
 }
 
 function openType(item: ProviderLocatorItem): void {
-  void logData('/carescout', item.toMap());
+  const { mapping, ...kind } = item.toMap();
+  void logData('/carescout', kind);
   search(item);
 }
 
