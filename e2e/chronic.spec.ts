@@ -12,6 +12,7 @@ const mails = async (app: App) =>
 test('a member reads which chronic medicine is authorised, and asks for more: one of two documents is refused once', async ({
   app,
   page,
+  context,
 }) => {
   await app.openFromNotification('/chronic-authorisations-select-dependant');
   await page.getByRole('button', { name: /Naledi Mokwena/ }).click();
@@ -50,6 +51,11 @@ test('a member reads which chronic medicine is authorised, and asks for more: on
   ]);
   await app.tap('Submit');
   await expect(page.getByText('Message not sent')).toBeVisible();
+  await app.tap('Got it');
+  await context.setOffline(true);
+  await app.tap('Submit');
+  await expect(page.getByText(/Request not submitted/)).toBeVisible();
+  await context.setOffline(false);
   await app.tap('Got it');
   await app.tap('Submit');
   await expect(page.getByText(/successfully submitted/)).toBeVisible();

@@ -59,8 +59,8 @@ export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, t
 }
 
 const styles = StyleSheet.create({
-  // Larger than half of any button's height, also with large letters.
-  pill: { borderRadius: 100, justifyContent: 'center', maxWidth: '100%', paddingVertical: 8 },
+  // Half the height of any usual button. Rounder corners would cut into the words of several large lines.
+  pill: { borderRadius: 32, justifyContent: 'center', maxWidth: '100%', paddingVertical: 8 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
   label: { flexShrink: 1, textAlign: 'center' },
   capitals: { letterSpacing: 0.3 },
