@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Ombrix } from '../../clients/health-score/Ombrix';
 import { basicUserParams } from '../../core/basicUserParams';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -9,20 +11,23 @@ import { configuration, Variables } from '../../core/Variables';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { fill, listColumn } from '../../kit/theme/layout';
-import { DynamicWidgetsPage, openFeedPage } from '../feed';
+import { DynamicWidgetsPage, feedPath } from '../feed';
 import { AskUserWidget } from '../questionnaires';
 
 /** The member's name leads to the membership card. Nobody is greeted without one. */
 function Greeting() {
   const { firstName, memberNumber } = Variables.primaryUser ?? {};
   const [name] = firstName?.split(' ') ?? [];
+  useEffect(() => {
+    if (!name) void LogUtils.log('memebership_details_card', 'no first name');
+  }, [name]);
   if (!name) return null;
-  const card = `v5/get/feed/${configuration().scheme?.toLowerCase()}/medicalAidCardFeed`;
+  const card = <DynamicWidgetsPage path={feedPath('medicalAidCardFeed')} mode="normal" />;
   return (
     <DorvCardWidgetSmall
       label={`Hello ${name}`}
       description={memberNumber ?? undefined}
-      onPress={() => void openFeedPage(card, {})}
+      onPress={() => void Nav.push('/medical-aid-card-feed', card)}
     />
   );
 }

@@ -44,6 +44,15 @@ export const TabBar = ({ tabs, selected, onSelect }: Props) => (
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#FFFFFF', borderTopWidth: 1 },
   tabs: { flexDirection: 'row' },
-  tab: { flex: 1, minWidth: 0, minHeight: 66, alignItems: 'center', justifyContent: 'center', gap: 2, paddingTop: 6 },
+  // As wide as its word: on a small phone a long one takes the room that short ones leave.
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 66,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingTop: 6,
+  },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });
