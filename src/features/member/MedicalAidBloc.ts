@@ -33,6 +33,19 @@ async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): 
   return reply;
 }
 
+/** The cover that is on its way: home and wallet ask for it at the same moment. */
+let coming: Promise<Coverage> | null = null;
+
+function requestCoverage(): Promise<Coverage> {
+  const asked = coming ?? getCoverage(MedicalAidBloc.memberNumber);
+  coming = asked;
+  const forget = () => {
+    if (coming === asked) coming = null;
+  };
+  asked.then(forget, forget);
+  return asked;
+}
+
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
 
@@ -98,7 +111,7 @@ export class MedicalAidBloc {
 
   /** The family's cover. Makes that of the beneficiary `id` the current one. */
   async loadCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
-    const request = MedicalAidBloc.coverage ?? getCoverage(MedicalAidBloc.memberNumber);
+    const request = MedicalAidBloc.coverage ?? requestCoverage();
     return forMember(request, (coverage) => {
       MedicalAidBloc.coverage = coverage;
       MedicalAidBloc.currentCoverage = coverage.entryOf(id);
@@ -216,6 +229,7 @@ export class MedicalAidBloc {
 }
 
 onMemberChange(() => {
+  coming = null;
   MedicalAidBloc.memberNumber = null;
   MedicalAidBloc.beneficiaryNumber = null;
   MedicalAidBloc.currentBeneficiaryDetails = null;
