@@ -58,16 +58,18 @@ export function PurselyAddBankAccountPage() {
             {texts.purselyWhichBankAccountToLink}
           </Text>
         </View>
-        <Load from={PurselyBloc.bankAccounts}>
-          {({ entry }) => (
-            <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
-              {entry?.map((account, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
-                <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
-              ))}
-            </View>
-          )}
-        </Load>
+        <View style={styles.accounts}>
+          <Load from={PurselyBloc.bankAccounts}>
+            {({ entry }) => (
+              <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
+                {entry?.map((account, index) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
+                  <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
+                ))}
+              </View>
+            )}
+          </Load>
+        </View>
       </Page>
     </LoadingPage>
   );
@@ -104,4 +106,5 @@ function AccountRow({ account, picked, onPick }: RowProps) {
 const styles = StyleSheet.create({
   question: { flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20, paddingBottom: 10 },
   words: { flex: 1 },
+  accounts: { flexGrow: 1 },
 });

@@ -121,7 +121,8 @@ function MonthlyDebit({ amount }: { amount: number }) {
 }
 
 const styles = StyleSheet.create({
-  figures: { gap: 10, paddingHorizontal: 20 },
+  // High enough for the busy view, too.
+  figures: { gap: 10, minHeight: 170, paddingHorizontal: 20 },
   balance: { alignItems: 'center', borderWidth: 2, padding: 20 },
   debit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   caption: { flexGrow: 1 },

@@ -6,8 +6,12 @@ import { PurselyBloc } from './PurselyBloc';
 
 /** How vault and wallet stand, on all pages at once. */
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
-  useEffect(() => void PurselyBloc.begin(), []);
-  return useObserver(PurselyBloc.statusObserver);
+  const status = useObserver(PurselyBloc.statusObserver);
+  const isUnread = status === 'loading';
+  useEffect(() => {
+    if (isUnread) void PurselyBloc.begin();
+  }, [isUnread]);
+  return status;
 }
 
 interface Props {

@@ -4,10 +4,11 @@ import { Observer } from '../../core/Observer';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { PurselyBloc } from './PurselyBloc';
 
-/** Adds an account to the wallet while a `LoadingPage` shows it. A refusal is told, and leaves the page as it was. */
+/** Adds an account to the wallet, one at a time, while a `LoadingPage` shows it. A refusal leaves the page as it was. */
 export function useAccountSaving() {
   const [loading] = useState(() => new Observer<string | null>(null));
   const save = async (account: BankAcc): Promise<boolean> => {
+    if (loading.latest !== null) return false;
     loading.setValue('Saving account');
     const { success, message } = await PurselyBloc.addBankAccount(account);
     // Whoever has left the page meanwhile is no longer told.
