@@ -189,3 +189,13 @@ test('a hospital stay is asked for on one page, and read among the others', asyn
   await stays.first().click();
   await expect(page.frameLocator('iframe').getByText('Baobab Hospital')).toBeVisible();
 });
+
+test('medicine and hospital stays stand in one list, and one that is refused hides no other', async ({ app, page }) => {
+  const medicine = '/administrator/memberships/TSY/004127758/beneficiaries/00/authorisations/types/medication';
+  await app.shape('replies', { path: medicine, status: 503, times: 1 });
+  await app.openFromNotification('/authorisations-page-v2');
+  await expect(page.getByRole('button', { name: /Hospital Authorisation/ }).first()).toBeVisible();
+  await app.tap('Try again');
+  await expect(page.getByText('Blood Pressure Tablets')).toBeVisible();
+  await app.isAccessible();
+});

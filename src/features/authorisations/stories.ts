@@ -8,7 +8,7 @@ export const authorisationStories: StorySource = async () => {
   const { authorisations } = await getPreAuthorisations(patientOfInterest(), MedicalAidBloc.memberNumber);
   const timestamp = Date.now();
   return authorisations.map((authorisation) => ({
-    title: `Authorisation number ${authorisation.number}`,
+    title: `Authorisation number ${authorisation.number ?? ''}`,
     timestamp,
     callback: async (bloc) => {
       const address = await bloc.wait(() => stayAddress(authorisation));
