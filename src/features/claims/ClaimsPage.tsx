@@ -19,8 +19,10 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
     'Exporting document',
   );
   if (isSent === null) return;
-  const message = isSent ? `Claims sent to ${Variables.primaryUser?.emailAddress}` : NOT_SUBMITTED;
-  await AlertPage.show('Claims', message, ['OK'], { success: isSent, buttonWidth: 150 });
+  const [message, look] = isSent
+    ? [`Claims sent to ${Variables.primaryUser?.emailAddress}`, { topWidget: null }]
+    : [NOT_SUBMITTED, { success: false }];
+  await AlertPage.show('Claims', message, ['OK'], { ...look, buttonWidth: 150 });
 }
 
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */

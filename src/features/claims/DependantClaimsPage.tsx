@@ -14,6 +14,7 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
 import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
@@ -66,6 +67,7 @@ const ClaimList = ({ claims, children }: ListProps) => (
   <SimpleListWidget
     itemCount={claims.length}
     header={<View style={[listColumn, styles.head]}>{children}</View>}
+    nothing={<Nothing message="No claims found" />}
     rowBuilder={(index) => {
       const claim = claims[index];
       if (!claim) return null;

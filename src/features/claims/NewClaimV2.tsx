@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { configuration, getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useAttempt } from '../../kit/useAttempt';
 import { LegalPage } from '../legal';
 import { MedicalAidBloc, selectBeneficiary } from '../member';
 import { newClaim } from './newClaim';
@@ -12,7 +12,7 @@ import { newClaim } from './newClaim';
 /** The quick claim: the terms, for whom, and one picture or document. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const { loading, run } = useAttempt();
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
   const process = async () => {
@@ -22,10 +22,10 @@ export function NewClaimV2() {
     if ((await AlertPage.show('Supporting documents', 'Upload supporting documents', [ok])) === null) return close();
     const file = await openFileExplorer();
     if (!file) return;
-    loading.setValue(getString().loading);
-    const { success, message } = await newClaim(number, file);
-    loading.setValue(null);
-    if (!success) return AlertPage.showFailure('Request not submitted', message ?? '');
+    // Null once the member has left the page.
+    const result = await orNull(null, () => run(() => newClaim(number, file)));
+    if (!result) return;
+    if (!result.success) return AlertPage.showFailure('Request not submitted', result.message ?? '');
     await AlertPage.show('Success', 'Claim submitted', [ok]);
     close();
   };

@@ -1,5 +1,6 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { logData } from '../../core/log/journey';
+import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
@@ -30,12 +31,14 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
   try {
     const payload = await claimRequest(beneficiaryNumber);
     const { claimsEmail: to, claimsEmailUrl: url } = configuration();
-    const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url };
-    void logData('/new-claim', { ...email, fileName: file.name });
-    const refusal = await sendEmail({ ...email, file, fileName: file.name });
+    const { name: fileName, mime } = file;
+    const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
+    void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
+    const refusal = await sendEmail({ ...email, file });
     void logData('/new-claim', refusal === null ? 'claim sent' : 'claim not sent');
     return { success: refusal === null, message: refusal || null };
-  } catch {
+  } catch (error) {
+    void LogUtils.log('new_claim', error);
     return { success: false, message: null };
   }
 }

@@ -1,4 +1,5 @@
-import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { getClaims } from '../../clients/administrator/claims';
+import type { Claim, ClaimsAdaptor, ClaimsPeriod } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { DateUtil } from '../../core/dates';
 import { onMemberChange } from '../../core/session';
@@ -7,16 +8,18 @@ import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { amountText } from './amountText';
 
-/** What the timeline shows, for sending it by e-mail; null when it could not be had. */
-let shown: readonly Claim[] | null = null;
+/** What the timeline shows or waits for, for sending it by e-mail. */
+let shown: Promise<ClaimsAdaptor> | null = null;
 
 onMemberChange(() => {
   shown = null;
 });
 
-export const keepShown = (claims: readonly Claim[] | null): void => {
-  shown = claims;
-};
+/** Asks for the claims that the timeline is to show in place of the earlier ones. */
+export function claimsToShow(period: ClaimsPeriod): Promise<ClaimsAdaptor> {
+  shown = getClaims(period);
+  return shown;
+}
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
 
@@ -49,6 +52,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
 export async function exportClaims(): Promise<void> {
   // Names come with the family.
   await MedicalAidBloc.instance.getBeneficiaries();
-  if (!shown) throw new Error('No claims to send');
-  await exportCSV(shown.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
+  const adaptor = await shown;
+  if (!adaptor) throw new Error('No claims to send');
+  await exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
 }

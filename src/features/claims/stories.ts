@@ -1,4 +1,3 @@
-import { getClaims } from '../../clients/administrator/claims';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil } from '../../core/dates';
 import { configuration } from '../../core/Variables';
@@ -7,7 +6,7 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
 import { amountText } from './amountText';
-import { keepShown } from './shownClaims';
+import { claimsToShow } from './shownClaims';
 
 /** What the template of the detail page shows. */
 const details = ({ items, ...claim }: Claim, date: number) => ({
@@ -53,13 +52,9 @@ function storyOf(claim: Claim): StoryItem[] {
 
 /** The family's claims of a period. */
 export const claimStories: StorySource = async ({ dateRange }) => {
-  keepShown(null);
   const { memberNumber } = MedicalAidBloc;
   const { startDate, endDate } = dateRange ?? {};
-  const { claims } = await getClaims({
-    memberNumber,
-    ...(startDate && endDate && { dateFrom: startDate, dateTo: endDate }),
-  });
-  keepShown(claims);
+  const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
+  const { claims } = await claimsToShow({ memberNumber, ...days });
   return claims.flatMap(storyOf);
 };

@@ -9,7 +9,7 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Emblem } from '../../kit/drawings/Emblem';
-import { Load } from '../../kit/Load';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -48,10 +48,14 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
     if ((await Nav.push('/velt-consent-page', page)) !== null) callback?.(null);
   };
 
+  const [loaded, tryAgain] = useLoaded(load);
+  const isThere = typeof loaded !== 'string';
   const first = policies?.[0]?.name ?? null;
   return (
     <Page
       flush
+      scrolls={isThere}
+      band={isThere && <Banner />}
       appBar={
         <AppBarWidget
           title="Consent"
@@ -63,34 +67,37 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
         />
       }
     >
-      <Load from={load}>
-        {({ policies, answers }) => (
-          <>
-            <View style={[styles.banner, { backgroundColor: getColor('VeltConsentManager', 'color7') }]}>
-              <Text style={[styles.centred, { color: getColor('VeltConsentManager', 'color5') }]}>
-                {'Please note that changes\nmight take up to 24hrs to reflect'}
-              </Text>
-            </View>
-            <View style={styles.picture}>
-              <Emblem asset="assets/images/consent_image.jpg" />
-            </View>
-            {policies.map((policy) => {
-              const answer = answerTo(policy, answers);
-              return (
-                <ListRow
-                  key={policy.name}
-                  title={policy.title ?? policy.name ?? ''}
-                  description={wordsOf(answer) ?? 'Tap to give consent'}
-                  onPress={() => void change(policy, answer)}
-                />
-              );
-            })}
-          </>
-        )}
-      </Load>
+      {isThere ? (
+        <>
+          <View style={styles.picture}>
+            <Emblem asset="assets/images/consent_image.jpg" />
+          </View>
+          {loaded.policies.map((policy) => {
+            const answer = answerTo(policy, loaded.answers);
+            return (
+              <ListRow
+                key={policy.name}
+                title={policy.title ?? policy.name ?? ''}
+                description={wordsOf(answer) ?? 'Tap to give consent'}
+                onPress={() => void change(policy, answer)}
+              />
+            );
+          })}
+        </>
+      ) : (
+        <LoadState state={loaded} onRetry={tryAgain} />
+      )}
     </Page>
   );
 }
+
+const Banner = () => (
+  <View style={[styles.banner, { backgroundColor: getColor('VeltConsentManager', 'color7') }]}>
+    <Text style={[styles.centred, { color: getColor('VeltConsentManager', 'color5') }]}>
+      {'Please note that changes\nmight take up to 24hrs to reflect'}
+    </Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   banner: { padding: 20 },

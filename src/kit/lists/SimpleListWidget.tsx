@@ -6,6 +6,8 @@ interface Props {
   itemCount: number;
   /** Stands above the rows and scrolls along: where letters are large, there is no room for both. */
   header?: ReactElement;
+  /** Stands in the place of the rows while there are none. */
+  nothing?: ReactElement;
   /** How the slots of a row stand together. */
   style?: SimpleListStyle;
   /** Opens the rows that are made of slots. */
@@ -15,7 +17,7 @@ interface Props {
 }
 
 /** A list that scrolls by itself. Only visible rows are built. */
-export function SimpleListWidget({ itemCount, header, style = 'style1', onPress, rowBuilder }: Props) {
+export function SimpleListWidget({ itemCount, header, nothing, style = 'style1', onPress, rowBuilder }: Props) {
   const renderRow = (index: number): ReactElement | null => {
     const content = rowBuilder(index);
     if (content === null || isValidElement(content)) return content;
@@ -28,7 +30,10 @@ export function SimpleListWidget({ itemCount, header, style = 'style1', onPress,
       data={Array.from({ length: itemCount }, (_, index) => index)}
       keyExtractor={String}
       renderItem={({ item }) => renderRow(item)}
+      // In screens: two above the visible one, and two below.
+      windowSize={5}
       ListHeaderComponent={header}
+      ListEmptyComponent={nothing}
       keyboardShouldPersistTaps="handled"
     />
   );
