@@ -24,7 +24,6 @@ const titles = {
   '/medication-manager': 'My meds',
   '/medication-reminder-times': 'Medication reminders',
   '/provider': 'Provider',
-  '/questionnaire': 'Questionnaires',
   '/reminder-page': 'Medication reminders',
   '/select-a-doctor': 'Select a doctor',
   '/select-user': 'Bookings',
