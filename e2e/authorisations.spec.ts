@@ -188,6 +188,8 @@ test('a hospital stay is asked for on one page, and read among the others', asyn
   await expect(stays).toHaveCount(2);
   await stays.first().click();
   await expect(page.frameLocator('iframe').getByText('Baobab Hospital')).toBeVisible();
+  await page.goBack();
+  await expect(stays).toHaveCount(2);
 });
 
 test('medicine and hospital stays stand in one list, and one that is refused hides no other', async ({ app, page }) => {
