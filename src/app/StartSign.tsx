@@ -1,22 +1,32 @@
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import edition from '../../config/appconfig.json';
 import { readColour } from '../core/config/colours';
 import { Rosette } from '../kit/drawings/Rosette';
 import { Turning } from '../kit/drawings/Turning';
 import { centred } from '../kit/theme/layout';
+import { useIsSlow } from '../kit/useIsSlow';
 
 const { color1, color3, color5 } = edition.style.colors.App;
 
 /** As large as the flower of the phone's own start, which it takes over from. */
 const SIZE = 140;
+/** A browser starts with the colour alone, and there the flower would only flash. */
+const hasFlower = Platform.OS !== 'web';
 
 /** Shown while the configuration is on its way: nothing but the flower, in the colours that the app was built with. */
-export const StartSign = () => (
-  <View style={[centred, { backgroundColor: String(readColour(color1)) }]}>
-    <View role="progressbar" aria-label="Loading">
-      <Turning>
-        <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />
-      </Turning>
+export function StartSign() {
+  const isSlow = useIsSlow();
+  return (
+    <View style={[centred, { backgroundColor: String(readColour(color1)) }]}>
+      {(isSlow || hasFlower) && <Flower />}
     </View>
+  );
+}
+
+const Flower = () => (
+  <View role="progressbar" aria-label="Loading">
+    <Turning>
+      <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />
+    </Turning>
   </View>
 );

@@ -72,7 +72,7 @@ export class UserManagementBloc {
   user: User | null = null;
 
   private constructor() {
-    void UserManagementBloc.setDefaultOTP();
+    requestIdleCallback(() => void UserManagementBloc.setDefaultOTP());
   }
 
   static get instance(): UserManagementBloc {

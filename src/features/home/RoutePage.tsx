@@ -39,6 +39,12 @@ const pages: Record<AppStatus, ComponentType> = {
   emptyPage: () => <TablePage name="/emptypage" />,
 };
 
+/** The home needs the push token; by then it has been looked for. */
+function beginWhatNoPageAwaits(): void {
+  void NotificationsBloc.instance;
+  setLocation().catch((error) => LogUtils.log('set_location', error));
+}
+
 /** The first page of the app: whatever belongs to the state that the app is in. */
 export function RoutePage() {
   const status = useObserver(appStatus);
@@ -47,10 +53,9 @@ export function RoutePage() {
   useEffect(() => {
     if (isLaunching && startUp.latest === 'over') void start();
   }, [isLaunching]);
-  // No page waits for these, so they come after the first one. The push token is looked for until the home needs it.
   useEffect(() => {
-    setLocation().catch((error) => LogUtils.log('set_location', error));
-    void NotificationsBloc.instance;
+    const later = requestIdleCallback(beginWhatNoPageAwaits);
+    return () => cancelIdleCallback(later);
   }, []);
 
   // Whoever comes in by the welcome page sees it until the home can be drawn.

@@ -14,7 +14,9 @@ interface Props {
 
 /** Shows one page to the principal member, and another one to everybody else. */
 export function PrincipalMemberWidget({ principalBuilder, dependantBuilder }: Props) {
-  const [details, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  const [loaded, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  // Mostly known since the sign-in: then the page stands there at once.
+  const details = MedicalAidBloc.currentBeneficiaryDetails ?? loaded;
   if (details === 'loading' || details === 'no connection') return <LoadState state={details} onRetry={tryAgain} />;
   if (typeof details !== 'string') return (details.isPrincipalMember ? principalBuilder : dependantBuilder)(details);
   return (
