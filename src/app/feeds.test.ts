@@ -10,7 +10,14 @@ const kindsIn = (controls: Control[]) => [...new Set(controls.map(({ kind }) => 
 const allKinds = [...kinds.keys()].sort();
 
 /** Feeds that pages of the app show by themselves. Links lead to the others. */
-const shown = ['mainFeed', 'nammedMainFeed', 'notificationsFeed', 'healthScoreStatsFeed', 'purselyFeed'];
+const shown = [
+  'mainFeed',
+  'nammedMainFeed',
+  'notificationsFeed',
+  'healthScoreStatsFeed',
+  'purselyFeed',
+  'activatePurselyFeed',
+];
 
 test('the sample feeds use every control, and every tap leads to something', async () => {
   const backEnd = await signedInThere();

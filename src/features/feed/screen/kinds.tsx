@@ -56,7 +56,7 @@ function HeadingNode({ control }: Props) {
   const color = useInk();
   return (
     control.text && (
-      <Text heading={2} style={[largeText, boldText, { color }]}>
+      <Text heading={2} style={[largeText, boldText, styles.heading, { color }]}>
         {control.text}
       </Text>
     )
@@ -123,8 +123,11 @@ function FigureNode({ control }: Props) {
   );
 }
 
+/** Shown whole, whatever its shape: it may hold words. */
 const ImageNode = ({ control }: Props) =>
-  control.url && <Image source={{ uri: control.url }} alt={control.label ?? ''} style={styles.image} />;
+  control.url && (
+    <Image source={{ uri: control.url }} alt={control.label ?? ''} resizeMode="contain" style={styles.image} />
+  );
 
 /** A button that does nothing is none. */
 function ButtonNode({ control: { text, look }, onPress }: Props) {
@@ -155,6 +158,7 @@ const styles = StyleSheet.create({
   column: { gap: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1 },
+  heading: { paddingTop: 10 },
   entry: { justifyContent: 'center', minHeight: 64, paddingVertical: 14, gap: 10 },
   figure: { fontVariant: ['tabular-nums'] },
   image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14 },
