@@ -1,9 +1,7 @@
 import { Platform } from 'react-native';
 
-const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
-
 const isOnPage = ({ activeElement, body }: Document): boolean =>
-  activeElement !== null && activeElement !== body && isInSight(activeElement);
+  activeElement !== null && activeElement !== body && activeElement.checkVisibility();
 
 /**
  * In a browser: gives the keyboard back to a control. Where that has gone, or there was none, the page begins at its
@@ -13,7 +11,7 @@ export function returnFocus(control: HTMLElement | null): void {
   if (Platform.OS !== 'web') return;
   control?.focus();
   if (isOnPage(document)) return;
-  const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find(isInSight);
+  const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find((heading) => heading.checkVisibility());
   if (!title) return;
   title.tabIndex = -1;
   title.focus({ preventScroll: true });

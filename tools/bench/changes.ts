@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** How often another view fills the screen, until the promise ends. */
+/** How often something else fills the screen, until the promise ends. */
 export async function changesOfScreen(page: Page, until: () => Promise<unknown>): Promise<number> {
   const changes = await page.evaluateHandle(() => {
     const count = { value: 0 };
@@ -9,14 +9,14 @@ export async function changesOfScreen(page: Page, until: () => Promise<unknown>)
       return width === innerWidth && height === innerHeight;
     };
     const isPainted = (element: Element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
-    // Later views lie over earlier ones.
-    const onTop = () =>
-      Array.from(document.querySelectorAll('#root *')).findLast(
-        (element) => fillsScreen(element) && isPainted(element) && element.checkVisibility(),
-      );
-    let seen = onTop();
+    // Later views lie over earlier ones. One that begins with the same words looks the same.
+    const beginning = () =>
+      Array.from(document.querySelectorAll<HTMLElement>('#root *'))
+        .findLast((element) => fillsScreen(element) && isPainted(element) && element.checkVisibility())
+        ?.innerText.slice(0, 20);
+    let seen = beginning();
     const follow = () => {
-      const now = onTop();
+      const now = beginning();
       if (now !== seen) count.value += 1;
       seen = now;
       requestAnimationFrame(follow);

@@ -67,10 +67,11 @@ export class MainBloc {
     checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
-    signedIn.begin();
     await Promise.all([loadCover(), code]);
     if (!isSameMember()) return;
     changeState('isLoggedIn');
+    // The home comes first.
+    requestIdleCallback(() => isSameMember() && signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }
 
