@@ -11,9 +11,9 @@ export async function changesOfScreen(page: Page, until: () => Promise<unknown>)
     const isPainted = (element: Element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)';
     // Later views lie over earlier ones. One that begins with the same words looks the same.
     const beginning = () =>
-      Array.from(document.querySelectorAll<HTMLElement>('#root *'))
+      Array.from(document.querySelectorAll('#root *'))
         .findLast((element) => fillsScreen(element) && isPainted(element) && element.checkVisibility())
-        ?.innerText.slice(0, 20);
+        ?.textContent.slice(0, 20);
     let seen = beginning();
     const follow = () => {
       const now = beginning();
