@@ -39,6 +39,7 @@ test('people are added, edited and removed', async ({ app, page }) => {
   await page.getByRole('button', { name: /^Add another person/ }).click();
   await search.fill('am');
   await app.tap('Add');
+  await expect(page.getByRole('heading', { name: 'Amo' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);
   await app.isAccessible();

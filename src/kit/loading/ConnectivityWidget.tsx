@@ -12,14 +12,23 @@ const RETEST_EVERY = 4000;
 /** Whether the back end can be reached, as every wrapper of the app last heard. */
 const connection = new Observer<'untested' | 'reachable' | 'unreachable'>('untested');
 let isChecking = false;
+/** The connection has changed while it was being tested: the answer may be that of before. */
+let hasChanged = false;
 
 export function checkAPIConnection(): void {
   if (isChecking) return;
   isChecking = true;
+  hasChanged = false;
   Api.testConnection((isConnected) => {
     isChecking = false;
     connection.setValue(isConnected ? 'reachable' : 'unreachable');
+    if (hasChanged) checkAPIConnection();
   });
+}
+
+function follow(): void {
+  hasChanged = isChecking;
+  checkAPIConnection();
 }
 
 /** The busy view tells the member that the button did something. */
@@ -39,7 +48,7 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
   const state = useObserver(connection);
   useEffect(() => {
     checkAPIConnection();
-    return connectivity.listen(checkAPIConnection);
+    return connectivity.listen(follow);
   }, []);
   useEffect(() => {
     if (state !== 'unreachable') return;
