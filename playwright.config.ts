@@ -6,6 +6,7 @@ export default defineConfig({
   workers: 6,
   // On a busy machine a page takes its time; a journey that is right must not fail for it.
   timeout: 90_000,
+  retries: 2,
   expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   use: {

@@ -50,7 +50,7 @@ test('people are added, edited and removed', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: 'Lesedi Dube' })).toBeHidden();
   await page.getByRole('button', { name: 'Gogo Nkosi' }).click();
   await expect(page.getByRole('button', { name: /Edit Gogo's details/ })).toBeInViewport();
-  await expect(page.getByRole('button', { name: 'Amo Mokwena' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Amo Mokwena, AM' })).toBeVisible();
   await app.isAccessible();
   // None of this is an account at the back end.
   expect((await app.requests()).filter(({ path }) => path.endsWith('/user/register'))).toEqual([]);

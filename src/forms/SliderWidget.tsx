@@ -97,8 +97,13 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
     ledTo.current = -1;
   };
 
-  // Beneath another page the strip has no width; it keeps the one it had.
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setWidth(layout.width);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Beneath another page the strip has no width; it keeps the one it had.
+    if (layout.width === 0) return;
+    setWidth(layout.width);
+    // What was drawn out of sight could not be moved yet.
+    strip.current?.scrollTo({ x: centred * step, animated: false });
+  };
 
   return (
     <View style={styles.slider} onLayout={measure}>

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, type KeyDownEvent, Modal, StyleSheet, View, type ViewStyle } from 'react-native';
 import { navigation } from '../core/Nav';
 import { getColor } from '../core/style';
-import { TapRest } from './TapRest';
+import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
 import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
@@ -50,6 +50,7 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
       <KeyboardAvoidingView
         behavior="padding"
         onKeyDownCapture={dismissByKey}
+        onStartShouldSetResponderCapture={noteTouch}
         style={[styles.shade, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }, style]}
       >
         {/* No control, else the box would open with the focus there. */}

@@ -13,7 +13,7 @@ const countChange = (): void => changes.setValue(changes.latest + 1);
 
 let lastTouch = Number.NEGATIVE_INFINITY;
 
-/** The app's outermost view tells of every touch, wherever it lands. */
+/** The app's outermost view tells of every touch, and so does each box over it, which a browser keeps beside the app. */
 export function noteTouch(): false {
   lastTouch = performance.now();
   return false;
