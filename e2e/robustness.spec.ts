@@ -20,7 +20,7 @@ async function tapTwice({ page }: App, button: Locator): Promise<void> {
   if (!box) throw new Error('The button has gone');
   const place = [box.x + box.width / 2, box.y + box.height / 2] as const;
   await page.mouse.click(...place);
-  await page.waitForTimeout(150);
+  await page.waitForTimeout(50);
   await page.mouse.click(...place);
 }
 
