@@ -80,6 +80,7 @@ test('a bot hands over to an agent; a refused file stays; a lost connection is t
   await expect(page.getByText('scan.pdf sent!')).toBeHidden();
   await app.tap('Send');
   await expect(page.getByText('scan.pdf sent!')).toBeVisible();
+  await expect(page.getByText('Thank you, we look into it.')).toHaveCount(2);
 
   isUp = false;
   cut();

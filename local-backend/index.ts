@@ -105,6 +105,8 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
   const stage = createStage();
   const respond = createResponder(stage, app);
   const server = createServer((request, response) => void serve(respond, request, response));
+  // What breaks on a connection in its second use is sent again by the browser, unseen by the app.
+  server.maxRequestsPerSocket = 1;
   const sockets = createSockets(talk);
   server.on('upgrade', sockets.accept);
   server.listen(port, '127.0.0.1');
