@@ -1,4 +1,5 @@
 import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, query, segment } from '../core/http/http';
+import { LogUtils } from '../core/log/LogUtils';
 
 /** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
 export type Address = string | null;
@@ -11,6 +12,11 @@ export interface Question {
   body?: string | Fields;
   timeout?: number;
   signal?: AbortSignal;
+}
+
+export interface Watched {
+  /** The usage event that reports a reply which is no answer. */
+  event?: string | null;
 }
 
 /** An address under the base; each part is one segment of the path. */
@@ -50,10 +56,27 @@ export function understand<R>(body: string, read: Reader<R>): R {
   }
 }
 
+/** Reports what a back end sends in place of an answer: it may have changed. A line that fails is no news of it. */
+export async function watch<R>(event: string | null | undefined, answer: Promise<R>): Promise<R> {
+  try {
+    return await answer;
+  } catch (failure) {
+    const hasReply = failure instanceof CallFailure && ['not found', 'refused', 'unreadable'].includes(failure.outcome);
+    if (event && hasReply && failure.cause) void LogUtils.log(event, failure.cause);
+    throw failure;
+  }
+}
+
 /**
  * Asks a back end and answers what the reader makes of the reply; otherwise rejects with a `CallFailure`, whose
  * word says what went wrong.
  */
-export async function ask<R>(address: Address, read: Reader<R>, question?: Question): Promise<R> {
-  return understand((await fetchReply(address, question)).text, read);
-}
+export const ask = <R>(
+  address: Address,
+  read: Reader<R>,
+  { event, ...question }: Question & Watched = {},
+): Promise<R> =>
+  watch(
+    event,
+    fetchReply(address, question).then(({ text }) => understand(text, read)),
+  );

@@ -194,6 +194,12 @@ testOperations({
     reply: accepted,
     gives: { success: true, message: 'Accepted' },
   },
+  'newAuthorisation, when the administrator fails': {
+    call: () => newAuthorisation('1', new FacilityAuthorisationRequest()),
+    sends: 'POST https://admin/authorisations/TSY',
+    reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'at Claim.java:7' } },
+    gives: { success: false, message: 'Try later' },
+  },
   getAuthorisationsV2: {
     call: () => getAuthorisationsV2('2026-05-04', '1', '2026-02-04'),
     sends: 'GET https://admin/cmservice/treatments?membershipNo=1&startDate=2026-02-04&endDate=2026-05-04',
@@ -325,7 +331,7 @@ describe('a request for a treatment', () => {
 
   test.each<[string, [unknown, number], [unknown, number] | null, object]>([
     ['authorised', [numbers('A1'), 200], null, { success: true, message: AUTHORISED, data: 'C1' }],
-    ['taken in', [numbers(null), 200], null, { success: true, message: PENDING, data: 'C1' }],
+    ['taken in', [numbers(''), 200], null, { success: true, message: PENDING, data: 'C1' }],
     ['there already', ['Twice', 400], [[numbers('A0', 'C0'), numbers('A1')], 200], { message: AUTHORISED, data: 'C1' }],
     ['refused', ['Not covered', 400], [[], 200], { success: false, message: 'Not covered' }],
     ['taken in without a word', ['<html>', 200], [[numbers(null)], 200], { success: true, message: PENDING }],

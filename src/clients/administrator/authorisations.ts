@@ -45,4 +45,5 @@ export const newAuthorisation = (memberNumber: string | null, request: FacilityA
     event: 'new_authorisation',
     code: 'resultCode',
     message: 'description',
+    hasTraces: true,
   });

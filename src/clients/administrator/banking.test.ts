@@ -143,6 +143,12 @@ testOperations({
     reply: '',
     gives: { success: true },
   },
+  'bankAccount, answered by somebody else': {
+    call: addAccount,
+    sends: 'POST https://admin/memberships/TSY/1/accounts',
+    reply: '<html>Sign in to this network</html>',
+    gives: { success: false, message: 'Error' },
+  },
   'bankAccount, refused': {
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
@@ -212,6 +218,10 @@ test('a transfer is refused by its HTTP status; without an answer nobody calls i
   expect(await move()).toEqual({ success: false, message: 'Accepted' });
   answering({}, 504);
   await expect(move()).rejects.toEqual(new CallFailure('refused'));
+  for (const wordless of [{}, { Response: { status: '200' } }]) {
+    answering(wordless, 200);
+    await expect(move()).rejects.toEqual(new CallFailure('unreadable'));
+  }
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   await expect(move()).rejects.toEqual(new CallFailure('no connection'));
 });

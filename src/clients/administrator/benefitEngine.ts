@@ -12,5 +12,5 @@ export const getBenefits = (
   lookup(
     administratorAddress('api', 'benefitengine', currentCode(), memberNumber, beneficiaryNumber, 'benefits'),
     (body) => recordsFromJson(BenefitsV2, body),
-    { cache: false },
+    { event: 'get_benefits', cache: false },
   );

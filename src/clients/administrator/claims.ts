@@ -18,5 +18,6 @@ export function getClaims({
   return lookup(
     membershipAddress(memberNumber, 'claims', from, to),
     (body) => new ClaimsAdaptor(Claims.fromJson(body), getClaims, before),
+    { event: 'get_claims' },
   );
 }

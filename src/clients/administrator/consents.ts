@@ -13,7 +13,9 @@ const consentAddress = (...parts: (string | null)[]) => administratorAddress('co
 
 /** The policies whose names occur in a text, by default in the edition's. */
 export async function getConsents(relevantConsents = configuration().relevantConsents): Promise<Policy[]> {
-  const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body));
+  const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body), {
+    event: 'get_consent_questions',
+  });
   const policies = (entry ?? []).flatMap(({ resource }) => resource ?? []);
   return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
 }
@@ -24,6 +26,7 @@ export const getUserConsents = (
   memberNumber: string | null,
 ): Promise<VeltUserConsent> =>
   lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
+    event: 'get_user_consents',
     cache: false,
   });
 

@@ -1,7 +1,9 @@
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
+import { ReadError } from '../../core/records';
 import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
@@ -70,6 +72,25 @@ test('a reply is asked for once, until a change is accepted', async () => {
   post.mockResolvedValue(reply({ Response: { status: 200 } }));
   await updateUserDetails({});
   expect(await Cache.get(address, null)).toBeNull();
+});
+
+test('what was asked before a change is not kept after it', async () => {
+  const address = 'https://admin/memberships/TSY/4/coverages';
+  const late = Promise.withResolvers<ReturnType<typeof reply>>();
+  get.mockReturnValue(late.promise);
+  post.mockResolvedValue(reply({ Response: { status: 200 } }));
+  const asked = getCoverage('4');
+  await updateUserDetails({});
+  late.resolve(reply({ type: 'old' }));
+  expect(await asked).toMatchObject({ type: 'old' });
+  expect(await Cache.get(address, null)).toBeNull();
+});
+
+test('a failure in an envelope is not taken for an empty list, and is reported', async () => {
+  const report = jest.spyOn(LogUtils, 'log');
+  get.mockResolvedValue(reply({ Response: { resultCode: 500 } }));
+  await expect(getBeneficiaries('5')).rejects.toMatchObject({ outcome: 'unreadable' });
+  expect(report.mock.calls).toEqual([['get_beneficiaries', new ReadError('Response', 'code 500')]]);
 });
 
 test('only active beneficiaries are of the family', async () => {

@@ -14,7 +14,7 @@ export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
 /** Without those who have left. */
 export async function getBeneficiaries(memberNumber: string | null): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
-  const family = await lookup(address, (body) => Beneficiaries.fromJson(body));
+  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries' });
   if (family.entry) family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
 }
@@ -23,8 +23,10 @@ export const getBeneficiaryDetails = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<BeneficiaryDetails> =>
-  lookup(membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) =>
-    BeneficiaryDetails.fromJson(body),
+  lookup(
+    membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber),
+    (body) => BeneficiaryDetails.fromJson(body),
+    { event: 'get_unique_person_id' },
   );
 
 export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
@@ -36,5 +38,6 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
 
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
   lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
+    event: 'get_towns',
     cache: false,
   });

@@ -1,10 +1,11 @@
 import { CallFailure, type Fields, type HttpReply, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
-import { isKeyMap, parseJson } from '../../core/records';
+import { isKeyMap, parseJson, ReadError } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
+import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
-import { type Address, addressUnder, fetchReply, understand } from '../ask';
+import { type Address, addressUnder, fetchReply, understand, type Watched, watch } from '../ask';
 
 const JSON_TYPE = 'application/json';
 
@@ -27,20 +28,25 @@ function credentials(): Fields {
   return Variables.primaryUser.credentials;
 }
 
-interface LookupOptions {
+/** How many changes the administrator has accepted. */
+let changes = 0;
+
+/** What was read before a change would otherwise be shown after it. */
+export async function forgetReplies(): Promise<void> {
+  changes += 1;
+  await SecureData.clearData({ key: 'cache' });
+}
+
+interface LookupOptions extends Watched {
   /** Whether a reply of this run of the app may serve again. */
   cache?: boolean;
   signal?: AbortSignal;
 }
 
-/** Asks the administrator, whose replies are kept for this run of the app. Otherwise as `ask`. */
-export async function lookup<R>(
-  address: Address,
-  read: (body: string) => R,
-  { cache = true, signal }: LookupOptions = {},
-): Promise<R> {
+async function inquire<R>(address: Address, read: (body: string) => R, { cache = true, signal }: LookupOptions) {
   const { sessionId } = Variables;
   const isSameMember = sameMember();
+  const changesBefore = changes;
   const kept = cache && address !== null ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return understand(kept, read);
 
@@ -50,23 +56,38 @@ export async function lookup<R>(
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   const answer = understand(body, read);
-  // One that was not understood must not come again when the member tries again.
-  if (address !== null && isSameMember()) void Cache.update(address, body, sessionId);
+  // One that was not understood must not come again when the member tries again, nor one from before a change.
+  const isLasting = isSameMember() && changes === changesBefore;
+  if (address !== null && isLasting) void Cache.update(address, body, sessionId);
   return answer;
 }
+
+/** In place of an answer the administrator may send an envelope with a code, 404 where there is none. */
+const codeIn = (map: unknown): unknown =>
+  isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
+
+/** Asks the administrator, whose replies are kept for this run of the app. Otherwise as `ask`. */
+export const lookup = <R>(address: Address, read: (body: string) => R, options: LookupOptions = {}): Promise<R> => {
+  const readAnswer = (body: string): R => {
+    // Only such a reply begins so. Read as an answer, a failure would say that the member has nothing.
+    const code = /^\s*\{\s*"Response"/.test(body) ? codeIn(parseJson(body)) : 200;
+    if (code !== 200 && code !== 404) throw new ReadError('Response', `code ${code}`);
+    return read(body);
+  };
+  return watch(options.event, inquire(address, readAnswer, options));
+};
 
 /** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */
 export const ifAny =
   <R>(read: (map: unknown) => R) =>
   (body: string): R | null => {
     const map = body ? parseJson(body) : null;
-    const isMissing = isKeyMap(map) && isKeyMap(map.Response) && map.Response.resultCode !== 200;
-    return map === null || isMissing ? null : read(map);
+    return map === null || codeIn(map) !== 200 ? null : read(map);
   };
 
 /** Asks for one record, each time anew. One that the administrator does not have is a failure, "not found". */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
-  const found = await lookup(address, ifAny(read), { cache: false });
+  const found = await inquire(address, ifAny(read), { cache: false });
   if (found === null) throw new CallFailure('not found');
   return found;
 }

@@ -19,12 +19,16 @@ export const getAuthorisationsV2 = (
   membershipNo: string | null,
   startDate: string,
 ): Promise<AuthorisationV2[]> =>
-  lookup(addressAbout(treatments(), { membershipNo, startDate, endDate }), (body) =>
-    recordsFromJson(AuthorisationV2, body),
+  lookup(
+    addressAbout(treatments(), { membershipNo, startDate, endDate }),
+    (body) => recordsFromJson(AuthorisationV2, body),
+    { event: 'get_authorisations' },
   );
 
 export const getAuthorisationCoPayment = (callerReferenceNumber: string | null): Promise<CoPayment[]> =>
-  lookup(treatments(callerReferenceNumber, 'surcharges'), (body) => recordsFromJson(CoPayment, body));
+  lookup(treatments(callerReferenceNumber, 'surcharges'), (body) => recordsFromJson(CoPayment, body), {
+    event: 'get_authorisation_copayment',
+  });
 
 /** Sends a request that never fails. When the reader finds no answer in the reply, it was refused. */
 const submit = (
@@ -42,10 +46,10 @@ class Treatment extends record({ authorisationNumber: anything, callerReferenceN
 
 /** What the member is told of a treatment that the administrator has; nothing when no number names it. */
 function booked(treatment: Treatment | null | undefined): Result | null {
-  const { authorisationNumber = null, callerReferenceNumber: data = null } = treatment ?? {};
-  const number = authorisationNumber ?? data;
-  if (number === null) return null;
-  const kind = authorisationNumber === null ? 'Caller reference' : 'Authorisation';
+  const { authorisationNumber, callerReferenceNumber: data = null } = treatment ?? {};
+  const number = authorisationNumber || data;
+  if (!number) return null;
+  const kind = authorisationNumber ? 'Authorisation' : 'Caller reference';
   const message = `${kind} number:\n ${number}\n You will receive further details by email.`;
   return { success: true, message, data };
 }

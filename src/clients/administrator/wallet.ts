@@ -1,6 +1,7 @@
 import { localTime } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
-import { goodReply, understand } from '../ask';
+import { nested, record, required, whole } from '../../core/records';
+import { goodReply, understand, watch } from '../ask';
 import { lookup, membershipAddress, post } from './requests';
 import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
@@ -8,7 +9,10 @@ import { inEnvelope, reasonIn, send } from './write';
 
 /** How the savings vault stands; without the cache, as it stands now. */
 export const getPurselyStatus = (memberNumber: string | null, { cache = true } = {}): Promise<PurselyStatus> =>
-  lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), { cache });
+  lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
+    event: 'get_pursely_status',
+    cache,
+  });
 
 /** What is asked of the administrator about an amount of the vault. */
 const task = (memberNumber: string | null, intent: string, start: Date, kind: string, valueDecimal: number) => ({
@@ -32,9 +36,15 @@ export async function instalmentCalculator(
     id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
     ...task(memberNumber, 'proposal', start, 'ProposedAmount', amount),
   });
-  const refusal = reply.status === 200 ? null : await reasonIn('instalment_calculator', reply.text);
-  return refusal ?? understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
+  const event = 'instalment_calculator';
+  const refusal = reply.status === 200 ? null : await reasonIn(event, reply.text);
+  const quote = async () => understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
+  return refusal ?? watch(event, quote());
 }
+
+/** What the administrator must say of a transfer: without a code nobody knows whether the money has moved. */
+class Outcome extends record({ status: required(whole) }) {}
+class Envelope extends record({ Response: required(nested(Outcome)) }) {}
 
 const readOutcome = inEnvelope({
   event: 'move_money_from_vault_to_wallet',
@@ -43,15 +53,16 @@ const readOutcome = inEnvelope({
   needsStatus200: true,
 });
 
-/**
- * Moves whole rand from the vault to the wallet. Rejects when no answer comes, or that of a server out of order: nobody
- * knows then whether the money has moved, and only `getPurselyStatus` can tell.
- */
+/** Moves whole rand from the vault to the wallet. Rejects when no answer tells: then only `getPurselyStatus` can. */
 export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
   const outcome = await send(
     membershipAddress(memberNumber, 'vault'),
     { resourceType: 'Task', ...task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount)) },
-    (reply) => readOutcome(reply.status < 500 ? reply : goodReply(reply)),
+    (reply) => {
+      const isRefused = reply.status >= 400 && reply.status < 500;
+      if (!isRefused) understand(goodReply(reply).text, (body) => Envelope.fromJson(body));
+      return readOutcome(reply);
+    },
   );
   return outcome.success ? { success: true, message: "You've successfully transfered funds to your wallet." } : outcome;
 }

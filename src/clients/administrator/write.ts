@@ -3,10 +3,9 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { anything, type KeyMap, nested, record } from '../../core/records';
-import { SecureData } from '../../core/stores/SecureData';
 import { getString } from '../../core/Variables';
 import type { Address } from '../ask';
-import { post } from './requests';
+import { forgetReplies, post } from './requests';
 
 /** How the administrator answers one kind of write. */
 interface Terms {
@@ -20,6 +19,8 @@ interface Terms {
   needsStatus200?: boolean;
   /** Whether HTTP status 200 is enough when the administrator says nothing more. */
   mayBeSilent?: boolean;
+  /** Whether the code 500 comes with a trace from the server, which is no reason to show to members. */
+  hasTraces?: boolean;
   /** What the member is told of a refusal without a reason, in place of the edition's text. */
   withoutReason?: string;
 }
@@ -56,20 +57,21 @@ export const refused = (reason: string | null, withoutReason = getString().tryAg
   message: reason ?? withoutReason,
 });
 
-function isAccepted(answer: Answer | null, status: number, terms: Terms): boolean {
+function isAccepted(answer: Answer | null, { status, text: body }: HttpReply, terms: Terms): boolean {
   if (status !== 200 && terms.needsStatus200) return false;
-  if (!answer) return status === 200 && terms.mayBeSilent === true;
+  // A page of markup is from somebody else on the way.
+  if (!answer) return status === 200 && terms.mayBeSilent === true && !body.trimStart().startsWith('<');
   return (terms.code === 'either' ? (answer.resultCode ?? answer.status) : answer[terms.code]) === 200;
 }
 
 /** Reads the envelope in which the administrator answers most writes. */
 export const inEnvelope =
   (terms: Terms) =>
-  async ({ status, text: body }: HttpReply): Promise<Result> => {
-    const answer = await answerIn(terms.event, body);
-    return isAccepted(answer, status, terms)
-      ? { success: true, message: wording(answer?.[terms.message]) }
-      : refused(reasonOf(answer, body), terms.withoutReason);
+  async (reply: HttpReply): Promise<Result> => {
+    const answer = await answerIn(terms.event, reply.text);
+    if (isAccepted(answer, reply, terms)) return { success: true, message: wording(answer?.[terms.message]) };
+    if (terms.hasTraces && answer?.resultCode === 500) answer.stackTrace = null;
+    return refused(reasonOf(answer, reply.text), terms.withoutReason);
   };
 
 /**
@@ -82,8 +84,7 @@ export async function send(
   read: (reply: HttpReply) => Result | Promise<Result>,
 ): Promise<Result> {
   const outcome = await read(await post(address, body));
-  // What was read before the change would otherwise be shown after it.
-  if (outcome.success) await SecureData.clearData({ key: 'cache' });
+  if (outcome.success) await forgetReplies();
   return outcome;
 }
 

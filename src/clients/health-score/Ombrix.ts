@@ -20,17 +20,22 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
   if ((await SecureData.getData(PATIENT_ID)) !== null) return;
   const { default: consentFile } = await import('../../../assets/textfiles/consent.json');
   const address = partnerAddress('api/v1/Ombrix/RegisterPatientForHealthScore');
-  const { patientId } = await askPartner(address, (body) => Registration.fromJson(body), {
-    legalReferenceNumber: user.idNumber,
-    memberNumber: user.memberNumber,
-    consentFile,
-    firstName: user.firstName,
-    surname: user.lastName,
-    dateOfBirth: user.dob,
-    gender: user.gender,
-    medicalSchemeCode: configuration().scheme,
-    beneficiaryNumber: slots.currentBeneficiary(),
-  });
+  const { patientId } = await askPartner(
+    'ombrix_register_patient_for_healthscore',
+    address,
+    (body) => Registration.fromJson(body),
+    {
+      legalReferenceNumber: user.idNumber,
+      memberNumber: user.memberNumber,
+      consentFile,
+      firstName: user.firstName,
+      surname: user.lastName,
+      dateOfBirth: user.dob,
+      gender: user.gender,
+      medicalSchemeCode: configuration().scheme,
+      beneficiaryNumber: slots.currentBeneficiary(),
+    },
+  );
   if (isSameMember()) await SecureData.saveData(PATIENT_ID, patientId);
 }
 
@@ -46,12 +51,12 @@ export const Ombrix = {
     // Asked for nobody, the service might answer with somebody else's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // It may have a score of somebody whom it cannot take on now.
-    await orNull('ombrix_register_patient_for_healthscore', () => registerPatientForHealthScore(user));
+    await orNull(null, () => registerPatientForHealthScore(user));
     if (!isSameMember()) throw new CallFailure('cancelled');
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
-    const detail = await askPartner(address, (body) => HealthScoreDetail.fromJson(body));
+    const detail = await askPartner('ombrix_getLatest_score_list', address, (body) => HealthScoreDetail.fromJson(body));
     if (isSameMember()) Ombrix.healthScoreObserver.setValue(detail);
     return detail;
   },

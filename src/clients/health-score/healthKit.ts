@@ -19,6 +19,7 @@ let credentials: Credentials | null = null;
 
 async function syncCredentials(): Promise<Credentials> {
   credentials ??= await askProduct(productAddress('ombrix', 'api'), (body) => Credentials.fromJson(body), {
+    event: 'sync_credentials',
     body: { env: 'prod' },
   });
   return credentials;

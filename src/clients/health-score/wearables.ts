@@ -1,7 +1,7 @@
 import { CallFailure, httpPost } from '../../core/http/http';
 import { own, record, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { goodReply, understand } from '../ask';
+import { goodReply, understand, watch } from '../ask';
 import { askPartner, partnerAddress, partnerHeaders } from '../virtual-care/requests';
 
 class Profile extends record({ profileId: required(text) }) {}
@@ -19,18 +19,20 @@ export async function registerNewProfile(): Promise<string> {
   const profile = { clientProfileCode: uniquePersonId, legalReferenceNumber: idNumber, organizationCode };
   const reply = await httpPost(address, partnerHeaders(), { body: JSON.stringify(profile) });
   if (reply.status === 409 || reply.text.includes('Profile with Organization Code already')) return 'exists';
-  return understand(goodReply(reply).text, (body) => Profile.fromJson(body).profileId);
+  const profileId = async () => understand(goodReply(reply).text, (body) => Profile.fromJson(body).profileId);
+  return watch('ombrix_activity_register_new_profile', profileId());
 }
 
 /** The platform's page on which a member with a profile links a device. It leads to the edition's "dead end" after that. */
 export const requestDeviceLinkURL = (): Promise<string> =>
   askPartner(
+    'request_device_link_url',
     partnerAddress('api/v1/OmbrixActivity/RequestDeviceLinkURL'),
     (body) => DeviceLink.fromJson(body).redirectURL,
     {
       clientProfileCode: Variables.primaryUser?.uniquePersonId,
       callerPageName: configuration().appName,
       organizationCode,
-      returnUrl: own(configuration().views ?? {}, 'dead-end'),
+      returnUrl: own(configuration().views ?? {}, 'dead-end') ?? null,
     },
   );

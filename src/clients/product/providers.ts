@@ -3,4 +3,6 @@ import { askProduct, schemeAddress } from './requests';
 
 /** The kinds of provider that a member can look for; also answered while nobody is signed in. */
 export const getProviderLocatorCategories = (): Promise<ProviderLocatorCategory[]> =>
-  askProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities);
+  askProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities, {
+    event: 'get_provider_locator_categories',
+  });

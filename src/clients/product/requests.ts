@@ -3,7 +3,7 @@ import { Config } from '../../core/config/Config';
 import type { Fields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { type Address, addressUnder, ask, type Question } from '../ask';
+import { type Address, addressUnder, ask, type Question, type Watched } from '../ask';
 
 /** The scheme's code, as the product back end wants it in addresses. */
 export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
@@ -16,12 +16,24 @@ export const schemeAddress = (...parts: (string | null)[]): Address => productAd
 export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
 
 /** Asks the product back end in the name of whoever is signed in. */
-export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question): Promise<R> =>
+export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question & Watched): Promise<R> =>
   ask(address, read, { headers: headers(), ...question });
+
+interface MemberQuestion {
+  question?: KeyMap;
+  /** What holds in place of the signed-in member's own data. */
+  about?: KeyMap;
+  timeout?: number;
+}
 
 /** As `askProduct`, for questions whose answer depends on the member. */
 export const askForMember = <R>(
   address: Address,
   read: (body: string) => R,
-  { question = {}, timeout }: { question?: KeyMap; timeout?: number } = {},
-): Promise<R> => askProduct(address, read, { body: JSON.stringify({ ...question, ...basicUserParams() }), timeout });
+  { question, about, timeout }: MemberQuestion = {},
+): Promise<R> =>
+  askProduct(address, read, {
+    headers: { Accept: 'application/json', ...headers() },
+    body: JSON.stringify({ ...question, ...basicUserParams(), ...about }),
+    timeout,
+  });

@@ -1,9 +1,9 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
-import { type KeyMap, list, nested, parseJson, record } from '../../core/records';
+import { type KeyMap, list, nested, parseJson, record, refuse } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
+import { type Address, addressUnder, ask } from '../ask';
 import { Zazazuz } from '../virtual-care/Zazazuz';
 import { KeloQuestionnaire } from './KeloQuestionnaire';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
@@ -17,6 +17,12 @@ function readOffer(body: string): KeloQuestionnaire[] {
   return data ?? [];
 }
 
+/** The page of a network that wants to be signed in to comes with a good status, and would be kept as the token. */
+function readToken(body: string): string {
+  const token = body.replaceAll('"', '').trim();
+  return /^[^\s<>]+$/.test(token) ? token : refuse('', 'token', token);
+}
+
 const serviceAddress = (...parts: string[]): Address =>
   addressUnder(configuration().baseUrl, ...parts, configuration().scheme?.toLowerCase() ?? null);
 
@@ -26,7 +32,9 @@ export const KeloAuthIntegrations = {
   token: null as string | null,
 
   async init(): Promise<void> {
-    KeloAuthIntegrations.token = await ask(configuration().authUrl, (body) => body.replaceAll('"', ''));
+    KeloAuthIntegrations.token = await ask(configuration().authUrl, readToken, {
+      event: 'kelo_auth_integrations_int',
+    });
   },
 
   /** The questionnaires for members of the scheme. */
@@ -50,8 +58,10 @@ export const KeloAuthIntegrations = {
     const data = { ...answers, uniquePersonId };
     const body = JSON.stringify({ name, data, token: await Zazazuz.init() });
     const address = serviceAddress('questionnaires', ...name.split('/'), 'response');
-    const reply = await fetchReply(address, { headers: credentials, body });
-    void LogUtils.log('save_questionnaire_response', reply.status);
-    return understand(reply.text, (text) => SubmitAnswersResponse.fromJson(text));
+    const event = 'save_questionnaire_response';
+    const read = (reply: string) => SubmitAnswersResponse.fromJson(reply);
+    const outcome = await ask(address, read, { event, headers: credentials, body });
+    void LogUtils.log(event, 200);
+    return outcome;
   },
 };

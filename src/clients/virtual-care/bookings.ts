@@ -22,14 +22,14 @@ export async function getDoctorsBySpecialty(specialty: Specialty | null): Promis
   if (!specialty?.code) return [];
   const country = Variables.locationEstimate?.countryCode?.toLowerCase() ?? null;
   const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', country];
-  return askPartner(addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code), (body) =>
+  return askPartner('get_doctors_by_specialty', addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code), (body) =>
     recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),
   );
 }
 
 /** What a practice can be visited for. */
 export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
-  askPartner(partnerAddress('api/v1/data/bookingreasons', { workplaceId }), (body) =>
+  askPartner('booking_reasons', partnerAddress('api/v1/data/bookingreasons', { workplaceId }), (body) =>
     recordsFromJson(BookingReason, body),
   );
 
@@ -39,26 +39,39 @@ export const getAvailableSlots = (
   bookingReasonId: string | null,
   day: string,
 ): Promise<Slot[]> =>
-  askPartner(partnerAddress('api/v1/diary/timeslots', { workplaceId, bookingReasonId, day }), (body) =>
-    recordsFromJson(Slot, body),
+  askPartner(
+    'get_available_slots',
+    partnerAddress('api/v1/diary/timeslots', { workplaceId, bookingReasonId, day }),
+    (body) => recordsFromJson(Slot, body),
   );
 
 /** Holds a time for the member until the reservation is confirmed. Refused when somebody else was faster. */
 export const reserveSlot = (slot: Slot): Promise<Reservation> =>
-  askPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), slot.toMap());
+  askPartner(
+    'reserve_slot',
+    partnerAddress('api/v1/Reservation/request'),
+    (body) => Reservation.fromJson(body),
+    slot.toMap(),
+  );
 
 /** Says for whom the time is reserved. */
 export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
   askPartner(
+    'confirm_reservation',
     partnerAddress('/api/v1/reservation/confirm'),
     (body) => required(keyMap).read(parseJson(body), ''),
     patient,
   );
 
 export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
-  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
-    reservationId,
-  });
+  askPartner(
+    'confirm_booking',
+    partnerAddress('/api/v1/booking/confirm', { reservationId }),
+    (body) => Confirmation.fromJson(body),
+    {
+      reservationId,
+    },
+  );
 
 type Opinion = Pick<Rating, 'ratingReferenceId' | 'rating' | 'comment' | 'ratingType'>;
 
@@ -71,5 +84,5 @@ export function saveRating(opinion: Opinion): Promise<void> {
     scheme: configuration().scheme,
     timestamp: String(Date.now()),
   });
-  return askPartner(partnerAddress('api/v2/Rating/SaveRating'), () => {}, rating.toMap());
+  return askPartner('save_rating', partnerAddress('api/v2/Rating/SaveRating'), () => {}, rating.toMap());
 }

@@ -21,21 +21,25 @@ onMemberChange(() => healthRecordsObserver.setValue(null));
 export async function getConsultations(): Promise<VcConsultation[]> {
   const email = Variables.primaryUser?.emailAddress;
   if (!email) return [];
-  return askPartner(partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }), (body) =>
-    recordsFromJson(VcConsultation, body),
+  return askPartner(
+    'get_consultations',
+    partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }),
+    (body) => recordsFromJson(VcConsultation, body),
   );
 }
 
 export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
-  askPartner(partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }), (body) =>
-    VcDocumentData.fromJson(body),
+  askPartner(
+    'get_document_data',
+    partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }),
+    (body) => VcDocumentData.fromJson(body),
   );
 
 /** What was measured in the last three months. The partner finds a person by identity number. */
 export async function getHealthRecords({ user = Variables.primaryUser } = {}): Promise<HealthRecord> {
   const isSameMember = sameMember();
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
-  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
+  const healthRecord = await askPartner('get_health_records', address, (body) => HealthRecord.fromJson(body), {
     firstName: user?.firstName?.split(' ')[0],
     surname: user?.lastName,
     legalReferenceNumber: user?.idNumber,
@@ -49,8 +53,10 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}): P
 
 export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>
   // The partner spells it so.
-  askPartner(partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }), (body) =>
-    HealthRecordDetails.fromJson(body),
+  askPartner(
+    'get_health_report',
+    partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }),
+    (body) => HealthRecordDetails.fromJson(body),
   );
 
 /** Has a web page made of a report that is no document. */

@@ -12,9 +12,14 @@ export const partnerAddress = (operation: string, about: Fields = {}): Address =
 /** Who asks. */
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
-/** Asks the partner in the name of whoever is signed in; with a body the question is a post. */
-export function askPartner<R>(address: Address, read: (body: string) => R, body?: KeyMap): Promise<R> {
+/** Asks the partner in the name of whoever is signed in; with a body the question is a post. The event is that of `Watched`. */
+export function askPartner<R>(
+  event: string | null,
+  address: Address,
+  read: (body: string) => R,
+  body?: KeyMap,
+): Promise<R> {
   // Whom it is about is nobody else's business.
   debug('askPartner', address?.split('?')[0]);
-  return ask(address, read, { headers: partnerHeaders(), body: body && JSON.stringify(body) });
+  return ask(address, read, { event, headers: partnerHeaders(), body: body && JSON.stringify(body) });
 }

@@ -30,7 +30,6 @@ async function findLinkPage(): Promise<{ address: string } | { problem: string }
     problem = LOADING_FAILED;
     return { address: await requestDeviceLinkURL() };
   } catch (error) {
-    void LogUtils.log('request_device_link_url', error);
     // Without a connection, no step is to blame.
     const isOffline = error instanceof CallFailure && error.outcome === 'no connection';
     return { problem: isOffline ? LOADING_FAILED : problem };

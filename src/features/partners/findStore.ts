@@ -15,7 +15,7 @@ onMemberChange(() => {
 async function customer() {
   const details = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const consents = await orNull('get_user_consents', () => getUserConsents(beneficiaryNumber, memberNumber));
+  const consents = await orNull(null, () => getUserConsents(beneficiaryNumber, memberNumber));
   const statusOf = (policy: string) => [policy, consents?.getUserConsent(policy)];
   const { primaryUser: user } = Variables;
   return {
