@@ -18,7 +18,6 @@ const titles = {
   '/bookings': 'Bookings',
   '/doctor-invite': 'Invite your doctor',
   '/health-records': 'Health records',
-  '/carescoutbot': 'Find a provider',
   '/manual-medication': 'Add medication',
   '/medication-list': 'Medication',
   '/medication-manager': 'My meds',

@@ -9,6 +9,7 @@ export const authorisationStories: StorySource = async () => {
   const timestamp = Date.now();
   return authorisations.map((authorisation) => ({
     title: `Authorisation number ${authorisation.number ?? ''}`,
+    keyword: authorisation.status,
     timestamp,
     callback: async (bloc) => {
       const address = await bloc.wait(() => stayAddress(authorisation));

@@ -21,8 +21,8 @@ test('a source that fails hides no other; the newest story comes first', async (
   await new Promise(setImmediate);
   answers.pop()?.(['older', 'newer']);
   await told;
-  const { stories, state, hasFailed } = bloc.storiesObserver.latest;
-  expect([stories.map(({ title }) => title), state, hasFailed]).toEqual([['newer', 'older'], 'done', true]);
+  const { stories, state, missing } = bloc.storiesObserver.latest;
+  expect([stories.map(({ title }) => title), state, missing]).toEqual([['newer', 'older'], 'done', ['consultations']]);
 });
 
 test('what an earlier period still brings is dropped', async () => {

@@ -10,10 +10,11 @@ interface Stories {
   state: 'loading' | 'done';
   /** A block for each source, in the order in which they answered; within a block the newest first. */
   stories: readonly StoryItem[];
-  hasFailed: boolean;
+  /** The keys of the sources that could not be had. */
+  missing: readonly string[];
 }
 
-const begun: Stories = { state: 'loading', stories: [], hasFailed: false };
+const begun: Stories = { state: 'loading', stories: [], missing: [] };
 
 /** The member's timeline: asks the sources, and holds what they tell. Each page has its own. */
 export class HealthStoryBloc {
@@ -67,7 +68,7 @@ export class HealthStoryBloc {
       this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
     } catch (error) {
       void LogUtils.log(`health_story ${key}`, error);
-      this.publish(run, { hasFailed: true });
+      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key] });
     }
   }
 

@@ -12,11 +12,13 @@ import { CustomForm } from '../../forms/CustomForm';
 import { PeriodChip } from '../../forms/lists/PeriodChip';
 import { DateRange } from '../../forms/pickers/DateRange';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { Story } from './Story';
@@ -52,8 +54,8 @@ const lastMonths = (): DateRange =>
     endDate: localDay(new Date()),
   });
 
-const isFound = ({ title, subtitle2, items = [] }: StoryItem, wanted: string): boolean =>
-  [title, subtitle2, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
+const isFound = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
+  [title, subtitle2, keyword, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
 
 /** The member's timeline: everything that happened, or what the chosen sources tell. */
 export function HealthStoryPage(props: Props) {
@@ -98,7 +100,7 @@ interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
 }
 
 function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }: TimelineProps) {
-  const { state, stories, hasFailed } = useObserver(bloc.storiesObserver);
+  const { state, stories, missing } = useObserver(bloc.storiesObserver);
   const [period, setPeriod] = useState<DateRange | null>(null);
   const [wanted, setWanted] = useState('');
   const key = types.join();
@@ -107,7 +109,9 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
 
   const found = wanted ? stories.filter((story) => isFound(story, wanted)) : stories;
   const { tryAgain, tryAgainContactSupport } = getString();
-  const isMissing = hasFailed && stories.length === 0;
+  const retry = () => void bloc.getStories(period, types);
+  const isMissing = missing.length > 0 && stories.length === 0;
+  const isPartial = missing.length > 0 && !isMissing && state === 'done';
   return (
     <FlatList
       data={state === 'done' ? found : []}
@@ -116,21 +120,22 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
       ListHeaderComponent={
-        showDateRange || showFilter ? (
+        showDateRange || showFilter || isPartial ? (
           <View style={[listColumn, styles.head]}>
             {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
             {showFilter && stories.length > 0 && <Filter stories={stories} wanted={wanted} onChange={setWanted} />}
+            {isPartial && (
+              <View>
+                <StatusTag kind="warning" label={`Not loaded: ${missing.join(', ')}`} />
+                <LinkButton label={tryAgain} onPress={retry} />
+              </View>
+            )}
           </View>
         ) : undefined
       }
       ListEmptyComponent={
         state === 'loading' ? undefined : isMissing ? (
-          <Nothing
-            asset="assets/images/error.png"
-            message={tryAgainContactSupport}
-            label={tryAgain}
-            onPress={() => void bloc.getStories(period, types)}
-          />
+          <Nothing asset="assets/images/error.png" message={tryAgainContactSupport} label={tryAgain} onPress={retry} />
         ) : (
           <Nothing message={emptyMessage} />
         )

@@ -18,6 +18,8 @@ export interface StoryItem {
   title: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
+  /** Does not stand on the story, but finds it. */
+  keyword?: string | null;
   /** The time of the event. Newest first. */
   timestamp: number;
   items?: readonly StorySubItem[];

@@ -5,5 +5,6 @@ const locator = async () => (await import('./search/CarescoutPage')).CarescoutPa
 export const routes: Routes = {
   '/carescout': locator,
   '/carescout-main': locator,
+  '/carescoutbot': async () => (await import('./search/CarescoutBot')).CarescoutBot,
   '/new-location': async () => (await import('./search/NewLocationWidget')).NewLocationWidget,
 };

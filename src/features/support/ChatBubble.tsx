@@ -41,31 +41,30 @@ export function ChatBubble({ message, onRetry }: Props) {
   const white = textStyleColor(KEY, 'color5');
   const content = (
     <>
-      <Text selectable={!tap} style={[mediumText, white]}>
-        {text}
-      </Text>
-      {fileDetails && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
-      {fileDetails && inComing && (
-        <Text style={[mediumText, boldText, white, styles.download]}>{action.toUpperCase()}</Text>
-      )}
+      <View
+        style={[
+          styles.bubble,
+          inComing ? styles.theirs : styles.own,
+          { backgroundColor: getColor(KEY, inComing ? 'accent2' : 'accent1') },
+        ]}
+      >
+        <Text selectable={!tap} style={[mediumText, white]}>
+          {text}
+        </Text>
+        {fileDetails && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
+        {fileDetails && inComing && (
+          <Text style={[mediumText, boldText, white, styles.download]}>{action.toUpperCase()}</Text>
+        )}
+      </View>
+      <Fate message={message} isLost={isLost} />
     </>
   );
-  const look = [
-    styles.bubble,
-    inComing ? styles.theirs : styles.own,
-    { backgroundColor: getColor(KEY, inComing ? 'accent2' : 'accent1') },
-  ];
+  const side = [styles.message, inComing ? styles.left : styles.right];
+  if (!tap) return <View style={side}>{content}</View>;
   return (
-    <View style={[styles.message, { alignItems: inComing ? 'flex-start' : 'flex-end' }]}>
-      {tap ? (
-        <Touchable label={`${text}, ${action}`} onPress={() => void tap(message)} style={look}>
-          {content}
-        </Touchable>
-      ) : (
-        <View style={look}>{content}</View>
-      )}
-      <Fate message={message} isLost={isLost} />
-    </View>
+    <Touchable label={`${text}, ${action}`} onPress={() => void tap(message)} style={side}>
+      {content}
+    </Touchable>
   );
 }
 
@@ -80,19 +79,25 @@ function Fate({ message: { date, inComing, isOnItsWay }, isLost }: { message: Me
       </View>
     );
   }
-  const Icon = isOnItsWay ? Clock : Check;
   return (
     <View style={styles.fate}>
       <Text style={[italicText(), smallText]}>{isOnItsWay ? 'Sending ...' : DateUtil.toHumanReadable(date)}</Text>
-      {!inComing && <Icon color={grey} size={16} />}
+      {isOnItsWay && <Clock color={grey} size={16} />}
+      {!inComing && !isOnItsWay && (
+        <View accessible role="img" aria-label="Sent">
+          <Check color={grey} size={16} />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  message: { gap: 3 },
+  message: { gap: 3, maxWidth: '75%' },
+  left: { alignSelf: 'flex-start', alignItems: 'flex-start' },
+  right: { alignSelf: 'flex-end', alignItems: 'flex-end' },
   bubble: {
-    maxWidth: '75%',
+    maxWidth: '100%',
     gap: 10,
     justifyContent: 'center',
     paddingHorizontal: 15,

@@ -25,9 +25,8 @@ const silence = new Observer<readonly Message[]>([]);
 export function ConversationPage({ conversation }: { conversation?: Conversation }) {
   const messages = useObserver(conversation?.messagesObserver ?? silence);
   useEffect(() => conversation?.follow?.(), [conversation]);
-  const appBar = (
-    <AppBarWidget title={getString().support} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />
-  );
+  const title = getString().support || (conversation?.department?.value ?? '');
+  const appBar = <AppBarWidget title={title} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />;
   return (
     <Page
       flush

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useObserver } from '../../core/Observer';
 import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
@@ -14,7 +14,12 @@ import { SupportChat } from './SupportChat';
 /** Asks to which department of the scheme the member wants to write. */
 export function DepartmentsPage() {
   const [chat] = useState(() => SupportChat.instance);
-  const departments = useObserver(chat.departmentsObserver) ?? [];
+  const found = useObserver(chat.departmentsObserver);
+  const departments = found ?? [];
+  // News and feeds open this page too, before anybody has asked.
+  useEffect(() => {
+    if (!chat.departmentsObserver.latest) void chat.getDepartments();
+  }, [chat]);
   const [chosen, setChosen] = useState(-1);
   const text = getString();
   const appBar = (
@@ -46,12 +51,14 @@ export function DepartmentsPage() {
         />
       ) : (
         <Page appBar={appBar}>
-          <Nothing
-            asset="assets/images/error.png"
-            message={text.couldNotLoadDepartments}
-            label={text.tryAgain}
-            onPress={() => void chat.getDepartments()}
-          />
+          {found && (
+            <Nothing
+              asset="assets/images/error.png"
+              message={text.couldNotLoadDepartments}
+              label={text.tryAgain}
+              onPress={() => void chat.getDepartments()}
+            />
+          )}
         </Page>
       )}
     </LoadingPage>

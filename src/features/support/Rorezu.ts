@@ -157,8 +157,9 @@ export class Rorezu implements Conversation {
     }
   }
 
-  /** Answers whether it went out. */
+  /** Answers whether it went out. The connection may belong to the next member by now. */
   private push(changes: Partial<RorezuData>, more: KeyMap = {}): boolean {
+    if (!this.isSameMember()) return false;
     const data = new RorezuData({ ...this.botConfig, conversationId: this.conversationId, ...changes });
     return WebSocketAPI.push(JSON.stringify({ ...data.toMap(), ...more }));
   }

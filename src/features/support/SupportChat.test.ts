@@ -1,6 +1,6 @@
 import appConfig from '../../../config/appconfig.json';
 import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
-import { ApiResponse } from '../../clients/messaging/quorvel/ApiResponse';
+import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { memberChanges } from '../../core/session';
@@ -12,7 +12,7 @@ import { SupportChat } from './SupportChat';
 
 jest.mock('../../clients/messaging/QuorvelAPI', () => ({
   QuorvelAPI: {
-    login: async () => 'S-1',
+    login: jest.fn(async () => 'S-1'),
     subscribeUser: async () => true,
     endSession: jest.fn(),
     createMessage: jest.fn(),
@@ -117,6 +117,30 @@ test('only a plain "true" brings news', async () => {
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));
   await SupportChat.instance.getMessages();
   expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[], false]);
+});
+
+test('an answer that comes after a restart stands in the conversation that was last written in', async () => {
+  const claims = new Entry({ name: 'clm', value: 'Claims' });
+  SupportChat.instance.department = claims;
+  gateway.createMessage.mockResolvedValue(taken('C-1'));
+  await SupportChat.instance.newMessageCallback(null, 'Was it paid?');
+  await settle();
+  SupportChat.forget();
+  gateway.getMessages.mockResolvedValueOnce(news([['IM', 'It was']]));
+  await SupportChat.instance.getMessages();
+  SupportChat.instance.department = claims;
+  expect(shown().map(([text]) => text)).toEqual(['Was it paid?', 'It was']);
+});
+
+test('no message goes out in the name of the next member', async () => {
+  gateway.createMessage.mockClear();
+  gateway.login.mockImplementationOnce(async () => {
+    memberChanges();
+    return 'S-2';
+  });
+  await SupportChat.instance.newMessageCallback(null, 'About my treatment');
+  await settle();
+  expect(gateway.createMessage).not.toHaveBeenCalled();
 });
 
 test("a late answer to one member reaches neither the next one's chat nor the store", async () => {

@@ -58,7 +58,7 @@ export class SupportChat implements Conversation {
   /** Something has come that the member has not seen. */
   hasNewMessages = false;
   private isFollowed = false;
-  private currentDepartment = new Entry({ name: 'gen', value: 'General Enquiries' });
+  private chosen: Entry | null = null;
   private chatId: string | null = null;
   private allMessages: readonly Message[] = [];
   /** Announced, and still to be fetched. */
@@ -68,12 +68,16 @@ export class SupportChat implements Conversation {
   /** Whoever adds a message waits for it: what was kept must not be written over. */
   private readonly loaded = this.load();
 
+  /**
+   * The one that the member writes to. Before she has chosen, the one she last wrote to: the gateway doesn't say from
+   * which department an answer comes, and she looks for it beside her question.
+   */
   get department(): Entry {
-    return this.currentDepartment;
+    return this.chosen ?? new Entry({ name: this.allMessages.at(-1)?.tags[0] ?? 'gen' });
   }
 
   set department(department: Entry) {
-    this.currentDepartment = department;
+    this.chosen = department;
     this.show(this.allMessages);
   }
 
@@ -150,7 +154,8 @@ export class SupportChat implements Conversation {
 
   /** Answers the conversation that took the message; null when none did. */
   private async deliver({ text, tags, fileDetails }: Message): Promise<string | null> {
-    if (!(await this.auth())) return null;
+    // The gateway takes whatever comes now for the words of whoever is signed in.
+    if (!(await this.auth()) || !this.isSameMember()) return null;
     const department = tags[0] ?? null;
     const reply = fileDetails
       ? await orNull('send_file', () => QuorvelAPI.sendFile(fileDetails, department))

@@ -15,6 +15,7 @@ import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
+import { useIsSlow } from '../../../kit/useIsSlow';
 
 const LANGUAGE = 'en_ZA';
 const EVENT = 'location_search';
@@ -48,8 +49,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
     else await AlertPage.showFailure(getString().noResults, getString().tryAgainContactSupport);
   };
 
-  if (isFinding) return <SimpleLoadingWidget text="Searching..." />;
-  if (found === 'loading') return null;
+  if (isFinding || found === 'loading') return <Searching />;
   if (typeof found === 'string') return <LoadState state={found} onRetry={tryAgain} />;
   return (
     <FlatList
@@ -67,6 +67,8 @@ export function LocationSearchWidget({ text, callback }: Props) {
     />
   );
 }
+
+const Searching = () => useIsSlow() && <SimpleLoadingWidget text="Searching..." />;
 
 /** A place, with the part that fits the text standing out. */
 function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: () => void }) {

@@ -68,35 +68,36 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => isFound(provider, wanted));
   return (
-    <>
-      <View style={[listColumn, styles.head]}>
-        <SearchWidget
-          hint="Search this list"
-          callback={([text]) => setWanted(text.trim().toLowerCase())}
-          header={
-            <View>
-              <Text>Results for</Text>
-              <ChosenRow text={item.displayName} onPress={() => close(true)} />
-              <ChosenRow text={place.name} onPress={() => close()} />
-            </View>
-          }
-        />
-      </View>
-      <SimpleListWidget
-        itemCount={found.length}
-        rowBuilder={(index) => {
-          const provider = found[index];
-          if (!provider) return null;
-          return (
-            <DorvCardWidget
-              label={toSentenceCase(provider.name)}
-              description={provider.line2 ?? undefined}
-              onPress={() => open(provider)}
-            />
-          );
-        }}
-      />
-    </>
+    <SimpleListWidget
+      itemCount={found.length}
+      header={
+        <View style={[listColumn, styles.head]}>
+          <SearchWidget
+            hint="Search this list"
+            callback={([text]) => setWanted(text.trim().toLowerCase())}
+            header={
+              <View>
+                <Text>Results for</Text>
+                <ChosenRow text={item.displayName} onPress={() => close(true)} />
+                <ChosenRow text={place.name} onPress={() => close()} />
+              </View>
+            }
+          />
+        </View>
+      }
+      nothing={<Nothing message={getString().noResults} />}
+      rowBuilder={(index) => {
+        const provider = found[index];
+        if (!provider) return null;
+        return (
+          <DorvCardWidget
+            label={toSentenceCase(provider.name)}
+            description={provider.line2 ?? undefined}
+            onPress={() => open(provider)}
+          />
+        );
+      }}
+    />
   );
 }
 
