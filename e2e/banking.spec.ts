@@ -47,7 +47,7 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   await app.tap('Next step');
   await expect(page.getByText('The bank does not know this account number')).toBeVisible();
   await app.tap('Got it');
-  await page.getByLabel('Account number').fill('62000000777');
+  await page.getByLabel('Account number').fill('62 000 000 777');
   await context.setOffline(true);
   await app.tap('Next step');
   await expect(page.getByText(/^(We were unable|Please try again)/)).toBeVisible();

@@ -22,8 +22,18 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await app.tap('Next step');
 
   await page.getByRole('button', { name: /^Move money/ }).click();
-  await page.getByRole('slider').press('ArrowRight');
-  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', 'R1\u00A0200,00');
+  const slider = page.getByRole('slider');
+  const { width = 0 } = (await slider.boundingBox()) ?? {};
+  const chooses = (amount: string) => expect(slider).toHaveAttribute('aria-valuetext', `R${amount},00`);
+  await slider.click({ position: { x: width - 5, y: 20 } });
+  await chooses('6\u00A0000');
+  await slider.click({ position: { x: 5, y: 20 } });
+  await chooses('600');
+  await slider.press('ArrowRight');
+  await chooses('1\u00A0200');
+  // Where it is, the thumb can be touched without moving.
+  await slider.click({ position: { x: width / 9, y: 20 } });
+  await chooses('1\u00A0200');
   await app.isAccessible();
   await app.tap('Next step');
   await expect(page.getByText('R100,00')).toBeVisible();
@@ -53,7 +63,15 @@ test('of a transfer without an answer the member is told what the vault tells, a
     await app.tap('Submit');
   };
   await app.openFromNotification('/pursely-page');
+  // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
+  await page.route(VAULT, (route) => route.abort());
+  await submit();
+  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('1\u00A0200')).toBeVisible();
+
   // It arrives, but its answer doesn't.
+  await page.unroute(VAULT);
   await page.route(VAULT, async (route) => {
     await route.fetch();
     await route.abort();
@@ -63,14 +81,6 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
   await app.isAccessible();
-
-  // Nobody knows whether it will still arrive: from here no button leads to a second one.
-  await page.unroute(VAULT);
-  await page.route(VAULT, (route) => route.abort());
-  await submit();
-  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
-  await app.tap('Got it');
-  await expect(page.getByText('1\u00A0800')).toBeVisible();
 
   await page.unroute(VAULT);
   await app.shape('replies', { path: `${M}/vault`, status: 422, body: { Response: { stackTrace: 'Vault closed' } } });
@@ -126,6 +136,18 @@ test('no balance is shown that could not be read', async ({ app, page, context }
   await app.shape('replies', []);
   await app.tap('Try again');
   await expect(page.getByText('1\u00A0200')).toBeVisible();
+  await page.getByRole('button', { name: /^Bank accounts/ }).click();
+  await page.getByRole('radio', { name: /^Protea Bank/ }).click();
+  await app.tap('Next');
+  await expect(page.getByText('Account saved')).toBeVisible();
+  await app.tap('OK');
+  const saved = (await app.requests()).findLast(({ method, path }) => method === 'POST' && path === `${M}/accounts`);
+  expect(JSON.parse(saved?.body ?? '')).toMatchObject({
+    identifier: [{ value: '004127758' }, { value: '40718832015' }],
+    type: { coding: [{ code: 'SAVINGS' }, { code: 'V' }] },
+    name: 'N Mokwena',
+    owner: { extension: [{ valueCodeableConcept: { coding: [{ code: '470010' }] } }], display: 'Protea Bank' },
+  });
   await page.getByRole('button', { name: /^Wallet statements/ }).click();
   await app.tap(String(new Date().getFullYear() - 1));
   await app.tap('Mar');

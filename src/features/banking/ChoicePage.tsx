@@ -44,7 +44,10 @@ export function ChoicePage({ title, flow, name, step, question, answer, from, ha
             ({ code }) => code,
           );
           const options = [...labels].filter(contains(word)).map(([label]) => label);
-          const selected = [...labels].find(([, { code }]) => code === chosen?.code)?.[0];
+          // Branches of one bank may share their code.
+          const isChosen = ({ code, description }: Choice) =>
+            code === chosen?.code && description === chosen?.description;
+          const selected = [...labels].find(([, choice]) => isChosen(choice))?.[0];
           return (
             <>
               {hasSearch && <SearchWidget hint="Type to search these options" callback={([text]) => setWord(text)} />}

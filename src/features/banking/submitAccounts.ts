@@ -5,8 +5,10 @@ import {
   memberBankAccount,
 } from '../../clients/administrator/banking/MemberBankAccount';
 import { localTime } from '../../core/dates';
+import { CallFailure } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
+import { sameMember } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
 
@@ -15,7 +17,8 @@ type AccountRequest = Omit<MemberBankAccountArgs, 'memberNumber' | 'displayName'
 
 /** The account that the member has told, for any use. */
 export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Partial<AccountAnswers>) => ({
-  accountNumber: accountNumber.trim(),
+  // As banks print them.
+  accountNumber: accountNumber.replace(/\s/g, ''),
   bankName: bank?.description ?? null,
   bankCode: bank?.code ?? null,
   branchCode: branch?.code ?? null,
@@ -25,16 +28,20 @@ export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Pa
 
 /** Has every account checked, and saves them only if all are right. */
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
+  if (requests.length === 0) return { success: false, message: null };
   const { memberNumber, beneficiaryNumber, instance } = MedicalAidBloc;
+  const isSameMember = sameMember();
   await instance.getCurrentBeneficiaryDetails();
   const displayName = needed(instance.displayName(beneficiaryNumber), 'account holder');
   const startDate = localTime();
-  const sendAll = (send: (account: MemberBankAccount, memberNumber: string | null) => Promise<Result>) =>
-    Promise.all(
+  const sendAll = async (send: (account: MemberBankAccount, memberNumber: string | null) => Promise<Result>) => {
+    if (!isSameMember()) throw new CallFailure('cancelled');
+    return Promise.all(
       requests.map((request) =>
         send(memberBankAccount({ ...request, memberNumber, displayName, startDate }), memberNumber),
       ),
     );
+  };
   const checked = await sendAll(validateBankAccountDetails);
   const wrong = checked.find(({ success }) => !success);
   if (wrong) return wrong;

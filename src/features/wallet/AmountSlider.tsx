@@ -14,18 +14,27 @@ interface Props {
 }
 
 const THUMB = 28;
+/** Of a position that was reckoned from pixels. */
+const ROUNDING = 0.001;
 
 /** Chooses one of several amounts, from the smallest at the left end to the largest at the right. */
 export function AmountSlider({ label, amounts, position, onChange }: Props) {
   const [{ width }, sized] = useSize();
-  const left = useRef(0);
+  /** Where on the page the finger has the first amount. */
+  const start = useRef(0);
   const last = amounts.length - 1;
-  const share = last > 0 ? position / last : 0;
+  const travel = Math.max(width - THUMB, 0);
+  const place = last > 0 ? (position / last) * travel : 0;
   const colour = getColor('PurselyTransferPage', 'color1');
 
   const choose = (wanted: number) => onChange(Math.min(Math.max(wanted, 0), last));
+  const hold = ({ nativeEvent: { pageX, locationX } }: GestureResponderEvent) => {
+    const touched = locationX - THUMB / 2;
+    // Whoever takes hold of the thumb does not move it yet.
+    start.current = pageX - (Math.abs(touched - place) < THUMB ? place : touched);
+  };
   const follow = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
-    choose(Math.floor(((pageX - left.current) / width) * last));
+    choose(Math.floor(((pageX - start.current) / travel) * last + ROUNDING));
   return (
     <View
       {...sized}
@@ -43,16 +52,16 @@ export function AmountSlider({ label, amounts, position, onChange }: Props) {
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+        hold(event);
         follow(event);
       }}
       onResponderMove={follow}
       style={[styles.slider, { outlineColor: colour }]}
     >
       <View style={[styles.track, { backgroundColor: getColor('App', 'color6') }]}>
-        <View style={[styles.filled, { width: `${share * 100}%`, backgroundColor: colour }]} />
+        <View style={[styles.filled, { width: place + THUMB / 2, backgroundColor: colour }]} />
       </View>
-      <View style={[styles.thumb, { left: share * Math.max(width - THUMB, 0), backgroundColor: colour }]} />
+      <View style={[styles.thumb, { left: place, backgroundColor: colour }]} />
     </View>
   );
 }

@@ -10,7 +10,6 @@ import { formTables } from '../../forms/formTables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { useAccountSaving } from './useAccountSaving';
 
@@ -19,12 +18,10 @@ export function PurselyAddNewAccount() {
   const { close } = usePage();
   const { loading, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
-  const { purselyName, purselyCompleteDetailsToProceed, done, ok } = getString();
+  const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
     const account = new BankAcc(answers);
-    if (!(await save(account))) return;
-    await AlertPage.show('Success', 'Account saved', [ok]);
-    close(account.accountNumber);
+    if (await save(account)) close(account.accountNumber);
   };
   return (
     <LoadingPage observer={loading}>

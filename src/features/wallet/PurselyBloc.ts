@@ -6,6 +6,7 @@ import { getUserConsents, saveConsent } from '../../clients/administrator/consen
 import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from '../../clients/administrator/wallet';
 import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
@@ -65,7 +66,7 @@ let consentSaved = false;
 export const PurselyBloc = {
   title: 'Pursely',
   statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
-  /** Counts those of this run of the app. */
+  /** Counts the member's own, in this run of the app, and those of which nobody knows yet. */
   transfers: new Observer(0),
   onboardingStatusObserver: new Observer(noSteps),
 
@@ -144,6 +145,7 @@ export const PurselyBloc = {
     const isSameMember = sameMember();
     // Should no answer come, what is left in the vault then tells whether the money has moved.
     const before = await availableVault(memberNumber);
+    if (!isSameMember()) throw new CallFailure('cancelled');
     const outcome: Outcome = await moveMoneyFromVaultToWallet(amount, memberNumber).catch(
       async (): Promise<Outcome> => {
         const left = await orNull('pursely', () => availableVault(memberNumber));
@@ -177,6 +179,7 @@ onMemberChange(() => {
   loading = null;
   PurselyBloc.statusAdaptor = null;
   consentSaved = false;
+  PurselyBloc.transfers.setValue(0);
   PurselyBloc.statusObserver.setValue('loading');
   PurselyBloc.onboardingStatusObserver.setValue(noSteps);
 });

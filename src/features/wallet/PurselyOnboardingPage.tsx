@@ -53,7 +53,7 @@ export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
           <Step color="accent3">
             <Touchable label={texts.playVideo} onPress={() => playVideo(video)} style={styles.video}>
               <Mark code={videoPlayed ? DONE : PLAY} />
-              <Text style={[boldText, textStyleColor(KEY, 'color5')]}>{texts.playVideo}</Text>
+              <Text style={[boldText, textStyleColor(KEY, 'color5'), styles.centred]}>{texts.playVideo}</Text>
             </Touchable>
           </Step>
         )}

@@ -5,6 +5,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { useObserver } from '../../core/Observer';
 import { own } from '../../core/records';
+import { sameMember } from '../../core/session';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -29,19 +30,21 @@ const isAskedHere = (): boolean =>
 /** Whoever was never asked for the wallet's consent, and isn't asked here, gives it by opening the wallet. */
 async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
+  const isSameMember = sameMember();
   const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.begin()]);
-  if (answer === null && !isAskedHere() && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  if (isSameMember() && answer === null && !isAskedHere() && !PurselyBloc.used) void PurselyBloc.saveConsent();
   return { hasJoined: answer === 'active' };
 }
 
 /** The savings wallet, or the first steps towards it. */
 export function PurselyPage() {
   const [answer, tryAgain] = useLoaded(join);
-  // With the first money out of the vault the first steps are done.
+  // With the first money out of the vault the first steps are done. Whoever wonders whether it moved finds the balance.
   useObserver(PurselyBloc.statusObserver);
+  const hasTransferred = useObserver(PurselyBloc.transfers) > 0;
   useEffect(() => void loadBanks(), []);
   const appBar = <AppBarWidget title={getString().purselyName} backgroundColor={getColor('PurselyPage', 'color1')} />;
-  if (PurselyBloc.used || (typeof answer !== 'string' && answer.hasJoined))
+  if (PurselyBloc.used || hasTransferred || (typeof answer !== 'string' && answer.hasJoined))
     return <PurselyWalletPage appBar={appBar} />;
   if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} />;
   return (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
 import { Observer } from '../../core/Observer';
+import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { PurselyBloc } from './PurselyBloc';
 
@@ -14,7 +15,8 @@ export function useAccountSaving() {
     // Whoever has left the page meanwhile is no longer told.
     if (loading.latest === null) return false;
     loading.setValue(null);
-    if (!success) await AlertPage.showFailure('Account not saved', message ?? '');
+    if (success) await AlertPage.show('Success', 'Account saved', [getString().ok]);
+    else await AlertPage.showFailure('Account not saved', message ?? '');
     return success;
   };
   return { loading, save };
