@@ -10,7 +10,14 @@ export const providers: Route[] = [
       return json(practices.filter(([code]) => disciplineCodes.includes(code)).map(near(latitude, longitude)));
     }),
   ]),
-  ...below('/legacy/kelo/v2', [operation('/specialties/v2', () => '[]')]),
+  ...below('/legacy/kelo/v2', [operation('/specialties/v2', () => JSON.stringify(trainings))]),
+];
+
+/** Of the doctors whom members can call or book. */
+const trainings = [
+  { name: 'General practitioner', code: '014' },
+  { name: 'Gynaecologist', code: '016' },
+  { name: 'Paediatrician', code: '032' },
 ];
 
 const specialities = [

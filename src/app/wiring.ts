@@ -1,10 +1,11 @@
 import { createElement } from 'react';
 import { getOS } from '../core/getOS';
+import { setLocation } from '../core/location';
 import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
 import { type Slots, slots } from '../core/slots';
-import { configuration, isMember } from '../core/Variables';
+import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { MedicalAidBloc } from '../features/member';
@@ -36,6 +37,8 @@ const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnab
 /** What the features do when somebody has signed in. Their code comes only now. */
 function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
+  // The one that was asked for when the app started may have failed.
+  signedIn.add('set_location', setLocation);
   signedIn.add('identify_person', async () => {
     await (await import('../features/accounts')).identifyPerson();
     // The health-data platform knows the member by that id. Only iPhones have data for it.
@@ -50,6 +53,10 @@ function joinSignIn(): void {
   });
   signedIn.add('get_benefits_classification', async () => {
     if (isMember()) await (await import('../features/medical-aid/loadClassification')).loadClassification();
+  });
+  signedIn.add('get_specialties', async () => {
+    const { getSpecialties } = await import('../clients/legacy/specialties');
+    Variables.specialties = await getSpecialties();
   });
   signedIn.add('savings_wallet', async () => {
     if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.begin();

@@ -2,6 +2,7 @@ import type { Config } from './config/Config';
 import type { Strings } from './config/Strings';
 import type { DeviceData } from './models/DeviceData';
 import type { IpLocation, Position } from './models/IpLocation';
+import type { Specialty } from './models/Specialty';
 import type { User } from './models/User';
 
 /** What the whole process shares. */
@@ -22,6 +23,8 @@ export const Variables = {
   get address(): Position | null {
     return Variables.locationEstimate?.position ?? null;
   },
+  /** What the doctors are trained in whom a member can call or book; asked for at the sign-in. */
+  specialties: [] as Specialty[],
   /** Names this run of the app. */
   sessionId: null as string | null,
   appVersion: null as string | null,

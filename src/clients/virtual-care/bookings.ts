@@ -1,3 +1,4 @@
+import type { Specialty } from '../../core/models/Specialty';
 import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder } from '../ask';
@@ -5,7 +6,6 @@ import { BookingReason } from './bookings/BookingReason';
 import type { Provider } from './bookings/Provider';
 import { Rating } from './bookings/Rating';
 import { Slot } from './bookings/Slot';
-import type { Specialty } from './bookings/Specialty';
 import { VcDoctor } from './bookings/VcDoctor';
 import { askPartner, partnerAddress } from './requests';
 import { Zazazuz } from './Zazazuz';

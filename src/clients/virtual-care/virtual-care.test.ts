@@ -1,10 +1,13 @@
 import { Config } from '../../core/config/Config';
 import { Api } from '../../core/http/Api';
 import { IpLocation } from '../../core/models/IpLocation';
+import { Specialty } from '../../core/models/Specialty';
 import { User } from '../../core/models/User';
+import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { getSpecialties } from '../legacy/specialties';
 import {
   bookingReasons,
   confirmBooking,
@@ -16,7 +19,6 @@ import {
 } from './bookings';
 import { Booking } from './bookings/Booking';
 import { Slot } from './bookings/Slot';
-import { Specialty } from './bookings/Specialty';
 import { VcDoctor } from './bookings/VcDoctor';
 import {
   getConsultations,
@@ -33,6 +35,7 @@ import { Zazazuz } from './Zazazuz';
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2026, 4, 4, 9, 30), doNotFake: ['setTimeout'] });
   Config.baseApiUrl = 'https://product';
+  environment.legacyUrl = 'https://legacy';
   Config.environment = 'p';
   Variables.config = { scheme: 'TSY', zazazuzBaseUrlProduction: 'https://partner' } as Config;
   Variables.locationEstimate = new IpLocation({ countryCode: 'ZAF' });
@@ -59,6 +62,12 @@ const slot = {
 };
 
 testOperations({
+  getSpecialties: {
+    call: getSpecialties,
+    sends: 'POST https://legacy/specialties/v2',
+    reply: { response: '[{"name":"Doctor","code":"014","subSpecialties":[{"name":"Skin"}]}]' },
+    gives: [{ name: 'Doctor', code: '014', subSpecialties: [{ name: 'Skin' }] }],
+  },
   getDoctorsBySpecialty: {
     call: () => getDoctorsBySpecialty(new Specialty({ code: '014/5' })),
     sends: 'GET https://partner/api/v2/doctor/AllDoctorsNextAvailability/zaf/014%2F5',

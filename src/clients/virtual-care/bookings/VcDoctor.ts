@@ -1,7 +1,7 @@
+import { Specialty } from '../../../core/models/Specialty';
 import { day, flag, type Kind, list, nested, parseJson, record, required, text } from '../../../core/records';
 import { asText } from './asText';
 import { Provider } from './Provider';
-import { Specialty } from './Specialty';
 
 /** Somebody who works under a doctor's contract. */
 class ContractUserList extends record({

@@ -1,4 +1,4 @@
-import { type Kind, list, nested, record, text } from '../../../core/records';
+import { type Kind, list, nested, record, text } from '../records';
 
 /** Read only: whoever is sent a speciality knows what belongs to it. */
 const subSpecialties: Kind<Specialty[] | null> = {
