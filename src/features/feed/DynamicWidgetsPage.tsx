@@ -20,6 +20,8 @@ interface Props {
   data?: KeyMap;
   /** A card is part of a page; else the feed fills its place. */
   mode: 'normal' | 'card';
+  /** Its place lies under an app bar already. */
+  hasBar?: boolean;
 }
 
 /** The phone's copy at once, then the one of this run. */
@@ -32,7 +34,7 @@ function useFeed(path: string, data: KeyMap | undefined): [Loaded<FeedReply>, ()
 }
 
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode }: Props) {
+export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   const [feed, tryAgain] = useFeed(path, data);
   const isCard = mode === 'card';
   if (feed === 'loading') return isCard ? null : <Waiting />;
@@ -44,6 +46,7 @@ export function DynamicWidgetsPage({ path, data, mode }: Props) {
       items={feed.items}
       feedName={isCard ? 'feed_from_click_listener' : name}
       isCard={isCard}
+      hasBar={hasBar}
     />
   );
 }

@@ -45,3 +45,13 @@ test('a tap hands over its event, and what the feed knows of it', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Profile' }));
   expect(tap).toHaveBeenLastCalledWith('/profile', { feedName: 'mainFeed' });
 });
+
+test('a screen has one app bar: its own, or that of its place', async () => {
+  const claims = { kind: 'page', title: 'Claims', children: [{ kind: 'text', text: 'What we paid' }] };
+  const place = { feedName: 'claimSelectFeed', items: [], screenJson: claims, isCard: false };
+  const { rerender } = await render(<JsonWidget {...place} />);
+  expect(screen.getByRole('heading', { name: 'Claims' })).toBeOnTheScreen();
+  await rerender(<JsonWidget {...place} hasBar />);
+  expect(screen.queryByRole('heading')).toBeNull();
+  expect(screen.getByText('What we paid')).toBeOnTheScreen();
+});

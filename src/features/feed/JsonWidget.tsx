@@ -1,8 +1,11 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Nav } from '../../core/Nav';
-import { getColor } from '../../core/style';
-import { column, fill } from '../../kit/theme/layout';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Guarded } from '../../kit/Guarded';
+import { Page } from '../../kit/Page';
+import { column } from '../../kit/theme/layout';
+import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { readScreen } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
@@ -16,6 +19,8 @@ interface Props {
   feedName: string;
   /** Part of a page, which has its own app bar and scrolls. */
   isCard: boolean;
+  /** Under the app bar of a page, whose place it fills. */
+  hasBar?: boolean;
 }
 
 /** Most events say all by themselves; an item adds a title, or a page to show first. */
@@ -27,25 +32,22 @@ function onClicked(event: string, { items, feedName }: Props): Promise<void> {
 
 /** Draws a screen that the back end describes, and carries out its taps. */
 export function JsonWidget(props: Props) {
-  const { screenJson, isCard } = props;
+  const { screenJson, isCard, hasBar } = props;
   const screen = useMemo(() => readScreen(screenJson), [screenJson]);
-  if (!screen) return null;
+  const hasPageBeneath = useHasPageBeneath();
   const onTap = (event: string) => void onClicked(event, props);
-  const drawn = <ScreenNode control={screen} />;
-  return (
-    <SurroundingsContext value={{ isCard, onDark: false, onTap }}>
-      {isCard || screen.kind === 'page' ? (
-        drawn
-      ) : (
-        <ScrollView
-          style={[fill, { backgroundColor: getColor('DynamicWidgetsPage', 'color5') }]}
-          contentContainerStyle={[column(), styles.content]}
-        >
-          {drawn}
-        </ScrollView>
-      )}
+  const drawn = screen && (
+    <SurroundingsContext value={{ onDark: false, onTap }}>
+      <Guarded name="feed_screen">
+        <ScreenNode control={screen} />
+      </Guarded>
     </SurroundingsContext>
   );
+  if (isCard) return drawn;
+  if (hasBar) return <ScrollView contentContainerStyle={[column(), styles.content]}>{drawn}</ScrollView>;
+  // Whatever the back end sent, or forgot, there is a way back.
+  const needsBar = screen?.kind === 'page' || hasPageBeneath;
+  return <Page appBar={needsBar ? <AppBarWidget title={screen?.title ?? undefined} /> : undefined}>{drawn}</Page>;
 }
 
 const styles = StyleSheet.create({ content: { padding: 20 } });

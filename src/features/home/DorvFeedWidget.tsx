@@ -9,6 +9,7 @@ import { own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { configuration, Variables } from '../../core/Variables';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
+import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { DynamicWidgetsPage, feedPath } from '../feed';
@@ -32,25 +33,25 @@ function Greeting() {
   );
 }
 
-/** What the edition shows of the health score: a card for each of two settings. */
+/** What the edition shows of the health score, once there is one: a card for each of two settings. */
 function HealthSections() {
   const detail = useObserver(Ombrix.healthScoreObserver);
   const { ombrixConfig } = configuration();
   if (!detail || own(ombrixConfig, 'hideAllDorvOmbrix') === true) return null;
-  const cards = [own(ombrixConfig, 'avatar') === 2, own(ombrixConfig, 'healthscoreCard') === 1];
+  const score = !detail.hide && (
+    <Guarded name="healthscore_card">
+      <View style={styles.card}>
+        <HealthscoreCardWidget healthScoreDetail={detail} mode="large" />
+      </View>
+    </Guarded>
+  );
   return (
     <>
-      {!detail.hide &&
-        cards.map(
-          (isShown, index) =>
-            isShown && (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the cards are alike
-              <View key={index} style={styles.card}>
-                <HealthscoreCardWidget healthScoreDetail={detail} mode="large" />
-              </View>
-            ),
-        )}
-      <AskUserWidget />
+      {own(ombrixConfig, 'avatar') === 2 && score}
+      {own(ombrixConfig, 'healthscoreCard') === 1 && score}
+      <Guarded name="ask user">
+        <AskUserWidget />
+      </Guarded>
     </>
   );
 }

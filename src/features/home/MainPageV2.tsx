@@ -32,7 +32,7 @@ const isFeed = (path: string): boolean => path.includes('get/feed');
 function TabPage({ path }: { path: string }) {
   const [params] = useState(basicUserParams);
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
-  if (isFeed(path)) return <DynamicWidgetsPage path={path} data={params} mode="normal" />;
+  if (isFeed(path)) return <DynamicWidgetsPage path={path} data={params} mode="normal" hasBar />;
   return Object.hasOwn(Nav.routes, path) ? <TablePage name={path} /> : null;
 }
 

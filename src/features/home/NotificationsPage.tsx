@@ -12,7 +12,7 @@ export function NotificationsPage() {
   const [params] = useState(basicUserParams);
   return (
     <Page flush scrolls={false} appBar={<AppBarWidget />}>
-      <DynamicWidgetsPage path={notificationsFeed()} data={params} mode="normal" />
+      <DynamicWidgetsPage path={notificationsFeed()} data={params} mode="normal" hasBar />
     </Page>
   );
 }

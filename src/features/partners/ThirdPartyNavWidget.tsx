@@ -36,7 +36,7 @@ export function ThirdPartyNavWidget({ url, title }: Props) {
       }
     >
       {url.includes('get/feed') ? (
-        <DynamicWidgetsPage path={url} data={params} mode="normal" />
+        <DynamicWidgetsPage path={url} data={params} mode="normal" hasBar />
       ) : (
         <WebViewWidget url={url} title={name} />
       )}

@@ -2,14 +2,12 @@ import { createContext, useContext } from 'react';
 
 /** What a control must know of the place where it stands. */
 interface Surroundings {
-  /** The screen is part of a page, which has its own app bar and scrolls. */
-  isCard: boolean;
   /** On a dark card, words are white. */
   onDark: boolean;
   /** Carries out an event; null within a button, which holds no other buttons. */
   onTap: ((event: string) => void) | null;
 }
 
-export const SurroundingsContext = createContext<Surroundings>({ isCard: false, onDark: false, onTap: null });
+export const SurroundingsContext = createContext<Surroundings>({ onDark: false, onTap: null });
 
 export const useSurroundings = (): Surroundings => useContext(SurroundingsContext);

@@ -3,14 +3,12 @@ import { Children, type ComponentType, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
 import { boldText, getColor, greyBottomBorder, largeText, type Slot, xlargeText } from '../../../core/style';
-import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
 import { Card } from '../../../kit/cards/Card';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { RowColumns } from '../../../kit/lists/RowColumns';
-import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
@@ -29,13 +27,6 @@ interface Props {
 function useInk(isSoft = false): string {
   const { onDark } = useSurroundings();
   return getColor(KEY, onDark ? 'color5' : isSoft ? 'color8' : 'color7');
-}
-
-function PageNode({ control, children }: Props) {
-  const { isCard } = useSurroundings();
-  const column = <View style={styles.column}>{children}</View>;
-  if (isCard) return column;
-  return <Page appBar={<AppBarWidget title={control.title ?? undefined} />}>{column}</Page>;
 }
 
 const ColumnNode = ({ children }: Props) => <View style={styles.column}>{children}</View>;
@@ -141,7 +132,8 @@ const LineNode = () => <View style={greyBottomBorder()} />;
 
 /** What each kind of control draws. */
 export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, ComponentType<Props>>([
-  ['page', PageNode],
+  // Its title stands on the app bar.
+  ['page', ColumnNode],
   ['column', ColumnNode],
   ['row', RowNode],
   ['heading', HeadingNode],
