@@ -1,17 +1,17 @@
 import { type App, expect, naledi, test } from './world';
 
-/** A home with one way: to a page that asks for consents. */
+/** A home with one way, to a page; the edition asks for consents. */
 async function signIn(app: App, moduleConsents: Record<string, string>): Promise<void> {
   const feedMap = { way: { kind: 'page', title: 'Home', children: [{ kind: 'button', text: 'Add', tap: '/add' }] } };
   await app.shape('config', { scheme_locked: true, moduleConsents, version: { mainPage: 'v5/get/feed/tsy/way' } });
   await app.shape('replies', { path: '/product/v5/get/feed/tsy/way', body: { feedMap, items: [] } });
   await app.open();
   await app.signIn(naledi);
-  await app.tap('Add');
 }
 
 test('a page asks for a consent once; a refused one can be sent again', async ({ app, page }) => {
   await signIn(app, { add: 'GYM' });
+  await app.tap('Add');
   await expect(page.getByText('Please note that changes')).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
@@ -26,12 +26,19 @@ test('a page asks for a consent once; a refused one can be sent again', async ({
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a consent that can wait is put off for good', async ({ app, page }) => {
-  await signIn(app, { add: '(DIRECT MARKETING)' });
+test('the home asks too; a consent that can wait is put off for good', async ({ app, page }) => {
+  const asked = async () => (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
+  await signIn(app, { home: '(DIRECT MARKETING)' });
   await app.tap('Dismiss');
+  await app.tap('Add');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
-  const asked = (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
-  expect(asked).toBeGreaterThan(0);
+
+  const before = await asked();
+  await page.reload();
+  await app.signIn(naledi);
+  await expect.poll(asked).toBeGreaterThan(before);
+  await app.tap('Add');
+  await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
 test('a consent is given and withdrawn, also when it does not work at first', async ({ app, page }) => {

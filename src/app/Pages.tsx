@@ -4,11 +4,11 @@ import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
 import { configuration } from '../core/Variables';
+import { ConsentGate } from '../features/consents';
 import { RoutePage } from '../features/home';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
-import { ConsentGate } from './ConsentGate';
 import { PageGuard } from './PageGuard';
 import { createPageStack } from './PageStack';
 

@@ -1,4 +1,5 @@
 import { LogUtils } from './log/LogUtils';
+import { sameMember } from './session';
 
 type Work = () => Promise<unknown>;
 
@@ -16,9 +17,10 @@ class Moment {
     for (const [name, work] of this.works) void attempt(name, work);
   }
 
-  /** Does one work after another, since each may open a page; all but those `left` out. */
+  /** Does one work after another, since each may open a page; all but those `left` out. Ends when the member goes. */
   async inTurn(left: readonly string[] = []): Promise<void> {
-    for (const [name, work] of this.works) if (!left.includes(name)) await attempt(name, work);
+    const isSameMember = sameMember();
+    for (const [name, work] of this.works) if (!left.includes(name) && isSameMember()) await attempt(name, work);
   }
 }
 

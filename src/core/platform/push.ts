@@ -15,8 +15,10 @@ export interface Push {
   token(): Promise<string | null>;
   /** Whether a tap on a message started the app. */
   hasStartedApp(): Promise<boolean>;
-  /** Tells of each message that comes while the app is open, or that brings it back. Answers the way to stop listening. */
+  /** Tells of each message that comes while the app is open. Answers the way to stop listening. */
   listen(received: () => void): () => void;
+  /** Tells of each tap on a message that brings the app back, as long as it runs. */
+  followTaps(tapped: () => void): void;
 }
 
 /** An app built without the service's files has no service, and asking for it throws. */
@@ -41,12 +43,8 @@ export const push: Push = {
   hasStartedApp: async () => (await ifAvailable(() => getInitialNotification(getMessaging()), null)) !== null,
   listen: (received) =>
     ifAvailable(
-      () => {
-        const ends = [onMessage, onNotificationOpenedApp].map((listen) => listen(getMessaging(), received));
-        return () => {
-          for (const end of ends) end();
-        };
-      },
+      () => onMessage(getMessaging(), received),
       () => {},
     ),
+  followTaps: (tapped) => void ifAvailable(() => onNotificationOpenedApp(getMessaging(), tapped), null),
 };

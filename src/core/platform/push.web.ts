@@ -6,4 +6,5 @@ export const push: Push = {
   token: async () => null,
   hasStartedApp: async () => false,
   listen: () => () => {},
+  followTaps: () => {},
 };

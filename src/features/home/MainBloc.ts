@@ -20,7 +20,7 @@ import { getHomeNotifications } from '../notifications';
 import { homeRoute } from './homeRoute';
 import { loadCover, PATIENCE } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
-import { cameByPush, registerForPush } from './pushRegistration';
+import { registerForPush } from './pushRegistration';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that nobody awaits: their failure is reported and stops nothing. */
@@ -81,9 +81,8 @@ export class MainBloc {
     inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
   }
 
-  /** A push token that comes later waits for the next opening of the home. Answers whether a push message led here. */
-  async initPushNotification(): Promise<boolean> {
+  /** A push token that comes later waits for the next opening of the home. */
+  async initPushNotification(): Promise<void> {
     registerForPush(await NotificationsBloc.instance.getPushToken());
-    return cameByPush();
   }
 }

@@ -1,5 +1,6 @@
 import { getOS } from '../../core/getOS';
 import { debug } from '../../core/log/debug';
+import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { huawei } from '../../core/platform/huawei';
 import { push } from '../../core/platform/push';
@@ -9,13 +10,16 @@ const HUAWEI_MARK = 'HMSPUSHTOKEN_';
 const HUAWEI_SERVICES = 28;
 const HUAWEI_SCOPE = 'HCM';
 
-/** Finds out where push messages reach this phone. A phone with both services keeps the token that came last. */
+/** Finds out where push messages reach this phone, and remembers that one was tapped. A phone with both services keeps the token that came last. */
 export class NotificationsBloc {
   static readonly instance = new NotificationsBloc();
 
+  /** A message was tapped and has yet to lead somewhere: nobody was signed in, as when the tap started the app. */
+  readonly hasTap = new Observer(false);
   private token: string | null = null;
 
   private constructor() {
+    void this.followTaps();
     void this.initHmsToken();
     void this.initFirebaseToken();
   }
@@ -26,11 +30,16 @@ export class NotificationsBloc {
   }
 
   async supportsGMS(): Promise<boolean> {
-    return getOS() === 'android' && isThere('google', push.hasGoogleServices());
+    return getOS() === 'android' && isThere('google services', push.hasGoogleServices());
   }
 
   async supportsHMS(): Promise<boolean> {
-    return getOS() === 'android' && isThere('huawei', huawei?.isAvailable(HUAWEI_SERVICES));
+    return getOS() === 'android' && isThere('huawei services', huawei?.isAvailable(HUAWEI_SERVICES));
+  }
+
+  private async followTaps(): Promise<void> {
+    push.followTaps(() => this.hasTap.setValue(true));
+    if (await isThere('message that started the app', push.hasStartedApp())) this.hasTap.setValue(true);
   }
 
   private async initFirebaseToken(): Promise<void> {
@@ -57,11 +66,11 @@ export class NotificationsBloc {
   }
 }
 
-async function isThere(services: string, check: Promise<boolean> | undefined): Promise<boolean> {
+async function isThere(name: string, check: Promise<boolean> | undefined): Promise<boolean> {
   try {
     return (await check) ?? false;
   } catch (error) {
-    debug(`${services} services`, error);
+    debug(name, error);
     return false;
   }
 }

@@ -7,6 +7,7 @@ import { TempData } from '../../core/stores/TempData';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
 import { useFetchAhead } from '../../kit/useFetchAhead';
+import { ConsentGate } from '../consents';
 import { LegalPage } from '../legal';
 import { WelcomePage } from '../sign-in';
 import { homeRoute } from './homeRoute';
@@ -27,13 +28,22 @@ function Welcome() {
   return <WelcomePage />;
 }
 
+function Home() {
+  const name = homeRoute();
+  return (
+    <ConsentGate name={name}>
+      <TablePage name={name} />
+    </ConsentGate>
+  );
+}
+
 const pages: Record<AppStatus, ComponentType> = {
   launching: () => null,
   loading: () => null,
   showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
   showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
   isLoggedOut: Welcome,
-  isLoggedIn: () => <TablePage name={homeRoute()} />,
+  isLoggedIn: Home,
   lightUser: () => <TablePage name="/home" />,
   showMedicationReminders: () => <TablePage name="/reminder-page" />,
   emptyPage: () => <TablePage name="/emptypage" />,

@@ -1,12 +1,14 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
+import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
+import { NotificationsBloc } from './NotificationsBloc';
 import { registerForPush } from './pushRegistration';
 import { usePushMessages } from './usePushMessages';
 
@@ -33,21 +35,35 @@ test.each([
 });
 
 test('push messages lead to the notifications while the home is open', async () => {
-  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
-  jest.spyOn(push, 'hasStartedApp').mockResolvedValue(true);
+  const fetched = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  Variables.primaryUser = new User({ id: 1 });
   Variables.config = { scheme: 'TSY' } as Config;
   slots.isDPM = () => false;
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
 
   const first = await renderHook(usePushMessages);
-  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
   listen.mock.lastCall?.[0]();
-  await waitFor(() => expect(opened).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
+
+  // The tap brings the app back after a night, and the member has to sign in again.
+  const { hasTap } = NotificationsBloc.instance;
+  fetched.mockImplementationOnce(async () => {
+    Variables.primaryUser = null;
+    memberChanges();
+    throw new Error('Signed out');
+  });
+  await act(async () => hasTap.setValue(true));
   await first.unmount();
   expect(stop).toHaveBeenCalled();
+  expect(opened).toHaveBeenCalledTimes(1);
 
-  // The next member did not come for the message that started the app.
+  Variables.primaryUser = new User({ id: 1 });
+  const second = await renderHook(usePushMessages);
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(2));
+  await second.unmount();
+
+  // Whoever signs in next did not come for that message.
   await renderHook(usePushMessages);
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(2);

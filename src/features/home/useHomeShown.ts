@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { homeShown } from '../../core/moments';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
+import { Variables } from '../../core/Variables';
 
 const NONE: readonly string[] = [];
 
@@ -10,7 +11,8 @@ const NONE: readonly string[] = [];
  */
 export function useHomeShown(left = NONE): void {
   useEffect(() => {
-    const tell = () => void homeShown.inTurn(left);
+    // Whoever was away for too long has just been signed out.
+    const tell = () => void (Variables.primaryUser && homeShown.inTurn(left));
     tell();
     return listenToLifecycle((to) => to === 'foreground' && tell());
   }, [left]);

@@ -3,38 +3,52 @@ import { getOS } from '../../core/getOS';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav, navigation, type Screens } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
+import { useObserver } from '../../core/Observer';
 import { push } from '../../core/platform/push';
+import { sameMember } from '../../core/session';
+import { waitAtMost } from '../../core/utils';
+import { Variables } from '../../core/Variables';
 import { DynamicFeed } from '../feed';
 import { getHomeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
+import { NotificationsBloc } from './NotificationsBloc';
 import { NotificationsPage, notificationsFeed } from './NotificationsPage';
 
 const NOTIFICATIONS = '/notifications';
 
-async function showNotifications(): Promise<void> {
+/** The list on the home is to be as new as the message, but nobody waits for it longer than this. */
+const PATIENCE = 1_000;
+
+const { hasTap } = NotificationsBloc.instance;
+
+async function openNotifications(): Promise<void> {
+  const isSameMember = sameMember();
   // The feed of before the message does not tell of it.
   DynamicFeed.forget(notificationsFeed());
-  await getHomeNotifications();
+  await waitAtMost(PATIENCE, getHomeNotifications());
+  // A tap after a night brings the app back, which then signs the member out. It waits for the next sign-in.
+  if (!isSameMember()) return hasTap.setValue(true);
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
   // Open already, it would go on showing the older ones.
   if (top?.name === NOTIFICATIONS) Nav.close(top.id);
   await Nav.push(NOTIFICATIONS, createElement(NotificationsPage));
 }
 
-/** While the home is open, a push message leads to the notifications; so does the one that started the app. */
-export function usePushMessages(): void {
-  useEffect(() => {
-    let isOpen = true;
-    const show = () => void showNotifications().catch((error) => LogUtils.log('push_message', error));
+const showNotifications = () => void openNotifications().catch((error) => LogUtils.log('push_message', error));
 
+/** While the home is open, a push message leads to the notifications; so does one that was tapped before. */
+export function usePushMessages(): void {
+  const isTapped = useObserver(hasTap);
+  useEffect(() => {
+    if (!isTapped || !Variables.primaryUser) return;
+    hasTap.setValue(false);
+    showNotifications();
+  }, [isTapped]);
+
+  useEffect(() => {
     // A browser gets no messages. It is asked when the member sets the first reminder.
     if (getOS()) void Permissions.requestNotificationsPermission();
-    const registered = MainBloc.instance.initPushNotification();
-    registered.then((cameByMessage) => cameByMessage && isOpen && show()).catch((error) => LogUtils.log('push', error));
-    const stop = push.listen(show);
-    return () => {
-      isOpen = false;
-      stop();
-    };
+    MainBloc.instance.initPushNotification().catch((error) => LogUtils.log('push', error));
+    return push.listen(showNotifications);
   }, []);
 }

@@ -45,7 +45,8 @@ function Question() {
 /** The scheme itself is among them, and one without a name would say nothing. */
 async function partners(): Promise<Organisation[]> {
   const organisations = await Organisation.getOrganisations();
-  return organisations.filter(({ name, code }) => name && code !== configuration().scheme);
+  const own = configuration().scheme?.toLowerCase();
+  return organisations.filter(({ name, code }) => name && code?.toLowerCase() !== own);
 }
 
 function PartnerList() {

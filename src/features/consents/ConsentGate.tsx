@@ -1,8 +1,8 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { LogUtils } from '../core/log/LogUtils';
-import { Variables } from '../core/Variables';
-import type { ModuleManagerWidget } from '../features/consents/ModuleManagerWidget';
-import { Beneath } from '../kit/loading/Beneath';
+import { LogUtils } from '../../core/log/LogUtils';
+import { Variables } from '../../core/Variables';
+import { Beneath } from '../../kit/loading/Beneath';
+import type { ModuleManagerWidget } from './ModuleManagerWidget';
 
 /** The edition names pages of the route table with or without their "/". */
 function keyOf(name: string): string | null {
@@ -18,7 +18,7 @@ export function ConsentGate({ name, children }: { name: string; children: ReactN
   useEffect(() => {
     // Few pages of few editions ask for any.
     if (!route) return;
-    import('../features/consents/ModuleManagerWidget').then(
+    import('./ModuleManagerWidget').then(
       (code) => setManager(() => code.ModuleManagerWidget),
       (error) => LogUtils.log('module_consents', error),
     );
