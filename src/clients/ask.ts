@@ -56,6 +56,16 @@ export function understand<R>(body: string, read: Reader<R>): R {
   }
 }
 
+/** The answer, or `nothing` where the back end has none. What could not even be asked is still a failure. */
+export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
+  try {
+    return await answer;
+  } catch (failure) {
+    if (failure instanceof CallFailure && failure.cause === 404) return nothing;
+    throw failure;
+  }
+}
+
 /** Reports what a back end sends in place of an answer: it may have changed. A line that fails is no news of it. */
 export async function watch<R>(event: string | null | undefined, answer: Promise<R>): Promise<R> {
   try {

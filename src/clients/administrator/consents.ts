@@ -4,6 +4,7 @@ import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { configuration, Variables } from '../../core/Variables';
+import { orNone } from '../ask';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
 import { VeltConsentStates, VeltUserConsent } from './consents/VeltUserConsent';
 import { administratorAddress, currentCode, lookup } from './requests';
@@ -34,11 +35,7 @@ export const getUserConsents = (
 export const findUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
-): Promise<VeltUserConsent> =>
-  getUserConsents(beneficiaryNumber, memberNumber).catch((error) => {
-    if (error instanceof CallFailure && error.outcome === 'not found') return new VeltUserConsent();
-    throw error;
-  });
+): Promise<VeltUserConsent> => orNone(new VeltUserConsent(), getUserConsents(beneficiaryNumber, memberNumber));
 
 /** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
 function noneIfRefused(error: unknown): VeltUserConsent {

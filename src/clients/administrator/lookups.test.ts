@@ -11,6 +11,7 @@ import {
   getTreatingFacility,
   getTreatingProvider,
 } from './lookups';
+import { getTowns } from './membership';
 
 const DAY = '2026-05-04';
 
@@ -96,7 +97,13 @@ testOperations({
   },
 });
 
-testBadReplies({ 'a list': () => getTreatingFacility(DAY, 'Baobab') });
+testBadReplies({ 'a list': () => getAdmittingFacility('Baobab') });
+
+test('a name that the administrator does not know brings nothing, which is no failure', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { status: 404 }));
+  expect(await getTreatingFacility(DAY, 'Baobab')).toEqual([]);
+  expect(await getTowns('Baobab')).toMatchObject({ towns: null });
+});
 
 test('an edition for several schemes has no network to search', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();

@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { recordsFromJson } from '../../core/records';
-import { addressAbout } from '../ask';
+import { addressAbout, orNone } from '../ask';
 import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
 import { ICD10Code } from './lookups/ICD10Code';
 import { ProcedureCode } from './lookups/ProcedureCode';
@@ -39,10 +39,13 @@ export const getTreatingProvider = (admissionDate: string, practiceNumber: strin
 
 /** The facilities whose name holds this text. */
 export const getTreatingFacility = (admissionDate: string, name: string): Promise<TreatingFacility[]> =>
-  lookup(
-    addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }),
-    (body) => recordsFromJson(TreatingFacility, body),
-    { cache: false },
+  orNone(
+    [],
+    lookup(
+      addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }),
+      (body) => recordsFromJson(TreatingFacility, body),
+      { cache: false },
+    ),
   );
 
 /** The doctors of a name: the words of the surname, then the initials, separated by "/". */

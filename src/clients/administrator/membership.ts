@@ -1,5 +1,6 @@
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
+import { orNone } from '../ask';
 import { Beneficiaries } from './membership/Beneficiaries';
 import { BeneficiaryDetails } from './membership/BeneficiaryDetails';
 import { Coverage } from './membership/Coverage';
@@ -36,8 +37,12 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
     message: 'description',
   });
 
+/** The towns that a part of a suburb's name may mean. */
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
-  lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
-    event: 'get_towns',
-    cache: false,
-  });
+  orNone(
+    new VeltLocation(),
+    lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
+      event: 'get_towns',
+      cache: false,
+    }),
+  );
