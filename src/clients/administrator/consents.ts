@@ -21,21 +21,18 @@ export async function getConsents(relevantConsents = configuration().relevantCon
   return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
 }
 
-/** What a beneficiary has answered so far, each time anew. */
+/** What a beneficiary has answered so far, each time anew. Who never answered may have no record. */
 export const getUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<VeltUserConsent> =>
-  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
-    event: 'get_user_consents',
-    cache: false,
-  });
-
-/** The same of somebody who may never have answered, and then may have no record. */
-export const findUserConsents = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
-): Promise<VeltUserConsent> => orNone(new VeltUserConsent(), getUserConsents(beneficiaryNumber, memberNumber));
+  orNone(
+    new VeltUserConsent(),
+    lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
+      event: 'get_user_consents',
+      cache: false,
+    }),
+  );
 
 /** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
 function noneIfRefused(error: unknown): VeltUserConsent {

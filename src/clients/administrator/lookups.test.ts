@@ -100,7 +100,7 @@ testOperations({
 testBadReplies({ 'a list': () => getAdmittingFacility('Baobab') });
 
 test('a name that the administrator does not know brings nothing, which is no failure', async () => {
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { status: 404 }));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }));
   expect(await getTreatingFacility(DAY, 'Baobab')).toEqual([]);
   expect(await getTowns('Baobab')).toMatchObject({ towns: null });
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { findUserConsents, getConsents } from '../../clients/administrator/consents';
+import { getConsents, getUserConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil, instantOf } from '../../core/dates';
@@ -37,7 +37,7 @@ async function tellToWait(): Promise<void> {
 export function VeltConsentManager({ policies, optional = [], callback }: Props) {
   const load = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    const answers = findUserConsents(beneficiaryNumber, memberNumber);
+    const answers = getUserConsents(beneficiaryNumber, memberNumber);
     return { policies: policies ?? (await getConsents()), answers: await answers };
   };
 

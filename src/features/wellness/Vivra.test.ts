@@ -1,4 +1,4 @@
-import { findUserConsents, saveConsent } from '../../clients/administrator/consents';
+import { getUserConsents, saveConsent } from '../../clients/administrator/consents';
 import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
@@ -17,7 +17,7 @@ test.each([
   jest.mocked(saveConsent).mockClear();
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
   const entry = status ? [{ resource: { policyRule: 'LOYALTYAPP', status } }] : [];
-  jest.mocked(findUserConsents).mockResolvedValue(VeltUserConsent.fromMap({ entry }));
+  jest.mocked(getUserConsents).mockResolvedValue(VeltUserConsent.fromMap({ entry }));
   expect(await Vivra.isActive()).toBe(isActive);
   expect(await Vivra.isActive()).toBe(isActive);
   expect(saveConsent).toHaveBeenCalledTimes(granted);

@@ -1,4 +1,4 @@
-import { findUserConsents, saveConsent } from '../../clients/administrator/consents';
+import { getUserConsents, saveConsent } from '../../clients/administrator/consents';
 import { onMemberChange, sameMember } from '../../core/session';
 import { isMember } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -20,7 +20,7 @@ export const Vivra = {
     if (wasActive !== null || !isMember()) return wasActive ?? false;
     const isSameMember = sameMember();
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    const answer = (await findUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(POLICY);
+    const answer = (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(POLICY);
     if (!isSameMember()) return false;
     wasActive = answer === 'active';
     if (answer === null) await Vivra.activateVivra();
