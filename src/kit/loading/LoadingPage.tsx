@@ -45,7 +45,7 @@ export function LoadingPage({ children, observer, cancellable, popOnCancel, onCa
       <Beneath isCovered={text !== null}>{children}</Beneath>
       {shown !== null && (
         <Cover observer={observer}>
-          <LoadingWidget text={shown} onCancel={cancellable ? cancel : undefined} />
+          <LoadingWidget text={shown} isOver={text === null} onCancel={cancellable ? cancel : undefined} />
         </Cover>
       )}
     </View>

@@ -14,12 +14,18 @@ interface Props {
   onCancel?: () => void;
   /** A dark colour, on which the ring can be seen. */
   background?: string;
+  /** The answer has come, and the view stays in sight for what may follow. */
+  isOver?: boolean;
 }
 
 /** Fills its place while the app waits for an answer, once that takes long enough to say so. */
-export const LoadingWidget = (props: Props) => useIsSlow() && <Busy {...props} />;
+export const LoadingWidget = ({ isOver, ...props }: Props) => useIsSlow(isOver) && <Busy {...props} />;
 
-function Busy({ text = getString().loading, onCancel, background = getColor('LoadingWidget', 'accent2') }: Props) {
+function Busy({
+  text = getString().loading,
+  onCancel,
+  background = getColor('LoadingWidget', 'accent2'),
+}: Omit<Props, 'isOver'>) {
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
       <View role="progressbar" aria-label={text} aria-live="polite" style={styles.waiting}>

@@ -32,9 +32,11 @@ async function askWho(): Promise<SignInResult | null> {
 }
 
 /** Lets the person in, unless they have cancelled by the time that the identity service answers. */
-async function letIn(token: string, signal: AbortSignal): Promise<void> {
+async function letIn({ token, email, password }: SignInResult, signal: AbortSignal): Promise<void> {
+  await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   const { user, account } = token2user(await firebaseAuth(token, signal));
-  if (!signal.aborted) await UserManagementBloc.instance.b2cLogin(user, account, signal);
+  if (signal.aborted) return;
+  if (!(await UserManagementBloc.instance.b2cLogin(user, account, signal))) throw new Error('Nobody is signed in');
 }
 
 const tellError = (message: string) =>
@@ -60,12 +62,10 @@ export function DorvGetStartedWidget() {
     // A refusal has made the phone forget who was here.
     void look();
     if (!result) return;
-    const { token, email, password } = result;
-    void LogUtils.log('token', email);
-    if (!Validate.isJWT(token)) return void tellError('Error obtaining token, please try again');
-    await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
+    void LogUtils.log('token', result.email);
+    if (!Validate.isJWT(result.token)) return void tellError('Error obtaining token, please try again');
     try {
-      await attempt.run((signal) => letIn(token, signal), getString().loggingIn);
+      await attempt.run((signal) => letIn(result, signal), getString().loggingIn);
       openApp();
     } catch (error) {
       if (await hasMoreToTell(error)) await tellError('Sorry we were unable to log in, please try again');

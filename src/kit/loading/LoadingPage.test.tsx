@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Observer } from '../../core/Observer';
+import { Variables } from '../../core/Variables';
+import { LoadingPage } from './LoadingPage';
+import { LoadingWidget } from './LoadingWidget';
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(appConfig);
+  jest.useFakeTimers();
+});
+afterAll(() => jest.useRealTimers());
+
+const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const isSaid = (text: string) => screen.queryByLabelText(text) !== null;
+
+test('one busy view lasts through waits that follow each other, and none comes once a wait is over', async () => {
+  const loading = new Observer<string | null>('Signing in');
+  const view = (next: ReactNode) => (
+    <>
+      <LoadingPage observer={loading}>{null}</LoadingPage>
+      {next}
+    </>
+  );
+  const { rerender } = await render(view(null));
+  await later(450);
+  expect(isSaid('Signing in')).toBe(true);
+  await act(() => loading.setValue(null));
+  await later(200);
+  await rerender(view(<LoadingWidget text="Opening the home" />));
+  expect(isSaid('Opening the home')).toBe(true);
+
+  await rerender(view(null));
+  await later(1_000);
+  await act(() => loading.setValue('Saving'));
+  await later(350);
+  await act(() => loading.setValue(null));
+  await later(150);
+  expect(isSaid('Saving')).toBe(false);
+});
