@@ -88,6 +88,20 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await signIn(app, 'mokwena@example.co.za', 'Karoo-2027');
   await arrivesHome(app);
 
+  // Whoever returns has not said who she is, and may say it wrong at first.
+  await leave(app);
+  await page.getByRole('button', { name: /^Welcome/ }).click();
+  const passwords = { 'Enter new Password': 'Karoo-2028', 'Confirm Password': 'Karoo-2028' };
+  await app.tap('Forgot password');
+  await fill(app, { 'Member number': '123', ...passwords });
+  await app.tap('Submit');
+  await app.tap('OK');
+  await page.goBack();
+  await app.tap('Forgot password');
+  await fill(app, { 'Member number': '004127758', ...passwords });
+  await app.tap('Submit');
+  await expect(page.getByText('Email: mokwena@example.co.za')).toBeVisible();
+
   const readable = (await app.stored()) + (await app.requests()).map((request) => request.path);
   for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);
 });

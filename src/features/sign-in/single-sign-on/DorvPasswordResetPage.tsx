@@ -25,10 +25,10 @@ export function DorvPasswordResetPage() {
   const { close } = usePage();
   const attempt = useAttempt();
   const [fields] = useState(resetFields);
-  const submit = async ({ password1 = '', memberNumber, dependantCode }: Answers) => {
-    if (memberNumber) MedicalAidBloc.memberNumber = memberNumber;
-    if (dependantCode) MedicalAidBloc.beneficiaryNumber = dependantCode;
-    const holder = { memberNumber: MedicalAidBloc.memberNumber, dependantCode: MedicalAidBloc.beneficiaryNumber };
+  const submit = async ({ password1 = '', ...who }: Answers) => {
+    // A number that was typed here is not kept: if it is wrong, the next try asks for it again.
+    const { memberNumber = MedicalAidBloc.memberNumber, dependantCode = MedicalAidBloc.beneficiaryNumber } = who;
+    const holder = { memberNumber, dependantCode };
     try {
       const hint = await attempt.run((signal) => passResetRequestOTP(holder, signal));
       const change = { email: hint.Email, password: password1 };
