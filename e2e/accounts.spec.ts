@@ -80,6 +80,8 @@ test.describe('an edition with accounts of its own', () => {
     await page.getByLabel('Email address').fill(naledi.email);
     await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
     await app.tap('Sign in');
-    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+    // An e-mail address doesn't say that she is the principal member, who sees to the family.
+    await page.getByRole('button', { name: /^Medical aid/ }).click();
+    await expect(page.getByRole('button', { name: /^Beneficiaries/ })).toBeVisible();
   });
 });

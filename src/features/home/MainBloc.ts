@@ -14,7 +14,7 @@ import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
-import { UserManagementBloc } from '../accounts';
+import { identifyPerson, UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { homeRoute } from './homeRoute';
@@ -78,6 +78,9 @@ export class MainBloc {
   private async identifyBeneficiary(): Promise<void> {
     if (MedicalAidBloc.beneficiaryNumber) return;
     MedicalAidBloc.beneficiaryNumber = await SecureData.getData('dependantCode');
+    // Whoever signs in by e-mail address has not said who of the family they are.
+    if (!MedicalAidBloc.beneficiaryNumber)
+      await orNull('identify_person', () => waitAtMost(PATIENCE, identifyPerson()));
     inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
   }
 
