@@ -54,7 +54,7 @@ test('a member reads which chronic medicine is authorised, and asks for more: on
   await app.tap('Got it');
   await context.setOffline(true);
   await app.tap('Submit');
-  await expect(page.getByText(/Request not submitted/)).toBeVisible();
+  await expect(page.getByText(/check your Internet connection/)).toBeVisible();
   await context.setOffline(false);
   await app.tap('Got it');
   await app.tap('Submit');

@@ -57,7 +57,7 @@ describe('a write', () => {
 
   test('without a connection is a refusal', async () => {
     post.mockRejectedValue(new CallFailure('no connection'));
-    expect(await updateUserDetails({})).toEqual({ success: false, message: HELP });
+    expect(await updateUserDetails({})).toEqual({ success: false, message: expect.stringContaining('connection') });
   });
 });
 

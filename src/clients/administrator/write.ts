@@ -1,4 +1,5 @@
 import type { HttpReply } from '../../core/http/http';
+import { wordsFor } from '../../core/http/wordsFor';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
@@ -94,7 +95,7 @@ export async function inWords(event: string, change: Promise<Result>): Promise<R
     return await change;
   } catch (error) {
     void LogUtils.log(event, error);
-    return refused(null);
+    return refused(wordsFor(error));
   }
 }
 

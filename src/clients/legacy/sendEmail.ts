@@ -1,5 +1,6 @@
 import { Api } from '../../core/http/Api';
-import { orNull } from '../../core/log/orNull';
+import { wordsFor } from '../../core/http/wordsFor';
+import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
@@ -24,7 +25,7 @@ const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension
   base64: bytesToBase64(file.bytes),
 });
 
-/** Has the back end send an e-mail for the member. Null once it is sent, else what the back end says; "" for nothing. */
+/** Has the back end send an e-mail for the member. Null once it is sent, else why not; "" where the back end does not say. */
 export async function sendEmail({
   to,
   subject,
@@ -43,9 +44,14 @@ export async function sendEmail({
     message,
     ...(file && attachment(file, fileName)),
   };
-  const reply = await orNull('send_email', () => Api.call('email/send', fields));
-  if (!reply) return '';
-  // An error speaks of sending too.
-  if ('error' in reply) return reply.error;
-  return reply.response.includes('sent') ? null : reply.response;
+  try {
+    const reply = await Api.call('email/send', fields);
+    if (!reply) return '';
+    // An error speaks of sending too.
+    if ('error' in reply) return reply.error;
+    return reply.response.includes('sent') ? null : reply.response;
+  } catch (error) {
+    void LogUtils.log('send_email', error);
+    return wordsFor(error);
+  }
 }

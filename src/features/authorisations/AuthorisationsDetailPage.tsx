@@ -49,7 +49,14 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
   const [surcharges, tryAgain] = useLoaded(() => getAuthorisationCoPayment(callerReferenceNumber));
   if (surcharges === 'loading' || surcharges.length === 0) return null;
-  if (typeof surcharges === 'string') return <LinkButton label={getString().tryAgain} onPress={tryAgain} />;
+  if (typeof surcharges === 'string') {
+    return (
+      <View>
+        <Text>We could not check whether you have a co-payment.</Text>
+        <LinkButton label={getString().tryAgain} onPress={tryAgain} />
+      </View>
+    );
+  }
   return (
     <View style={styles.line}>
       <Coins color={getColor('App', 'color1')} />

@@ -1,19 +1,17 @@
 import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
-import { CallFailure } from '../../core/http/http';
 import { textStyleColor, xMediumText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
-import { getString } from '../../core/Variables';
 import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { Notice } from '../../kit/prompts/Notice';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
+import { tellTrouble } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { openStay, patientOfInterest, stayAddress } from './stayDetails';
 
@@ -58,8 +56,6 @@ async function stays(): Promise<DisplayItem[]> {
   }));
 }
 
-const isCancelled = (failure: unknown) => failure instanceof CallFailure && failure.outcome === 'cancelled';
-
 /** One kind that cannot be had hides no other. */
 async function loadItems() {
   const kinds = await Promise.allSettled([medicines(), stays()]);
@@ -77,13 +73,16 @@ export function AuthorisationsPageV2() {
     try {
       openStay(await run(details));
     } catch (failure) {
-      const { tryAgain: title, tryAgainContactSupport } = getString();
-      if (!isCancelled(failure)) await AlertPage.showFailure(title, tryAgainContactSupport);
+      await tellTrouble(failure);
     }
   };
   return (
     <LoadingPage observer={loading} cancellable onCancel={cancel}>
-      <Page flush appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}>
+      <Page
+        flush
+        scrolls={typeof loaded !== 'string'}
+        appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}
+      >
         {typeof loaded === 'string' ? (
           <LoadState state={loaded} onRetry={tryAgain} />
         ) : (

@@ -10,6 +10,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
+import { Patient } from './Patient';
 import type { Practice } from './PracticeSearch';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
@@ -91,6 +92,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, save }: Props) {
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
+      <Patient code={beneficiaryNumber} />
       <CustomForm fields={fields} buttonText="Submit" callback={submit} />
     </Page>
   );

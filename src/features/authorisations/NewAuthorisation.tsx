@@ -51,7 +51,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
       {type === 'facility' ? (
         <FacilityAuthorisationForm beneficiaryNumber={beneficiaryNumber} save={save} />
       ) : (
-        <MedicineAuthorisationRequestPage onDone={saveMedicine} />
+        <MedicineAuthorisationRequestPage beneficiaryNumber={beneficiaryNumber} onDone={saveMedicine} />
       )}
     </LoadingPage>
   );

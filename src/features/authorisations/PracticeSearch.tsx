@@ -10,11 +10,12 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { LoadState, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { SearchState } from './SearchState';
 
 /** A doctor or a hospital, as the administrator lists it. */
 export type Practice = AdmittingProvider['entry'][number]['resource'];
@@ -41,7 +42,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
   const [practices, tryAgain] = useLoaded(load, `${asked.times} ${asked.words}`);
   useEffect(() => void logPath(path), [path]);
   const search = () => {
-    if (!words || practices === 'loading') return;
+    if (!words) return;
     Keyboard.dismiss();
     setAsked({ words, times: asked.times + 1 });
   };
@@ -59,7 +60,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
         onDataChanged={(answers) => setWords(wordsOf(answers))}
       />
       {typeof practices === 'string' ? (
-        <LoadState state={practices} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
+        <SearchState state={practices} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
       ) : (
         asked.words !== '' && <Found kind={kind} icon={icon} practices={practices} />
       )}

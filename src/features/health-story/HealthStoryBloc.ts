@@ -1,3 +1,4 @@
+import { wordsFor } from '../../core/http/wordsFor';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
@@ -49,8 +50,7 @@ export class HealthStoryBloc {
       return stillWaits() ? result : null;
     } catch (error) {
       void LogUtils.log('health_story', error);
-      const { tryAgain, tryAgainContactSupport } = getString();
-      if (stillWaits()) await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+      if (stillWaits()) await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
       return null;
     }
   }

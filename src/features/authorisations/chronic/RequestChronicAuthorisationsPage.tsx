@@ -18,6 +18,7 @@ import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { feedPath } from '../../feed';
 import { MedicalAidBloc, PerBeneficiary } from '../../member';
 import { emailAuthorisation } from '../emailAuthorisation';
+import { Patient } from '../Patient';
 
 /** What the member tells of the medicine that somebody needs for good. */
 interface Answers {
@@ -51,21 +52,33 @@ const DOCUMENTS = 'request-chronic-authorisations-documents';
 const INFORMATION = 'request-chronic-authorisations-additonalinfo';
 const RESULTS = 'request-chronic-authorisations-results';
 
-const bloc: Flow<Answers> = new Flow<Answers>(
-  {
-    [TERMS]: { page: () => <ChronicAuthorisationRequestTermsPage />, next: () => DETAILS },
-    [DETAILS]: { page: () => <ChronicAuthorisationAddRequestDetailsPage />, next: () => MEDICINES },
-    [MEDICINES]: { page: () => <RequestChronicAuthorisationsMedicinesPage />, next: () => DOCUMENTS },
-    [DOCUMENTS]: { page: () => <RequestChronicAuthorisationsDocumentsPage />, next: () => INFORMATION },
-    [INFORMATION]: { page: () => <RequestChronicAuthorisationsAdditionalInfoPage />, next: () => RESULTS },
-    [RESULTS]: { page: () => <ChronicAuthorisationResultsPage />, next: () => null },
-  },
-  submitData,
-);
+interface PageProps {
+  bloc: Flow<Answers>;
+}
+
+/** Each request has its own way: a message may open another one above it, for somebody else. */
+function newRequest(beneficiaryNumber: string | null): Flow<Answers> {
+  const bloc: Flow<Answers> = new Flow<Answers>(
+    {
+      [TERMS]: { page: () => <ChronicAuthorisationRequestTermsPage bloc={bloc} />, next: () => DETAILS },
+      [DETAILS]: { page: () => <ChronicAuthorisationAddRequestDetailsPage bloc={bloc} />, next: () => MEDICINES },
+      [MEDICINES]: { page: () => <RequestChronicAuthorisationsMedicinesPage bloc={bloc} />, next: () => DOCUMENTS },
+      [DOCUMENTS]: { page: () => <RequestChronicAuthorisationsDocumentsPage bloc={bloc} />, next: () => INFORMATION },
+      [INFORMATION]: {
+        page: () => <RequestChronicAuthorisationsAdditionalInfoPage bloc={bloc} />,
+        next: () => RESULTS,
+      },
+      [RESULTS]: { page: () => <ChronicAuthorisationResultsPage bloc={bloc} />, next: () => null },
+    },
+    submitData,
+  );
+  bloc.addData('beneficiaryNumber', beneficiaryNumber);
+  return bloc;
+}
 
 const TITLE = 'Request authorisation';
 
-interface StepProps extends Omit<ComponentProps<typeof StepPage>, 'title' | 'header' | 'onNext'> {
+interface StepProps extends PageProps, Omit<ComponentProps<typeof StepPage>, 'title' | 'header' | 'onNext'> {
   step: number;
   /** What the page asks. */
   heading: string;
@@ -73,7 +86,7 @@ interface StepProps extends Omit<ComponentProps<typeof StepPage>, 'title' | 'hea
   name: string;
 }
 
-const ChronicStepPage = ({ step, heading, name, ...page }: StepProps) => (
+const ChronicStepPage = ({ bloc, step, heading, name, ...page }: StepProps) => (
   <StepPage
     {...page}
     title={TITLE}
@@ -82,10 +95,11 @@ const ChronicStepPage = ({ step, heading, name, ...page }: StepProps) => (
   />
 );
 
-function ChronicAuthorisationRequestTermsPage() {
+function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <ChronicStepPage
+      bloc={bloc}
       name={TERMS}
       step={1}
       heading="Do you agree to the terms and conditions?"
@@ -97,10 +111,11 @@ function ChronicAuthorisationRequestTermsPage() {
   );
 }
 
-function ChronicAuthorisationAddRequestDetailsPage() {
+function ChronicAuthorisationAddRequestDetailsPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
-    <ChronicStepPage isStrict name={DETAILS} step={2} heading="Add request details" buttonText="Next Step">
+    <ChronicStepPage bloc={bloc} isStrict name={DETAILS} step={2} heading="Add request details" buttonText="Next Step">
+      <Patient code={bloc.getData('beneficiaryNumber')} />
       <FormTextBoxWidget required {...text('conditionName')} label="Condition Name*" />
       <FormTextBoxWidget required {...text('icd10')} label="ICD-10/Diagnosis*" />
       <FormTextBoxWidget {...text('providerName')} label="Prescribing Doctor" />
@@ -110,7 +125,7 @@ function ChronicAuthorisationAddRequestDetailsPage() {
 
 const question = { label: 'Add medicine', hint: 'Enter medicine name' };
 
-function RequestChronicAuthorisationsMedicinesPage() {
+function RequestChronicAuthorisationsMedicinesPage({ bloc }: PageProps) {
   const keep = useAnswers(bloc);
   const medicines = bloc.getData('medicines') ?? [];
   const add = async () => {
@@ -118,7 +133,13 @@ function RequestChronicAuthorisationsMedicinesPage() {
     if (medicine) keep({ medicines: [...medicines, medicine] });
   };
   return (
-    <ChronicStepPage name={MEDICINES} step={3} heading="Add medicines for authorisation" canGoOn={medicines.length > 0}>
+    <ChronicStepPage
+      bloc={bloc}
+      name={MEDICINES}
+      step={3}
+      heading="Add medicines for authorisation"
+      canGoOn={medicines.length > 0}
+    >
       <InvitationTile icon={Plus} text="Tap to add medicine" onPress={() => void add()} />
       <DeletableListWidget
         label="Selected medicines"
@@ -129,11 +150,12 @@ function RequestChronicAuthorisationsMedicinesPage() {
   );
 }
 
-function RequestChronicAuthorisationsDocumentsPage() {
+function RequestChronicAuthorisationsDocumentsPage({ bloc }: PageProps) {
   const keep = useAnswers(bloc);
   const documents = bloc.getData('documents');
   return (
     <ChronicStepPage
+      bloc={bloc}
       name={DOCUMENTS}
       step={4}
       heading="Upload prescription or supporting documents"
@@ -151,10 +173,11 @@ function RequestChronicAuthorisationsDocumentsPage() {
   );
 }
 
-function RequestChronicAuthorisationsAdditionalInfoPage() {
+function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
-    <ChronicStepPage name={INFORMATION} step={5} heading="Additional information" buttonText="Submit">
+    <ChronicStepPage bloc={bloc} name={INFORMATION} step={5} heading="Additional information" buttonText="Submit">
+      <Patient code={bloc.getData('beneficiaryNumber')} />
       <FormTextBoxWidget
         {...text('additionalInformation')}
         label="Please add any additional information below"
@@ -165,7 +188,7 @@ function RequestChronicAuthorisationsAdditionalInfoPage() {
   );
 }
 
-const ChronicAuthorisationResultsPage = () => (
+const ChronicAuthorisationResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title={TITLE}
     send={() => bloc.submitData()}
@@ -178,13 +201,9 @@ const ChronicAuthorisationResultsPage = () => (
   />
 );
 
-/** Begins anew: nothing that was told of somebody else may go with this request. */
 function NewRequest({ code }: { code: string | null }) {
-  useState(() => {
-    bloc.reset();
-    bloc.addData('beneficiaryNumber', code);
-  });
-  return <ChronicAuthorisationRequestTermsPage />;
+  const [bloc] = useState(() => newRequest(code));
+  return <ChronicAuthorisationRequestTermsPage bloc={bloc} />;
 }
 
 /** Asks for chronic medicine, from whom it is for to what became of the request. */

@@ -7,7 +7,9 @@ import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { NoResultsTextWidget } from '../../../forms/wizard/NoResultsTextWidget';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
-import { Load } from '../../../kit/Load';
+import { Fact } from '../../../kit/Fact';
+import { useLoaded } from '../../../kit/Load';
+import { SearchState } from '../SearchState';
 import { LaterStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 
@@ -19,18 +21,20 @@ const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
     facilities.filter((other) => other.name === name).length > 1 ? `${name} (${practiceNumber})` : (name ?? ''),
   );
 
+const nothing = { name: '', times: 0 };
+
 export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
   const keep = useAnswers(bloc);
   const [name, setName] = useState('');
-  const [asked, setAsked] = useState({ name: '', times: 0 });
+  const [asked, setAsked] = useState(nothing);
+  const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : []);
+  const [facilities, tryAgain] = useLoaded(getFacilities, `${asked.times}`);
   const chosen = bloc.getData('treatingFacility');
   const search = () => {
     if (!name) return;
     Keyboard.dismiss();
     setAsked({ name, times: asked.times + 1 });
   };
-  const getFacilities = async () =>
-    asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : chosen ? [chosen] : [];
   return (
     <LaterStepPage
       bloc={bloc}
@@ -42,26 +46,44 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
     >
       <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
       <PrimarySolidButton label="Search" onPress={search} />
-      <Load from={getFacilities} of={`${asked.times}`}>
-        {(facilities) => {
-          if (facilities.length === 0) {
-            return asked.name ? <NoResultsTextWidget icon={NOTHING_FOUND} searchText={asked.name} /> : null;
-          }
-          const names = namesOf(facilities);
-          const place = facilities.findIndex(({ practiceNumber }) => practiceNumber === chosen?.practiceNumber);
-          return (
-            <MultipleChoiceWidget
-              name="facilityName"
-              options={names}
-              initialSelection={names.slice(place, place + 1)}
-              onChanged={({ facilityName: [picked = ''] = [] }) => {
-                const treatingFacility = facilities[names.indexOf(picked)];
-                if (treatingFacility) keep({ treatingFacility });
-              }}
-            />
-          );
-        }}
-      </Load>
+      {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
+      {typeof facilities === 'string' ? (
+        <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
+      ) : (
+        <Found
+          facilities={facilities}
+          chosen={chosen}
+          searchText={asked.name}
+          onChosen={(treatingFacility) => keep({ treatingFacility })}
+        />
+      )}
     </LaterStepPage>
+  );
+}
+
+interface FoundProps {
+  facilities: readonly TreatingFacility[];
+  chosen: TreatingFacility | undefined;
+  /** Empty before the first search. */
+  searchText: string;
+  onChosen: (facility: TreatingFacility) => void;
+}
+
+function Found({ facilities, chosen, searchText, onChosen }: FoundProps) {
+  if (facilities.length === 0) {
+    return searchText && <NoResultsTextWidget icon={NOTHING_FOUND} searchText={searchText} />;
+  }
+  const names = namesOf(facilities);
+  const place = facilities.findIndex(({ practiceNumber }) => practiceNumber === chosen?.practiceNumber);
+  return (
+    <MultipleChoiceWidget
+      name="facilityName"
+      options={names}
+      initialSelection={names.slice(place, place + 1)}
+      onChanged={({ facilityName: [picked = ''] = [] }) => {
+        const facility = facilities[names.indexOf(picked)];
+        if (facility) onChosen(facility);
+      }}
+    />
   );
 }

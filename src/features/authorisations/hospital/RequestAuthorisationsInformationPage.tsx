@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { today } from '../../../forms/pickers/days';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
+import { Patient } from '../Patient';
 import { HospitalStepPage } from './HospitalStepPage';
 import type { PageProps } from './RequestAuthorisationsBloc';
 
@@ -25,6 +26,7 @@ export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
         return bloc.next('request-authorisations');
       }}
     >
+      <Patient code={bloc.getData('dependantCode')} />
       {needs.map((need) => (
         <SwitchItemWidget key={need.name} {...need} onChanged={(report) => setReady({ ...ready, ...report })} />
       ))}

@@ -8,7 +8,7 @@ import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisation
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
 import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
-import { MEDICAL, type RequestAuthorisationsBloc, submitData } from './RequestAuthorisationsBloc';
+import { MEDICAL, type PageProps, type RequestAuthorisationsBloc, submitData } from './RequestAuthorisationsBloc';
 import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
@@ -21,57 +21,64 @@ const DIAGNOSIS = 'request-authorisations-admission-reason-page';
 
 const step = (page: () => ReactElement, next: string | null) => ({ page, next: () => next });
 
-/** The way from what one needs to the number of the authorisation. */
-const bloc: RequestAuthorisationsBloc = new Flow(
-  {
-    'request-authorisations': step(
-      () => <RequestAuthorisationsInformationPage bloc={bloc} />,
-      'request-authorisations-terms-conditions',
-    ),
-    'request-authorisations-terms-conditions': step(
-      () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
-      'request-authorisations-authorisation-type-page',
-    ),
-    'request-authorisations-authorisation-type-page': step(
-      () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
-      'request-authorisations-admission-date',
-    ),
-    'request-authorisations-admission-date': {
-      page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
-      next: ({ authType }) => (authType === MEDICAL ? DIAGNOSIS : PROCEDURE),
+/**
+ * The way from what one needs to the number of the authorisation. Each request has its own: a message may open another
+ * one above it, for somebody else, and nothing that is told there may go with this one.
+ */
+function newRequest(dependantCode: string | null): RequestAuthorisationsBloc {
+  const bloc: RequestAuthorisationsBloc = new Flow(
+    {
+      'request-authorisations': step(
+        () => <RequestAuthorisationsInformationPage bloc={bloc} />,
+        'request-authorisations-terms-conditions',
+      ),
+      'request-authorisations-terms-conditions': step(
+        () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
+        'request-authorisations-authorisation-type-page',
+      ),
+      'request-authorisations-authorisation-type-page': step(
+        () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
+        'request-authorisations-admission-date',
+      ),
+      'request-authorisations-admission-date': {
+        page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
+        next: ({ authType }) => (authType === MEDICAL ? DIAGNOSIS : PROCEDURE),
+      },
+      [PROCEDURE]: step(
+        () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
+        DIAGNOSIS,
+      ),
+      [DIAGNOSIS]: step(
+        () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
+        'request-authorisations-additional-codes-page',
+      ),
+      'request-authorisations-additional-codes-page': step(
+        () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
+        'request-authorisations-practitioner',
+      ),
+      'request-authorisations-practitioner': step(
+        () => <RequestAuthorisationsProviderPage bloc={bloc} />,
+        'request-authorisations-facility',
+      ),
+      'request-authorisations-facility': step(
+        () => <RequestAuthorisationsFacilityPage bloc={bloc} />,
+        'request-authorisations-additional-notes',
+      ),
+      'request-authorisations-additional-notes': step(
+        () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
+        'request-authorisations-supporting-document-page',
+      ),
+      'request-authorisations-supporting-document-page': step(
+        () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
+        'request-authorisation-results-page',
+      ),
+      'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage bloc={bloc} />, null),
     },
-    [PROCEDURE]: step(
-      () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
-      DIAGNOSIS,
-    ),
-    [DIAGNOSIS]: step(
-      () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
-      'request-authorisations-additional-codes-page',
-    ),
-    'request-authorisations-additional-codes-page': step(
-      () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
-      'request-authorisations-practitioner',
-    ),
-    'request-authorisations-practitioner': step(
-      () => <RequestAuthorisationsProviderPage bloc={bloc} />,
-      'request-authorisations-facility',
-    ),
-    'request-authorisations-facility': step(
-      () => <RequestAuthorisationsFacilityPage bloc={bloc} />,
-      'request-authorisations-additional-notes',
-    ),
-    'request-authorisations-additional-notes': step(
-      () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
-      'request-authorisations-supporting-document-page',
-    ),
-    'request-authorisations-supporting-document-page': step(
-      () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
-      'request-authorisation-results-page',
-    ),
-    'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage />, null),
-  },
-  submitData,
-);
+    submitData,
+  );
+  if (dependantCode) bloc.addData('dependantCode', dependantCode);
+  return bloc;
+}
 
 /** The administrator says at once what is authorised; for the rest there is only a reference so far. */
 function accepted(message: string | null) {
@@ -80,7 +87,7 @@ function accepted(message: string | null) {
   return { heading, reference: { label, number }, description: next };
 }
 
-const RequestAuthorisationsResultsPage = () => (
+const RequestAuthorisationsResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title={TITLE}
     send={() => bloc.submitData()}
@@ -95,12 +102,8 @@ const RequestAuthorisationsResultsPage = () => (
   />
 );
 
-/** Begins anew: nothing that was told of somebody else may go with this request. */
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {
-  useState(() => {
-    bloc.reset();
-    if (dependantCode) bloc.addData('dependantCode', dependantCode);
-  });
+  const [bloc] = useState(() => newRequest(dependantCode));
   return <RequestAuthorisationsInformationPage bloc={bloc} />;
 }
 

@@ -1,18 +1,12 @@
-import { CallFailure, type Trouble } from '../../../core/http/http';
-import { getString } from '../../../core/Variables';
+import { wordsFor } from '../../../core/http/wordsFor';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
+import { troubleIn } from '../../../kit/Load';
 import { useAttempt } from '../../../kit/useAttempt';
 
 interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErrorMessage' | 'defaultValue'> {
   /** What is said of a text that nobody knows. */
   notFound: string;
 }
-
-const reasonFor = (trouble: Trouble, notFound: string): string => {
-  if (trouble === 'not found') return notFound;
-  const { tryAgainContactSupport } = getString();
-  return trouble === 'no connection' ? 'Please check your Internet connection and try again.' : tryAgainContactSupport;
-};
 
 /**
  * Asks for a code or a number until the administrator knows it, or the member gives up, which answers null.
@@ -31,9 +25,9 @@ export function useLookup() {
       try {
         return await run(() => find(asked));
       } catch (failure) {
-        const trouble = failure instanceof CallFailure ? failure.outcome : 'unreadable';
+        const trouble = troubleIn(failure);
         if (trouble === 'cancelled') return null;
-        mistake = reasonFor(trouble, notFound);
+        mistake = trouble === 'not found' ? notFound : wordsFor(failure);
       }
     }
   };

@@ -10,6 +10,7 @@ import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimary
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../../kit/Page';
 import { choosePractice } from '../choosePractice';
+import { Patient } from '../Patient';
 import type { Practice } from '../PracticeSearch';
 import { VeltProviderSelector } from '../VeltProviderSelector';
 import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
@@ -34,12 +35,13 @@ const fieldsFor = (keep: (provider: Practice) => void): FormEntry[] => [
 ];
 
 interface Props {
+  beneficiaryNumber: string;
   /** Receives the finished request. Ends once the member knows what became of it. */
   onDone: (request: KeyMap) => Promise<void>;
 }
 
 /** Asks what medicine the member needs, and for what. */
-export function MedicineAuthorisationRequestPage({ onDone }: Props) {
+export function MedicineAuthorisationRequestPage({ beneficiaryNumber, onDone }: Props) {
   const [provider, setProvider] = useState<Practice | null>(null);
   const [fields] = useState(() => fieldsFor(setProvider));
   const [answers, setAnswers] = useState<Answers>({});
@@ -77,6 +79,7 @@ export function MedicineAuthorisationRequestPage({ onDone }: Props) {
         )
       }
     >
+      <Patient code={beneficiaryNumber} />
       <CustomForm fields={fields} onDataChanged={setAnswers} />
       <DeletableListWidget
         items={medicines.map(({ medicationName = '' }) => medicationName)}
