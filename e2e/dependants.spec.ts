@@ -41,8 +41,8 @@ async function describe(page: Page, relationship: string, name: string, isAdult 
   await choose(page, 'Gender', 'Female');
   await choose(page, 'Language', 'Sepedi');
   if (isAdult) {
-    // The page begins with today, which no adult was born on.
-    await expect(button(page, 'Next step')).toBeDisabled();
+    // The page says what is still missing, and guesses no date for an adult.
+    await expect(page.getByText('This field is required.')).toBeVisible();
     await page.getByRole('button', { name: 'Date of birth' }).click();
     await page.keyboard.press('ArrowUp');
     await tap(page, 'OK');
@@ -93,7 +93,7 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
   await asked(page, 'Does your dependant have any known disabilities?');
   await tap(page, 'No', 'Submit');
 
-  await expect(page.getByRole('heading', { name: 'Error' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Please check your Internet connection' })).toBeVisible();
   await tap(page, 'Got it', 'Submit');
   await expect(page.getByRole('heading', { name: 'Please check the identity number' })).toBeVisible();
   await app.isAccessible();
@@ -151,6 +151,8 @@ test('a dependant is removed after a death, also when it does not work at first'
   await tap(page, 'Try again');
   await app.isAccessible();
   await page.getByRole('button', { name: 'Remove' }).first().click();
+  await asked(page, 'Do you agree to the terms and conditions?');
+  await expect(page.getByText('Themba Mokwena').last()).toBeVisible();
   await page.getByRole('switch').click();
   await tap(page, 'Next step', 'Dependant passed away', 'Next step');
   await attach(page, 'Death Certificate', 'certificate.pdf');

@@ -42,7 +42,7 @@ const Family = () => (
                   description={active ? 'Active' : 'Inactive'}
                   end={
                     id && id !== PRINCIPAL ? (
-                      <PrimaryOutlineButton label="Remove" onPress={() => removeDependant(id)} />
+                      <PrimaryOutlineButton label="Remove" onPress={() => removeDependant(id, shortName)} />
                     ) : undefined
                   }
                 />

@@ -89,7 +89,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     const result = await run(() => save(edited, kind), getString().saving).catch(() => null);
     if (!result) return;
     if (!result.success) return AlertPage.showFailure('Request not submitted', result.message ?? '');
-    const notice = 'Please note that changes might take \na while to reflect';
+    const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);
     close();
   };

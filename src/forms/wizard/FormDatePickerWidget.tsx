@@ -1,27 +1,31 @@
 import { useState } from 'react';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
-import { type Day, dayOfMoment } from '../pickers/days';
-import type { BlockProps } from './blocks';
+import { type Day, dayOfMoment, today } from '../pickers/days';
+import type { BlockProps, CheckedBlockProps } from './blocks';
 import { dateText, midnightOf, shortDate } from './dateText';
 import { useChecked } from './useChecked';
 
-interface Props extends BlockProps<string> {
-  /** As the block reports it, or a day such as "2024-03-05". Without it the block shows today. */
+interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
+  /** As the block reports it, or a day such as "2024-03-05". Without it the block shows today, or nothing yet. */
   initialDate?: string | null;
+  /** Stands there until a day is chosen, where today would be a wrong guess. */
+  emptyText?: string;
 }
 
 const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
 /** A calendar date. */
-export function FormDatePickerWidget({ name, label, labelStyle, initialDate, onChanged }: Props) {
-  const [start] = useState(() => (initialDate ? withTime(initialDate) : dateText()));
-  const { value: date, change, frame, control } = useChecked({ name }, { initialValue: start, isEmpty: () => false });
+export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, emptyText, onChanged }: Props) {
+  const [start] = useState(() => (initialDate ? withTime(initialDate) : emptyText ? '' : dateText()));
+  const field = useChecked({ name, required }, { initialValue: start, isEmpty: (date) => !date });
+  const { value: date, error, change, frame, control } = field;
   const [isOpen, setIsOpen] = useState(false);
 
   const close = (day: Day | null) => {
     const chosen = day ? midnightOf(day) : date;
     setIsOpen(false);
+    if (!chosen) return;
     change(chosen);
     // A dismissed dialog reports as well: the member has seen the date and left it.
     onChanged?.({ [name]: chosen });
@@ -33,13 +37,15 @@ export function FormDatePickerWidget({ name, label, labelStyle, initialDate, onC
         control={control}
         label={label ?? ''}
         labelStyle={labelStyle}
-        text={shortDate(date)}
+        text={date && shortDate(date)}
+        hint={emptyText}
+        error={error}
         onPress={onChanged && (() => setIsOpen(true))}
       />
       {isOpen && (
         <DateDialog
           title={label ?? undefined}
-          date={dayOfMoment(date)}
+          date={dayOfMoment(date) || today()}
           first="1900-01-01"
           last="2100-01-01"
           onClose={close}

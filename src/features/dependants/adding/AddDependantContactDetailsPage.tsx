@@ -93,6 +93,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
         <View style={styles.box}>
           <WizardForm form={form} onEnd={search}>
             <FormTextBoxWidget
+              required={!town}
               name="town"
               label={label}
               hint="Search town"
@@ -104,6 +105,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
         <PrimaryOutlineButton label="Search" onPress={search} />
       </View>
       {town && <SimpleSectionLabelWidget label={`${town.suburb}, ${town.postalCode}`} />}
+      {!town && searchText && <SimpleSectionLabelWidget label='Tap "Search" to choose the town' />}
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
 import { useIsLarge } from '../../../kit/useIsLarge';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import type { Answers } from './Answers';
-import { steps } from './steps';
+import { birthDateOf, isChild, steps } from './steps';
 
 const { raceMap, genderMap, languageCodeMap } = dependantMapping;
 const ID_LABEL = 'ID Number/Passport Number';
@@ -18,8 +18,8 @@ const ID_LABEL = 'ID Number/Passport Number';
 type Fields = ReturnType<typeof useFields<Answers>>;
 
 export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
-  const fields = useFields(bloc, { title: 'Mr', dateOfBirth: today() });
-  const { text, date } = fields;
+  const ofChild = isChild(bloc.getData('relationshipType'));
+  const { text, date } = useFields(bloc, { title: 'Mr', ...(ofChild && { dateOfBirth: today() }) });
   return (
     <AddDependantStepPage
       bloc={bloc}
@@ -50,7 +50,13 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
         hint="Select gender"
         options={Object.keys(genderMap)}
       />
-      <FormDatePickerWidget {...date('dateOfBirth')} label="Date of birth" />
+      <FormDatePickerWidget
+        required
+        {...date('dateOfBirth')}
+        initialDate={birthDateOf(bloc.given)}
+        label="Date of birth"
+        emptyText="Select date of birth"
+      />
       <LanguageField {...text('language')} />
     </AddDependantStepPage>
   );

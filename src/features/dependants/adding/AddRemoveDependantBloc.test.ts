@@ -2,6 +2,7 @@ import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { httpGet, httpPost } from '../../../core/http/http';
+import { memberChanges } from '../../../core/session';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
@@ -142,6 +143,17 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
   expect(await bloc.submitData()).toEqual({ success: false, message: 'Known already' });
   expect(post).toHaveBeenCalledTimes(1);
   expect(bloc.given).toEqual(everything());
+});
+
+test('no document follows once another member has signed in', async () => {
+  const bloc = new AddRemoveDependantBloc({});
+  bloc.assume(everything());
+  const sent = bloc.submitData();
+  memberChanges();
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  expect((await sent).success).toBe(true);
+  expect(post).toHaveBeenCalledTimes(1);
 });
 
 const today = '2027-01-01 00:00:00.000';

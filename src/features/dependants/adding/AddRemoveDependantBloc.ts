@@ -27,8 +27,7 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
 
 async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
-  const result = await addNewDependant(memberNumber, prepareData(answers, memberNumber));
-  return afterChange(result, documentsIn(answers));
+  return afterChange(addNewDependant(memberNumber, prepareData(answers, memberNumber)), documentsIn(answers));
 }
 
 /** All that the principal member tells of a new dependant, and the way through the pages that ask it. */

@@ -109,6 +109,10 @@ export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[
 export const isChild = (relationship: Relationship | undefined): boolean =>
   relationship?.toLowerCase().includes('child') ?? false;
 
+/** A child's page begins with today. No adult was born then: there it counts as overlooked. */
+export const birthDateOf = ({ relationshipType, dateOfBirth = '' }: Given): string =>
+  isChild(relationshipType) || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
+
 const withPostalAddress = (answers: Given): Given =>
   answers.isPostalSame
     ? { ...answers, postalTown: answers.physicalTown, postalAddressLine2: answers.physicalAddressLine2 }
@@ -120,11 +124,7 @@ const isFilled = (value: Given[Key]): boolean =>
 /** Whether the page has all that it needs. */
 export function isComplete({ question, required = [] }: Step, answers: Given): boolean {
   if (question && !answers[question]) return answers[question] === false;
-  const { relationshipType, dateOfBirth = '' } = answers;
-  // The page begins with today, which a member may overlook.
-  if (required.includes('dateOfBirth') && !isChild(relationshipType) && dayOfMoment(dateOfBirth) === today())
-    return false;
-  const all = withPostalAddress(answers);
+  const all = { ...withPostalAddress(answers), dateOfBirth: birthDateOf(answers) };
   return required.every((key) => isFilled(all[key]));
 }
 

@@ -13,6 +13,7 @@ export function AdditionalInformationPage({ bloc }: RemovalProps) {
   const { date, document } = useFields(bloc, { dateOfDeath: today() });
   return (
     <RemovalStepPage
+      bloc={bloc}
       step={3}
       heading="Additional information"
       buttonText="Submit"

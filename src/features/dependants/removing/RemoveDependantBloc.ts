@@ -12,6 +12,7 @@ import { asSent } from '../asSent';
 /** What the principal member tells of a dependant who leaves the membership. */
 interface Removal {
   beneficiaryNumber: string;
+  name: string;
   terminationReason: string;
   /** The last day of the cover. */
   date: string;
@@ -54,6 +55,6 @@ export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome>
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
   if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
-  const result = await removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate);
-  return afterChange(result, certificate ? [certificate] : []);
+  const change = removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate);
+  return afterChange(change, certificate ? [certificate] : []);
 }

@@ -7,6 +7,7 @@ export function RemoveDependantDatePage({ bloc }: RemovalProps) {
   const { choice } = useFields(bloc);
   return (
     <RemovalStepPage
+      bloc={bloc}
       step={3}
       heading="When would you like to remove the dependant?"
       buttonText="Submit"

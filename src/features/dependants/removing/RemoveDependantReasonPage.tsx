@@ -7,6 +7,7 @@ export function RemoveDependantReasonPage({ bloc }: RemovalProps) {
   const { choice } = useFields(bloc);
   return (
     <RemovalStepPage
+      bloc={bloc}
       step={2}
       heading="What is your reason for removing the dependant?"
       canGoOn={Boolean(bloc.getData('terminationReason'))}

@@ -6,6 +6,7 @@ export function RemoveDependantTermsConditionsPage({ bloc }: RemovalProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <RemovalStepPage
+      bloc={bloc}
       step={1}
       heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}

@@ -39,8 +39,8 @@ const RemoveDependantResultsPage = () => (
 );
 
 /** Begins anew: nothing that was told of somebody else may go with this request. */
-export function removeDependant(beneficiaryNumber: string): void {
+export function removeDependant(beneficiaryNumber: string, name: string): void {
   bloc.reset();
-  bloc.addData('beneficiaryNumber', beneficiaryNumber);
+  bloc.assume({ beneficiaryNumber, name });
   void Nav.push('/terms-and-conditions', <RemoveDependantTermsConditionsPage bloc={bloc} />);
 }
