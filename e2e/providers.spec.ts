@@ -1,11 +1,16 @@
-import { expect, test } from './world';
+import { expect, naledi, test } from './world';
 
-test('a provider is found near a place, and called; without a connection the page says so', async ({
+test('a bot leads to the providers near a place; one is called; without a connection the page says so', async ({
   app,
   page,
   context,
 }) => {
-  await app.openFromNotification('/carescout');
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: /^Find a provider/ }).click();
+  const bot = page.frameLocator('iframe');
+  await bot.getByRole('button', { name: 'A doctor' }).click();
+  await bot.getByRole('button', { name: 'Show me who is near' }).click();
   await app.isAccessible();
   await app.tap('Doctors');
   await app.tap('General practitioner');

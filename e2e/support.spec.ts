@@ -45,7 +45,7 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   await app.tap('START CHAT');
   await page.getByRole('radio', { name: 'Claims' }).click();
   await app.tap('Next');
-  await page.getByRole('button', { name: 'May I have a statement?, Try again' }).click();
+  await page.getByText('Not sent. Try again').click();
   await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
   await expect(page.getByText('May I have a statement?')).toHaveCount(1);
 

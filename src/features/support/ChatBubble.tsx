@@ -11,6 +11,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
+import { useIsLarge } from '../../kit/useIsLarge';
 import type { Message } from './Message';
 
 const KEY = 'ComposeMessageWidget';
@@ -59,7 +60,7 @@ export function ChatBubble({ message, onRetry }: Props) {
       <Fate message={message} isLost={isLost} />
     </>
   );
-  const side = [styles.message, inComing ? styles.left : styles.right];
+  const side = [styles.message, useIsLarge() && styles.wide, inComing ? styles.left : styles.right];
   if (!tap) return <View style={side}>{content}</View>;
   return (
     <Touchable label={`${text}, ${action}`} onPress={() => void tap(message)} style={side}>
@@ -94,6 +95,7 @@ function Fate({ message: { date, inComing, isOnItsWay }, isLost }: { message: Me
 
 const styles = StyleSheet.create({
   message: { gap: 3, maxWidth: '75%' },
+  wide: { maxWidth: '100%' },
   left: { alignSelf: 'flex-start', alignItems: 'flex-start' },
   right: { alignSelf: 'flex-end', alignItems: 'flex-end' },
   bubble: {
@@ -107,6 +109,7 @@ const styles = StyleSheet.create({
   theirs: { borderBottomLeftRadius: 4 },
   own: { borderBottomRightRadius: 4 },
   download: {
+    maxWidth: '100%',
     alignSelf: 'flex-start',
     paddingHorizontal: 15,
     paddingVertical: 8,

@@ -6,7 +6,7 @@ import { type HostInstance, StyleSheet, type TextInputInstance, View } from 'rea
 import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
-import { getColor } from '../../core/style';
+import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { TextBox } from '../../forms/TextBox';
@@ -14,6 +14,7 @@ import { IconButton } from '../../kit/IconButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { useIsLarge } from '../../kit/useIsLarge';
 import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
@@ -28,6 +29,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const [file, setFile] = useState<FileDetails | null>(null);
   const [isSending, setSending] = useState(false);
   const [onlyOnce] = useState(oneAtATime);
+  const isLarge = useIsLarge();
   const frame = useRef<HostInstance>(null);
   const control = useRef<TextInputInstance>(null);
 
@@ -38,6 +40,8 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       // A text beside a file stays for the next message.
       if (file) setFile(null);
       else setMessage('');
+      // The button goes with the text, and the member writes on.
+      if (!file) control.current?.focus();
     } catch {
       await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
     } finally {
@@ -48,17 +52,23 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const attach = async () => setFile(await orNull('attach_file', openFileExplorer));
 
   return (
-    <View style={styles.panel}>
-      <View style={styles.content}>
+    <View style={isLarge ? styles.stack : styles.panel}>
+      <View style={!isLarge && styles.content}>
         {file ? (
           <View style={styles.file}>
             <Text style={styles.name}>{shortened(file.name)}</Text>
-            <IconButton
-              icon={X}
-              label={`Remove ${file.name}`}
-              color={getColor(KEY, 'color8')}
-              onPress={isSending ? undefined : () => setFile(null)}
-            />
+            {isSending ? (
+              <Text aria-live="polite" style={italicText()}>
+                Sending ...
+              </Text>
+            ) : (
+              <IconButton
+                icon={X}
+                label={`Remove ${file.name}`}
+                color={getColor(KEY, 'color8')}
+                onPress={() => setFile(null)}
+              />
+            )}
           </View>
         ) : (
           <TextBox
@@ -74,31 +84,35 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
           />
         )}
       </View>
-      <IconButton
-        icon={Paperclip}
-        label="Attach a file"
-        color={getColor(KEY, 'color1')}
-        onPress={isSending ? undefined : () => void attach()}
-      />
-      {(message.trim() !== '' || file) && (
-        <Touchable
-          label={getString().send}
-          onPress={isSending ? undefined : send}
-          style={[styles.send, { backgroundColor: getColor(KEY, 'color1') }, isSending && styles.busy]}
-        >
-          <Send color={getColor(KEY, 'color5')} size={20} />
-        </Touchable>
-      )}
+      <View style={styles.actions}>
+        <IconButton
+          icon={Paperclip}
+          label="Attach a file"
+          color={getColor(KEY, 'color1')}
+          onPress={isSending ? undefined : () => void attach()}
+        />
+        {(message.trim() !== '' || file) && (
+          <Touchable
+            label={getString().send}
+            onPress={isSending ? undefined : send}
+            style={[styles.send, { backgroundColor: getColor(KEY, 'color1') }, isSending && styles.busy]}
+          >
+            <Send color={getColor(KEY, 'color5')} size={20} />
+          </Touchable>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 5 },
+  stack: { gap: 5 },
   content: { flex: 1 },
   text: { maxHeight: 120 },
-  file: { flexDirection: 'row', alignItems: 'center', minHeight: 80 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 92 },
   name: { flexShrink: 1 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 5 },
   send: { alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
   busy: { opacity: 0.5 },
 });

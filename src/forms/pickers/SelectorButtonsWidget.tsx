@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
   },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
   check: { width: 30 },
-  label: { flex: 1 },
+  label: { flex: 1, minWidth: 0 },
   action: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },
 });
