@@ -61,11 +61,15 @@ describe('a write', () => {
   });
 });
 
+/** Replies are kept once the page has been drawn. */
+const idle = () => new Promise(requestIdleCallback);
+
 test('a reply is asked for once, until a change is accepted', async () => {
   const address = 'https://admin/memberships/TSY/1/coverages';
   get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover' }));
   await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
   await getCoverage('1');
+  await idle();
   expect(await getCoverage('1')).toMatchObject({ type: 'cover' });
   expect(get.mock.calls.map(([asked]) => asked)).toEqual([address, address]);
 
@@ -83,6 +87,7 @@ test('what was asked before a change is not kept after it', async () => {
   await updateUserDetails({});
   late.resolve(reply({ type: 'old' }));
   expect(await asked).toMatchObject({ type: 'old' });
+  await idle();
   expect(await Cache.get(address, null)).toBeNull();
 });
 

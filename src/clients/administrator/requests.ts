@@ -57,8 +57,12 @@ async function inquire<R>(address: Address, read: (body: string) => R, { cache =
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   const answer = understand(body, read);
   // One that was not understood must not come again when the member tries again, nor one from before a change.
-  const isLasting = isSameMember() && changes === changesBefore;
-  if (address !== null && isLasting) void Cache.update(address, body, sessionId);
+  const keep = () => {
+    const isLasting = isSameMember() && changes === changesBefore;
+    if (address !== null && isLasting) void Cache.update(address, body, sessionId);
+  };
+  // The page comes first: to seal a thousand claims takes longer than to draw them.
+  requestIdleCallback(keep);
   return answer;
 }
 

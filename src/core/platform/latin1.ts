@@ -1,11 +1,12 @@
-const CHUNK = 32_768;
+const CHUNK = 8192;
 
 /** Bytes as text, one character for each. */
 export function latin1(bytes: Uint8Array): string {
   let text = '';
   // As arguments of one call, the bytes of a large body would overflow the stack.
   for (let from = 0; from < bytes.length; from += CHUNK) {
-    text += String.fromCharCode(...bytes.subarray(from, from + CHUNK));
+    // To spread them takes ten times as long.
+    text += String.fromCharCode.apply(null, bytes.subarray(from, from + CHUNK) as unknown as number[]);
   }
   return text;
 }
