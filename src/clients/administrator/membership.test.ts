@@ -62,7 +62,7 @@ describe('a write', () => {
 });
 
 /** Replies are kept once the page has been drawn. */
-const idle = () => new Promise(requestIdleCallback);
+const idle = () => new Promise((done) => requestIdleCallback(done));
 
 test('a reply is asked for once, until a change is accepted', async () => {
   const address = 'https://admin/memberships/TSY/1/coverages';

@@ -30,7 +30,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
   return (
     <Page appBar={<AppBarWidget title={provider.practiceDisplay ?? ''} />}>
       <DetailsHead
-        title={`Claim number: ${claimNumber}`}
+        title={`Claim number: ${claimNumber ?? ''}`}
         description={provider.practiceDisplay}
         when={`Date: ${DateUtil.timestampToDate(Date.parse(paymentDate))}`}
       />

@@ -6,7 +6,7 @@ import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
-import { addDays, today } from '../../forms/pickers/days';
+import { addDays, type Day, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -18,7 +18,7 @@ import { Nothing } from '../../kit/prompts/Nothing';
 import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
-import { isApproved, isFound } from './judgeClaim';
+import { isFound, standingOf } from './judgeClaim';
 
 const PERIOD = 90;
 
@@ -26,7 +26,8 @@ const PERIOD = 90;
 export function DependantClaimsPage({ code = MedicalAidBloc.beneficiaryNumber }: { code?: string | null }) {
   const [period, setPeriod] = useState({ start: addDays(today(), -PERIOD), end: today() });
   const [wanted, setWanted] = useState('');
-  const choose = (start: string, end: string) => setPeriod({ start, end });
+  const choose = (one: Day, other: Day) =>
+    setPeriod(one < other ? { start: one, end: other } : { start: other, end: one });
   const load = async () => {
     const claims = await getClaimsV2(period.end, period.start);
     return claims.filter(({ patient }) => patient.beneficiaryNumber === code);
@@ -71,13 +72,11 @@ const ClaimList = ({ claims, children }: ListProps) => (
     rowBuilder={(index) => {
       const claim = claims[index];
       if (!claim) return null;
-      const approved = claim.items.filter(isApproved).length;
-      const kind = approved === claim.items.length ? 'success' : approved === 0 ? 'error' : 'warning';
       return (
         <ListRow
           title={claim.provider.practiceDisplay ?? ''}
           description={`Date: ${DateUtil.timestampToDate(Date.parse(claim.paymentDate))}`}
-          status={{ kind, label: `${approved} of ${claim.items.length} items approved` }}
+          status={standingOf(claim)}
           onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
         />
       );

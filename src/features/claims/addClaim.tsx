@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -46,6 +47,8 @@ const addClaim: Flow<Answers> = new Flow<Answers>(
 );
 
 export function AddClaimInstructionPage() {
+  // What is left of a claim that was given up must not go out with this one.
+  useState(() => addClaim.reset());
   const keep = useAnswers(addClaim);
   const hasAgreed = addClaim.getData('termsCondition') ?? false;
   return (

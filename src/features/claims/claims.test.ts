@@ -1,6 +1,6 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
-import { isApproved, isFound } from './judgeClaim';
+import { isFound, standingOf } from './judgeClaim';
 import { rowsOf } from './shownClaims';
 
 const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
@@ -35,6 +35,13 @@ test.each([
   expect(isFound(claim, wanted)).toBe(found);
 });
 
-test('an item counts as approved whatever else was decided on it', () => {
-  expect(claim.items.map(isApproved)).toEqual([true]);
+test.each([
+  ['success', '1 of 1', [['APPROVED', null]]],
+  ['warning', '1 of 2', [['Approved'], ['Rejected']]],
+  ['warning', '0 of 2', [['Rejected'], ['Received']]],
+  ['error', '0 of 2', [['Rejected'], ['declined']]],
+])('a claim stands as %s with %s items approved', (kind, label, items) => {
+  const decided = items.map((statuses) => ({ date: '2026-05-04', details: statuses.map((status) => ({ status })) }));
+  const { kind: shown, label: words } = standingOf(PaidClaim.fromMap({ ...claim, items: decided }));
+  expect([shown, words]).toEqual([kind, `${label} items approved`]);
 });

@@ -1,10 +1,21 @@
+import type { ComponentProps } from 'react';
 import type { Claim } from '../../clients/product/claims/Claim';
+import type { StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
 
 /** Whether the scheme approved at least a part of an item. */
-export const isApproved = ({ details }: Item): boolean =>
-  details.some(({ status }) => status?.toLowerCase() === 'approved');
+const isApproved = ({ details }: Item): boolean => details.some(({ status }) => status?.toLowerCase() === 'approved');
+
+const isRejected = ({ details }: Item): boolean =>
+  details.some(({ status }) => ['rejected', 'declined'].includes(status?.toLowerCase() ?? ''));
+
+/** How a claim stands in a list. One that the scheme has yet to decide on is not refused. */
+export function standingOf({ items }: Claim): ComponentProps<typeof StatusTag> {
+  const approved = items.filter(isApproved).length;
+  const kind = approved === items.length ? 'success' : items.every(isRejected) ? 'error' : 'warning';
+  return { kind, label: `${approved} of ${items.length} items approved` };
+}
 
 /** Whether a text that the member types stands in the claim: a number, the practice, the day, an item. */
 export function isFound({ provider, items, ...claim }: Claim, wanted: string): boolean {

@@ -37,7 +37,7 @@ function storyOf(claim: Claim): StoryItem[] {
     {
       title: claim.providerName,
       subtitle1: DateUtil.toHumanReadable(timestamp),
-      subtitle2: `Claim number ${claim.claimNumber}`,
+      subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
       timestamp,
       items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
         title: lineItemName,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { getMembershipLetter } from '../../clients/administrator/documents';
 import { getBrochurePDF } from '../../clients/product/documents';
 import type { ItemModel } from '../../core/models/ItemModel';
@@ -84,9 +83,9 @@ export function DocumentLibraryPage() {
 
 function Library() {
   const { instance } = MedicalAidBloc;
-  const [cover, tryAgain] = useLoaded(() => instance.loadCoverage());
-  const [items] = useState(initItems);
-  const isMissing = typeof cover === 'string' && cover !== 'loading' && cover !== 'no connection';
+  // Whether there is a wallet may be known by the cover alone.
+  const [items, tryAgain] = useLoaded(async () => (await instance.loadCoverage()) && initItems());
+  const isMissing = typeof items === 'string' && items !== 'loading' && items !== 'no connection';
   if (isMissing) {
     return (
       <EmptyStateWidget
@@ -105,8 +104,8 @@ function Library() {
           <AppBarWidget title={getString().medicalAid} backgroundColor={getColor('DocumentLibraryPage', 'color1')} />
         }
       >
-        {typeof cover === 'string' ? (
-          <LoadState state={cover} onRetry={tryAgain} />
+        {typeof items === 'string' ? (
+          <LoadState state={items} onRetry={tryAgain} />
         ) : (
           <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />
         )}

@@ -34,7 +34,7 @@ function PeriodPage({ type, onChoose }: Props) {
     <DateSelector
       type={type}
       title={selectDate}
-      yearCount={start ? new Date().getFullYear() - new Date(start).getFullYear() : USUAL_YEARS}
+      yearCount={start ? new Date().getFullYear() - partsOf(start).year : USUAL_YEARS}
       loadingText={instance.loadingText}
       callback={(day) => {
         const { year, month } = partsOf(day);

@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   number: {
     minWidth: 42,
     minHeight: 42,
+    paddingHorizontal: 5,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,

@@ -8,10 +8,7 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 const ROUTE = '/beneficiary-details';
 
 async function loadCard(): Promise<FileDetails | null> {
-  const { instance } = MedicalAidBloc;
-  await instance.getCoverage();
-  await instance.getBeneficiaryDetails();
-  const card = await instance.generateCards();
+  const card = await MedicalAidBloc.instance.generateCards();
   if (card) void logData(ROUTE, '/generated-digital-card');
   return card;
 }

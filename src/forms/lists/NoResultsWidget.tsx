@@ -5,6 +5,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { listColumn } from '../../kit/theme/layout';
+import { DateRange } from '../pickers/DateRange';
 import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
 import { DateRangeWidget } from '../pickers/DateRangeWidget';
 import { type Day, spellDay } from '../pickers/days';
@@ -21,7 +22,8 @@ interface Props {
 export function NoResultsWidget({ start, end, callback, advice }: Props) {
   const color = getColor('App', 'color1');
   const askAgain = async () => {
-    const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5]))?.order();
+    const shown = new DateRange({ startDate: start, endDate: end });
+    const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5], shown))?.order();
     if (period?.startDate && period.endDate) callback(period.startDate, period.endDate);
   };
   return (

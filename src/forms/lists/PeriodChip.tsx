@@ -19,11 +19,11 @@ interface Props {
 }
 
 /** The period that a list covers. A tap asks for another one. */
-export function PeriodChip({ period: { startDate, endDate }, onChange }: Props) {
+export function PeriodChip({ period, onChange }: Props) {
   const color = getColor('App', 'color1');
-  const [start, end] = [spellDay(startDate ?? ''), spellDay(endDate ?? '')];
+  const [start, end] = [spellDay(period.startDate ?? ''), spellDay(period.endDate ?? '')];
   const choose = async () => {
-    const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS))?.order();
+    const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS, period))?.order();
     if (chosen) onChange(chosen);
   };
   return (

@@ -10,12 +10,14 @@ type YearRange = readonly [number, number];
 interface Props {
   startRange: YearRange;
   endRange: YearRange;
+  /** Stands there at first. */
+  period?: DateRange;
 }
 
 const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
 
 /** The page that asks for a period. */
-export function DateRangePickerWidget({ startRange, endRange }: Props) {
+export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
   const { close } = usePage();
   const fields: FormEntry[] = [
     { ...anyTime, name: 'startDate', label: 'Start Date', hint: 'Select start date', yearRange: startRange },
@@ -25,6 +27,7 @@ export function DateRangePickerWidget({ startRange, endRange }: Props) {
     <PickerPage title="Select dates">
       <CustomForm
         fields={fields}
+        initialValues={{ startDate: period?.startDate ?? '', endDate: period?.endDate ?? '' }}
         buttonText="OK"
         callback={({ startDate, endDate }) =>
           close(new DateRange({ startDate: startDate || null, endDate: endDate || null }))
@@ -35,5 +38,9 @@ export function DateRangePickerWidget({ startRange, endRange }: Props) {
 }
 
 /** Answers the days as they were chosen: the start may lie after the end, and either may be missing. */
-DateRangePickerWidget.getRange = (startRange: YearRange, endRange: YearRange): Promise<DateRange | null> =>
-  Nav.push('/select-dates', <DateRangePickerWidget startRange={startRange} endRange={endRange} />);
+DateRangePickerWidget.getRange = (
+  startRange: YearRange,
+  endRange: YearRange,
+  period?: DateRange,
+): Promise<DateRange | null> =>
+  Nav.push('/select-dates', <DateRangePickerWidget startRange={startRange} endRange={endRange} period={period} />);
