@@ -1,6 +1,7 @@
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { byLabel } from './byLabel';
+import { NoAccounts } from './NoAccounts';
 
 interface Props {
   label?: string;
@@ -17,6 +18,7 @@ export const holderOf = ({ name, accountNumber }: BankDetail): string =>
 
 /** The member's accounts, by what they pay for, to choose from. */
 export function AccountChoice({ label, accounts, chosen = [], allowMultiple, onChange }: Props) {
+  if (accounts.length === 0) return <NoAccounts />;
   const labels = byLabel(
     accounts,
     ({ usageType }) => usageType ?? '',

@@ -16,6 +16,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { AccountChoice, holderOf } from './AccountChoice';
 import type { AccountAnswers } from './accountFlow';
+import { NoAccounts } from './NoAccounts';
 import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
 
@@ -95,6 +96,7 @@ export function BankingDetailsPage() {
   return (
     <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={manage} />}>
       <ListHeaderWidget title="Your banking details" />
+      {accounts.length === 0 && <NoAccounts />}
       {accounts.map((account, index) => (
         <ListRow
           // biome-ignore lint/suspicious/noArrayIndexKey: one account may serve for several things

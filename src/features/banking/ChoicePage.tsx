@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import type { Choice } from '../../clients/product/banking/Banks';
+import { getString } from '../../core/Variables';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
+import { Nothing } from '../../kit/prompts/Nothing';
 import type { AccountAnswers, AccountPageProps } from './accountFlow';
 import { byLabel } from './byLabel';
 
@@ -51,6 +53,7 @@ export function ChoicePage({ title, flow, name, step, question, answer, from, ha
           return (
             <>
               {hasSearch && <SearchWidget hint="Type to search these options" callback={([text]) => setWord(text)} />}
+              {options.length === 0 && <Nothing message={getString().noResults} />}
               <MultipleChoiceWidget
                 name={answer}
                 options={options}

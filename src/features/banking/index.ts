@@ -1,4 +1,5 @@
 export { AccountChoice } from './AccountChoice';
 export type { AccountAnswers } from './accountFlow';
+export { NoAccounts } from './NoAccounts';
 export { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
 export { newAccount, submitAccounts } from './submitAccounts';

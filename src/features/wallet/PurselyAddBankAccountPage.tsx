@@ -18,6 +18,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { NoAccounts } from '../banking';
 import { PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
 import { useAccountSaving } from './useAccountSaving';
@@ -60,14 +61,18 @@ export function PurselyAddBankAccountPage() {
         </View>
         <View style={styles.accounts}>
           <Load from={PurselyBloc.bankAccounts}>
-            {({ entry }) => (
-              <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
-                {entry?.map((account, index) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
-                  <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
-                ))}
-              </View>
-            )}
+            {({ entry }) =>
+              entry?.length ? (
+                <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
+                  {entry.map((account, index) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
+                    <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
+                  ))}
+                </View>
+              ) : (
+                <NoAccounts />
+              )
+            }
           </Load>
         </View>
       </Page>
