@@ -1,4 +1,7 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { memberChanges } from '../../core/session';
 import { amountText, transferAmounts } from './amounts';
+import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
 
 test.each([
@@ -27,3 +30,13 @@ test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7
     expect(playerAddress(url)).toBe('https://www.youtube.com/embed/abc123');
   },
 );
+
+test("no money moves under the next member's login", async () => {
+  signedIn();
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    memberChanges();
+    return new Response('{}');
+  });
+  await expect(PurselyBloc.vaultToWallet(600)).rejects.toThrow('cancelled');
+  expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
+});
