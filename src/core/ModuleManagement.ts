@@ -1,6 +1,7 @@
 import { Config } from './config/Config';
 import { Observer } from './Observer';
 import { own } from './records';
+import { onMemberChange } from './session';
 import { getString, isMember, Variables } from './Variables';
 
 /** One service of the app, as the home lists it. */
@@ -15,9 +16,7 @@ export interface Module {
   callback?: () => void;
 }
 
-type Badges = Record<string, boolean>;
-
-const badges: Badges = {};
+type Badges = Readonly<Record<string, boolean>>;
 
 /** Members see every service in the list; for others the edition may feature some elsewhere. */
 const isFeatured = (path: string): boolean =>
@@ -27,7 +26,7 @@ const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) === tr
 
 /** The services of the app, which of them this edition shows, and which have news. */
 export const ModuleManagement = {
-  badgesObserver: new Observer<Badges>(badges),
+  badgesObserver: new Observer<Badges>({}),
 
   /** The whole catalogue in its two groups; wording and membership are those of this moment. */
   allModules(): [Module[], Module[]] {
@@ -80,9 +79,11 @@ export const ModuleManagement = {
   },
 
   updateBadge(route: string, hasNews: boolean): void {
-    badges[route] = hasNews;
-    ModuleManagement.badgesObserver.setValue(badges);
+    const { badgesObserver } = ModuleManagement;
+    badgesObserver.setValue({ ...badgesObserver.latest, [route]: hasNews });
   },
 
-  hasABadge: (): boolean => badges['/medication-manager'] ?? false,
+  hasABadge: (): boolean => ModuleManagement.badgesObserver.latest['/medication-manager'] ?? false,
 };
+
+onMemberChange(() => ModuleManagement.badgesObserver.setValue({}));

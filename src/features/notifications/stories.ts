@@ -15,17 +15,17 @@ export const notificationStories: StorySource = async ({ types }) => {
   const dismissed = types.includes('vivra') ? [] : await storedIds('dismissedNotifications');
   return all
     .filter(({ id }) => !dismissed.includes(id))
-    .map(({ title, description, timestamp, imageUrl, imageIconUrl, action }) => {
+    .map(({ title, description, timestamp, imageUrl, action }) => {
       // A reminder of the phone's own has no time: it counts from now.
       const time = timestamp ?? Date.now();
-      const item = { title: title ?? '', imageUrl: imageUrl ?? undefined, action: action ?? undefined };
+      const news = description ?? title;
       return {
-        title: description,
+        title: news,
         subtitle1: DateUtil.toHumanReadable(time),
-        subtitle2: title,
+        subtitle2: title === news ? null : title,
         timestamp: time,
         images: [imageUrl],
-        callback: () => AppNotification.onTap({ ...item, imageIconUrl: imageIconUrl ?? undefined }),
+        callback: action ? () => AppNotification.onTap({ title: title ?? '', action }) : undefined,
       };
     });
 };

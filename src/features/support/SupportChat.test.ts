@@ -3,6 +3,7 @@ import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { ModuleManagement } from '../../core/ModuleManagement';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
@@ -141,6 +142,15 @@ test('no message goes out in the name of the next member', async () => {
   await SupportChat.instance.newMessageCallback(null, 'About my treatment');
   await settle();
   expect(gateway.createMessage).not.toHaveBeenCalled();
+});
+
+test('the mark of new messages goes with the member', async () => {
+  const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
+  gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
+  await SupportChat.instance.getMessages();
+  expect(isMarked()).toBe(true);
+  memberChanges();
+  expect(isMarked()).toBe(false);
 });
 
 test("a late answer to one member reaches neither the next one's chat nor the store", async () => {

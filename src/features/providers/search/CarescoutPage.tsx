@@ -3,6 +3,7 @@ import { query } from '../../../core/http/http';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { usePage } from '../../../core/Nav';
 import { configuration } from '../../../core/Variables';
+import { ConsentGate } from '../../consents';
 import { MedicalAidBloc } from '../../member';
 import { ProviderLocatorWidget } from './ProviderLocatorWidget';
 
@@ -24,3 +25,10 @@ export function CarescoutPage() {
   }, [site, close]);
   return site === null && <ProviderLocatorWidget />;
 }
+
+/** The same page under the name that feeds use. It asks for the consents that the edition ties to the other name. */
+export const CarescoutMain = () => (
+  <ConsentGate name="/carescout">
+    <CarescoutPage />
+  </ConsentGate>
+);
