@@ -6,10 +6,10 @@ import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } fr
 import { configuration } from '../core/Variables';
 import { ConsentGate } from '../features/consents';
 import { RoutePage } from '../features/home';
+import { PageGuard } from '../kit/PageGuard';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
-import { PageGuard } from './PageGuard';
 import { createPageStack } from './PageStack';
 
 const Stack = createPageStack<Screens>();

@@ -4,12 +4,10 @@ import { type KeyMap, own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { type Loaded, useLoaded } from '../../kit/Load';
-import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
-import { useIsSlow } from '../../kit/useIsSlow';
 import { DynamicFeed, feedKey, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
 import { JsonWidget } from './JsonWidget';
@@ -37,8 +35,7 @@ function useFeed(path: string, data: KeyMap | undefined): [Loaded<FeedReply>, ()
 export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   const [feed, tryAgain] = useFeed(path, data);
   const isCard = mode === 'card';
-  if (feed === 'loading') return isCard ? null : <Waiting />;
-  if (typeof feed === 'string') return <Failed isCard={isCard} onTryAgain={tryAgain} />;
+  if (typeof feed === 'string') return <Missing why={feed} isCard={isCard} onTryAgain={tryAgain} />;
   const name = feedNameOf(path);
   return (
     <JsonWidget
@@ -51,18 +48,24 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   );
 }
 
-function Waiting() {
-  const { close } = usePage();
-  const hasPageBeneath = useHasPageBeneath();
-  return useIsSlow() ? <LoadingWidget onCancel={hasPageBeneath ? close : undefined} /> : null;
+interface MissingProps {
+  why: Exclude<Loaded<FeedReply>, FeedReply>;
+  isCard: boolean;
+  onTryAgain: () => void;
 }
 
 /** The way on is back; where there is no page to go back to, it is another try. */
-function Failed({ isCard, onTryAgain }: { isCard: boolean; onTryAgain: () => void }) {
+function Missing({ why, isCard, onTryAgain }: MissingProps) {
   const { close } = usePage();
-  const { back, tryAgain } = getString();
-  const message = 'Cannot get feed';
-  const button = useHasPageBeneath() ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
+  const { back, tryAgain, noConnection } = getString();
+  const hasPageBeneath = useHasPageBeneath();
+  const isOffline = why === 'no connection';
+  if (!isCard && (why === 'loading' || isOffline))
+    return <LoadState state={why} onRetry={onTryAgain} onCancel={hasPageBeneath ? close : undefined} />;
+  if (why === 'loading') return null;
+
+  const message = isOffline ? noConnection : 'Cannot get feed';
+  const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (!isCard) return <EmptyStateWidget message={message} {...button} />;
   return (
     <View style={styles.failed}>

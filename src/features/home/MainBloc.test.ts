@@ -124,14 +124,16 @@ test('the home waits five seconds for the cover, which may come later', async ()
   while (!MedicalAidBloc.coverage) await new Promise(setImmediate);
 });
 
-test('a home that is a feed is asked for by a member of whom all is known', async () => {
-  const mainPage = 'v5/get/feed/tsy/mainFeed';
-  Variables.config = Config.fromMap({ ...appConfig, version: { mainPage }, content: { feeds: 'mainFeed' } });
-  connect({ '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })) });
-  await signIn();
-  await MainBloc.instance.init();
-  expect(MedicalAidBloc.instance.isDPM).toBe(true);
-});
+test.each(['v5/get/feed/tsy/mainFeed', 'v2', 'v4'])(
+  'the feed of home "%s" is asked for by a member of whom all is known',
+  async (mainPage) => {
+    Variables.config = Config.fromMap({ ...appConfig, version: { mainPage }, content: { feeds: 'mainFeed' } });
+    connect({ '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })) });
+    await signIn();
+    await MainBloc.instance.init();
+    expect(MedicalAidBloc.instance.isDPM).toBe(true);
+  },
+);
 
 test('an edition without a scheme has a home too', async () => {
   Variables.config = Config.fromMap({ ...appConfig, scheme: null });

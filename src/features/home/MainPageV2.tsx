@@ -11,6 +11,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { Beneath } from '../../kit/loading/Beneath';
+import { PageGuard } from '../../kit/PageGuard';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { DynamicWidgetsPage } from '../feed';
@@ -63,7 +64,9 @@ export function MainPageV2() {
               <View key={path} style={[StyleSheet.absoluteFill, index !== selected && styles.hidden]}>
                 <Beneath isCovered={index !== selected}>
                   <Inside hasBar={!path.startsWith('/')}>
-                    <TabPage path={path} />
+                    <PageGuard>
+                      <TabPage path={path} />
+                    </PageGuard>
                   </Inside>
                 </Beneath>
               </View>

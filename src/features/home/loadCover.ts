@@ -20,5 +20,6 @@ export async function loadCover(): Promise<void> {
     if (isSameMember()) await DynamicFeed.init();
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
-  await waitAtMost(PATIENCE, homeVersion(configuration()) === 'feed' ? known : cover);
+  const beginsWithFeed = !['v1', 'v3'].includes(homeVersion(configuration()));
+  await waitAtMost(PATIENCE, beginsWithFeed ? known : cover);
 }

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { cloud } from '../core/platform/cloud';
 import { getString } from '../core/Variables';
-import { EmptyStateWidget } from '../kit/prompts/EmptyStateWidget';
+import { EmptyStateWidget } from './prompts/EmptyStateWidget';
 
 /** A page that cannot be drawn, or whose code cannot be fetched, says so; the other pages stay. */
 export class PageGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
