@@ -10,12 +10,17 @@ test('a tap opens the picture that it was meant for, also while the strip shows 
   await app.open();
   await app.signIn(naledi);
   const first = page.getByRole('button', { name: /^Naledi/ }).first();
-  const box = async () => (await first.boundingBox()) ?? { x: PLACE, y: 0, width: 0, height: 0 };
-  await expect
-    .poll(async () => (await box()).x + (await box()).width / 2, { intervals: [20] })
-    .toBeLessThan(PLACE - 15);
+  // Looked at before every frame: the movement is short.
+  const picture = await first.elementHandle();
+  const moved = await page.waitForFunction(
+    ([it, edge]) => {
+      const { left = edge, width = 0, top = 0, height = 0 } = it?.getBoundingClientRect() ?? {};
+      return left + width / 2 < edge && { middle: top + height / 2 };
+    },
+    [picture, PLACE - 15] as const,
+  );
   // At its edge, where its neighbour is now.
-  const { y, height } = await box();
-  await page.mouse.click(PLACE + 40, y + height / 2);
+  const { middle } = (await moved.jsonValue()) || { middle: 0 };
+  await page.mouse.click(PLACE + 40, middle);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
 });

@@ -25,7 +25,8 @@ export async function installPackages() {
   if (code !== 0) fail('The packages could not be installed; see the lines above.');
 }
 
-const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first has no window: the journeys need half the time in it. */
+const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 function find(command) {
   try {
@@ -43,8 +44,10 @@ export async function installBrowser() {
   console.log('Installing a browser …');
   if (process.getuid?.() === 0 && find('apt-get')) {
     await run('apt-get', ['update', '-qq']);
-    await run('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium']);
-    if (browserHere()) return browserHere();
+    for (const browser of browsers.slice(0, 2)) {
+      await run('apt-get', ['install', '-qq', '-y', '--no-install-recommends', browser]);
+      if (browserHere()) return browserHere();
+    }
   }
   const { code } = await run('playwright', ['install', 'chromium']);
   if (code !== 0) fail('No browser could be installed. Install Chromium, or name one in BROWSER_PATH.');
