@@ -50,7 +50,7 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   await page.getByLabel('Account number').fill('62 000 000 777');
   await context.setOffline(true);
   await app.tap('Next step');
-  await expect(page.getByText(/^(We were unable|Please try again)/)).toBeVisible();
+  await expect(page.getByText(/Please check your Internet connection/)).toBeVisible();
   await app.tap('Got it');
   await context.setOffline(false);
   await app.tap('Next step');

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { dayFromToday } from './dates.ts';
 import { outcomeOf, sleepReport } from './questionnaireReports.ts';
 import { questionnaires as known, type Questionnaire } from './questionnaireTexts.ts';
 import {
@@ -94,7 +95,7 @@ function listQuestionnaires({ headers, origin }: Call): Reply {
     { id: 1, title: 'Sleep', description: 'How well do you sleep?', url: `${origin}/product/bot/sleep` },
     { id: 2, title: 'Back pain', description: 'How is your back?', url: `${origin}/product/bot/back` },
   ];
-  const since = new Date(new Date().getFullYear(), 0, 5).getTime();
+  const since = Date.parse(dayFromToday(-40));
   return json({
     data: data.map((entry) => ({ ...entry, imageUrl: null, isActive: 1, organisationId: 1, timestamp: since })),
   });

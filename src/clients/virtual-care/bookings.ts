@@ -68,9 +68,7 @@ export const confirmBooking = (reservationId: string | null): Promise<Confirmati
     'confirm_booking',
     partnerAddress('/api/v1/booking/confirm', { reservationId }),
     (body) => Confirmation.fromJson(body),
-    {
-      reservationId,
-    },
+    { reservationId },
   );
 
 type Opinion = Pick<Rating, 'ratingReferenceId' | 'rating' | 'comment' | 'ratingType'>;
