@@ -1,20 +1,15 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test, themba } from './world';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const M = '/administrator/memberships/TSY/004127758';
-
-async function tap(page: Page, ...names: string[]): Promise<void> {
-  for (const name of names) await button(page, name).click();
-}
 
 async function asked(page: Page, question: string): Promise<void> {
   await expect(page.getByRole('heading', { name: question }).last()).toBeFocused();
 }
 
-async function choose(page: Page, field: string, option: string): Promise<void> {
-  await page.getByRole('button', { name: field }).last().click();
-  await tap(page, option);
+async function choose(app: App, field: string, option: string): Promise<void> {
+  await app.page.getByRole('button', { name: field }).last().click();
+  await app.tap(option);
 }
 
 async function attach(page: Page, field: string, name: string): Promise<void> {
@@ -25,31 +20,32 @@ async function attach(page: Page, field: string, name: string): Promise<void> {
 }
 
 /** From the family to the page that asks for what proves the relationship. */
-async function describe(page: Page, relationship: string, name: string, isAdult = false): Promise<void> {
-  await tap(page, 'Add dependant', relationship, 'Next step');
+async function describe(app: App, relationship: string, name: string, isAdult = false): Promise<void> {
+  const { page } = app;
+  await app.tap('Add dependant', relationship, 'Next step');
   await asked(page, 'Do you have these files ready to upload?');
   for (const ready of await page.getByRole('switch').all()) await ready.click();
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
-  await tap(page, 'Next step');
+  await app.tap('Next step');
 
   await asked(page, "Dependant's personal details");
   await page.getByLabel('ID Number/Passport Number').fill(`${name} 1`);
   await page.getByLabel('First name(s)').fill(name);
   await page.getByLabel('Surname').fill('Mokwena');
-  await choose(page, 'Race', 'Black');
-  await choose(page, 'Gender', 'Female');
-  await choose(page, 'Language', 'Sepedi');
+  await choose(app, 'Race', 'Black');
+  await choose(app, 'Gender', 'Female');
+  await choose(app, 'Language', 'Sepedi');
   if (isAdult) {
     // The page says what is still missing, and guesses no date for an adult.
     await expect(page.getByText('This field is required.')).toBeVisible();
     await page.getByRole('button', { name: 'Date of birth' }).click();
     await page.keyboard.press('ArrowUp');
-    await tap(page, 'OK');
+    await app.tap('OK');
   }
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await attach(page, 'Proof of identity', 'identity.pdf');
-  await tap(page, 'Next step');
+  await app.tap('Next step');
 
   await asked(page, 'What are their contact details?');
   await page.getByLabel('Personal email address').fill('naledi@example.co.za');
@@ -59,7 +55,7 @@ async function describe(page: Page, relationship: string, name: string, isAdult 
   await page.getByRole('button', { name: 'Equestria' }).click();
   await page.getByLabel('Street address').fill('12 Acacia Road');
   await page.getByRole('switch', { name: 'Same as above' }).click();
-  await tap(page, 'Next step');
+  await app.tap('Next step');
 }
 
 /** What was sent to an address, oldest first. */
@@ -80,29 +76,29 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
     { path: `${M}/documents`, status: 503, times: 1 },
   ]);
   await app.openFromNotification('/manage-dependant');
-  await describe(page, 'Biological child', 'Zinhle');
+  await describe(app, 'Biological child', 'Zinhle');
   await asked(page, 'Previous medical aid details');
-  await tap(page, 'No', 'Next step', 'Yes', 'Tap to add condition');
+  await app.tap('No', 'Next step', 'Yes', 'Tap to add condition');
   await page.getByRole('textbox', { name: 'Medical condition' }).fill('Jaundice');
   await page.keyboard.press('Enter');
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await attach(page, 'Birth certificate', 'birth.pdf');
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await asked(page, 'Select a General Practitioner for your dependant');
-  await tap(page, 'Next step', 'No', 'Next step');
+  await app.tap('Next step', 'No', 'Next step');
   await asked(page, 'Does your dependant have any known disabilities?');
-  await tap(page, 'No', 'Submit');
+  await app.tap('No', 'Submit');
 
   await expect(page.getByRole('heading', { name: 'Please check your Internet connection' })).toBeVisible();
-  await tap(page, 'Got it', 'Submit');
+  await app.tap('Got it', 'Submit');
   await expect(page.getByRole('heading', { name: 'Please check the identity number' })).toBeVisible();
   await app.isAccessible();
-  await tap(page, 'Got it');
-  await button(page, 'Submit').dblclick();
+  await app.tap('Got it');
+  await app.button('Submit').dblclick();
   await expect(page.getByText('Reference number: R100001')).toBeVisible();
   await expect(page.getByText('Your documents could not be sent.')).toBeVisible();
   await app.isAccessible();
-  await tap(page, 'Try again');
+  await app.tap('Try again');
   await expect(page.getByText('Your documents could not be sent.')).toBeHidden();
 
   expect(await sent(app, 'beneficiaries/add')).toHaveLength(3);
@@ -117,24 +113,24 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
 test('a spouse is added with the cover before', async ({ app, page }) => {
   test.slow();
   await app.openFromNotification('/manage-dependant');
-  await describe(page, 'Spouse', 'Lerato', true);
+  await describe(app, 'Spouse', 'Lerato', true);
   await asked(page, 'Previous medical aid details');
-  await tap(page, 'Yes');
+  await app.tap('Yes');
   await page.getByLabel('Medical Aid Name').fill('Marula Health');
   await page.getByLabel('Medical Aid Number').fill('M7');
   await app.isAccessible();
-  await tap(page, 'Next step', 'No', 'Next step', 'Yes');
+  await app.tap('Next step', 'No', 'Next step', 'Yes');
   await attach(page, 'Proof of marriage', 'marriage.pdf');
   // The way can be left, and taken up again with every answer.
   for (let pages = 0; pages < 9; pages++) await page.goBack();
   await expect(page.getByText('Manage your dependants')).toBeVisible();
-  await tap(page, 'Add dependant', 'Next step');
+  await app.tap('Add dependant', 'Next step');
   await page.getByRole('switch').click();
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await page.getByRole('switch').click();
-  await tap(page, ...Array(6).fill('Next step'));
+  await app.tap(...Array(6).fill('Next step'));
   await expect(page.getByText('marriage.pdf')).toBeVisible();
-  await tap(page, 'Next step', 'Next step', 'No', 'Next step', 'No', 'Submit');
+  await app.tap('Next step', 'Next step', 'No', 'Next step', 'No', 'Submit');
   await expect(page.getByText("You've successfully added a dependant.")).toBeVisible();
 
   const [{ entry }] = await sent(app, 'beneficiaries/add');
@@ -145,25 +141,25 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
 test('a dependant is removed after a death, also when it does not work at first', async ({ app, page }) => {
   await app.shape('replies', { path: `${M}/beneficiaries`, drop: true });
   await app.openFromNotification('/remove-dependant');
-  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(app.button('Try again')).toBeVisible();
   await app.shape('replies', []);
   await app.shape('replies', { path: `${M}/beneficiaries/terminate`, status: 500, times: 1 });
-  await tap(page, 'Try again');
+  await app.tap('Try again');
   await app.isAccessible();
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await asked(page, 'Do you agree to the terms and conditions?');
   await expect(page.getByText('Themba Mokwena').last()).toBeVisible();
   await page.getByRole('switch').click();
-  await tap(page, 'Next step', 'Dependant passed away', 'Next step');
+  await app.tap('Next step', 'Dependant passed away', 'Next step');
   await attach(page, 'Death Certificate', 'certificate.pdf');
   await app.isAccessible();
-  await tap(page, 'Submit');
+  await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Error' })).toBeVisible();
-  await tap(page, 'Got it', 'Submit');
+  await app.tap('Got it', 'Submit');
   await expect(page.getByText('You have successfully scheduled the removal')).toBeVisible();
   expect((await sent(app, 'beneficiaries/terminate')).at(-1).identifier[1].value).toBe('01');
   expect(await sent(app, 'documents')).toHaveLength(1);
-  await tap(page, 'Got it');
+  await app.tap('Got it');
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 

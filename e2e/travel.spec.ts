@@ -1,18 +1,12 @@
-import type { Page } from '@playwright/test';
 import { type App, expect, test, themba } from './world';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const TRAVEL = '/product/v1/travel/insurance';
 
-async function tap(page: Page, ...names: string[]): Promise<void> {
-  for (const name of names) await button(page, name).click();
-}
-
 /** From the terms to the reason for the trip. */
-async function agree(page: Page): Promise<void> {
-  await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
-  await tap(page, 'Next step');
-  await expect(button(page, 'Next step')).toBeDisabled();
+async function agree(app: App): Promise<void> {
+  await app.page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+  await app.tap('Next step');
+  await expect(app.button('Next step')).toBeDisabled();
 }
 
 async function sent(app: App, step: 'init' | 'confirm') {
@@ -23,27 +17,27 @@ async function sent(app: App, step: 'init' | 'confirm') {
 test('cover is bought for two of three travellers; what fails can be sent again', async ({ app, page }) => {
   await app.openFromNotification('/travel-insurance-terms');
   await app.isAccessible();
-  await agree(page);
-  await tap(page, 'Business');
+  await agree(app);
+  await app.tap('Business');
 
   // Nobody comes back before they have left.
   await page.getByRole('button', { name: 'Departure date' }).click();
   await page.keyboard.press('ArrowDown');
-  await tap(page, 'OK');
+  await app.tap('OK');
   await expect(page.getByText('Please check departure date and return date')).toBeVisible();
-  await expect(button(page, 'Next step')).toBeDisabled();
+  await expect(app.button('Next step')).toBeDisabled();
   await app.isAccessible();
   await page.getByRole('button', { name: 'Return date' }).click();
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('ArrowDown');
   await app.shape('replies', { path: '/product/v1/tsy/beneficiaries', status: 503, times: 1 });
-  await tap(page, 'OK', 'Next step');
+  await app.tap('OK', 'Next step');
 
   await expect(page.getByText('Could not load dependants')).toBeVisible();
-  await tap(page, 'Try again', 'Naledi Mokwena', 'Themba Mokwena', 'Amo Mokwena', 'Themba Mokwena');
+  await app.tap('Try again', 'Naledi Mokwena', 'Themba Mokwena', 'Amo Mokwena', 'Themba Mokwena');
   await app.isAccessible();
   await app.shape('replies', { path: `${TRAVEL}/init`, drop: true });
-  await tap(page, 'Next step');
+  await app.tap('Next step');
   await expect(page.getByText('Could not submit travel insurance')).toBeVisible();
   await app.shape('replies', []);
   await app.shape('replies', {
@@ -51,10 +45,10 @@ test('cover is bought for two of three travellers; what fails can be sent again'
     body: { ReturnMessage: 'No cover', policyId: '' },
     times: 1,
   });
-  await tap(page, 'Got it', 'Next step');
+  await app.tap('Got it', 'Next step');
   await expect(page.getByText('Please try again.')).toBeVisible();
-  await tap(page, 'Got it');
-  await button(page, 'Next step').dblclick();
+  await app.tap('Got it');
+  await app.button('Next step').dblclick();
   await expect(page.getByText('You will receive confirmation via email')).toBeVisible();
 
   const [quote] = (await sent(app, 'init')).slice(-1);
@@ -69,14 +63,14 @@ test('cover is bought for two of three travellers; what fails can be sent again'
     'Naledi',
     'Amo',
   ]);
-  await tap(page, 'Got it');
+  await app.tap('Got it');
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
 test('a dependant travels alone', async ({ app, page }) => {
   await app.openFromNotification('/travel-insurance-terms', themba);
-  await agree(page);
-  await tap(page, 'Leisure', 'Next step');
+  await agree(app);
+  await app.tap('Leisure', 'Next step');
   await expect(page.getByText('Travel insurance requested.')).toBeVisible();
   expect(await sent(app, 'confirm')).toMatchObject([{ travellers: [{ title: 'Mr', firstName: 'Themba' }] }]);
 });

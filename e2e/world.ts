@@ -1,5 +1,5 @@
 import AxeBuilder from '@axe-core/playwright';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startLocalBackend } from '../local-backend/index.ts';
 
 interface Member {
@@ -85,8 +85,14 @@ export class App {
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 
-  tap(name: string): Promise<void> {
-    return this.page.getByRole('button', { name, exact: true }).click();
+  /** The button of this name; of several the one that stands last, as on the page opened last. */
+  button(name: string): Locator {
+    return this.page.getByRole('button', { name, exact: true }).last();
+  }
+
+  /** Taps one button after the other. */
+  async tap(...names: string[]): Promise<void> {
+    for (const name of names) await this.button(name).click();
   }
 
   async signIn({ userName, code, password }: Member): Promise<void> {

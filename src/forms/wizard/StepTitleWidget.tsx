@@ -3,6 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
+import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
   /** 0: no ring. */
@@ -20,10 +21,11 @@ const KEY = 'StepTitleWidget';
 
 /** The head of a wizard's page: how far one is, and what is asked. */
 export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
+  const isLarge = useIsLarge();
   return (
     <View style={styles.row}>
       {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
-      <View style={styles.texts}>
+      <View style={[styles.texts, isLarge && styles.below]}>
         <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
           {title}
         </Text>
@@ -65,8 +67,9 @@ function StepRing({ step, share, ...colours }: RingProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15, marginBottom: 20 },
-  // Where letters are large the texts stand below the ring.
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, gap: 5 },
+  // Where letters are large the texts have the whole width, under the ring.
+  below: { flexBasis: '100%' },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   // Begins at the top.
   lines: { position: 'absolute', transform: [{ rotate: '-90deg' }] },

@@ -1,6 +1,7 @@
-import { use } from 'react';
+import { use, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dependantMapping } from '../../../clients/administrator/dependants/codes';
+import { FieldError } from '../../../forms/FieldError';
 import { useFields } from '../../../forms/flow/useFields';
 import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
@@ -20,6 +21,9 @@ type Fields = ReturnType<typeof useFields<Answers>>;
 export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
   const ofChild = isChild(bloc.getData('relationshipType'));
   const { text, date } = useFields(bloc, { title: 'Mr', ...(ofChild && { dateOfBirth: today() }) });
+  const errorId = useId();
+  const birthDate = birthDateOf(bloc.given);
+  const isOverlooked = !birthDate && bloc.getData('dateOfBirth') !== undefined;
   return (
     <AddDependantStepPage
       bloc={bloc}
@@ -53,10 +57,11 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
       <FormDatePickerWidget
         required
         {...date('dateOfBirth')}
-        initialDate={birthDateOf(bloc.given)}
+        initialDate={birthDate}
         label="Date of birth"
         emptyText="Select date of birth"
       />
+      {isOverlooked && <FieldError id={errorId} text="Please check the date of birth" />}
       <LanguageField {...text('language')} />
     </AddDependantStepPage>
   );

@@ -24,7 +24,7 @@ function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
   const town = answers[`${kind}Town`];
   return {
     [`${kind}AddressLine1`]: town?.suburb ?? '',
-    [`${kind}AddressLine2`]: asSent('line', answers[`${kind}AddressLine2`]),
+    [`${kind}AddressLine2`]: answers[`${kind}AddressLine2`]?.trim() ?? '',
     [`${kind}AddressCity`]: town?.name ?? '',
     [`${kind}AddressPostalCode`]: town?.postalCode ?? '',
     [`${kind}AddressDistrict`]: String(town?.code ?? ''),
