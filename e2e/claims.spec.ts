@@ -20,8 +20,13 @@ test('a claim is found and read, and one with two documents sent, the second of 
   await app.isAccessible();
   await page.getByRole('button', { name: 'Back' }).click();
 
+  const agreed = page.getByRole('switch', { name: 'I agree to the terms and conditions' });
   await app.tap('New claim');
-  await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+  await agreed.click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await app.tap('New claim');
+  await expect(agreed).not.toBeChecked();
+  await agreed.click();
   await app.tap('Next Step');
   await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
   await app.tap('Confirm');
@@ -51,6 +56,9 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
   await app.openFromNotification('/claims', themba);
   await expect(page.getByText(/Claim number/).first()).toBeVisible();
   await app.isAccessible();
+  await page.getByRole('button', { name: /\d\d \w{3} \d{4}/ }).click();
+  await expect(page.getByText(/^\d{4}-\d\d-\d\d$/)).toHaveCount(2);
+  await app.tap('OK');
   await app.tap('Export');
   await expect(page.getByText('Claims sent to themba@example.co.za')).toBeVisible();
   await app.tap('OK');

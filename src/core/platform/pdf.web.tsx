@@ -31,17 +31,13 @@ export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
   const [pages, setPages] = useState<PDFPageProxy[]>([]);
   const [place, setPlace] = useState(0);
   const width = place * zoom;
-  const succeed = useEffectEvent((opened: PDFPageProxy[]) => {
-    setPages(opened);
-    onLoaded();
-  });
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
     let isShown = true;
     const opening = open(file.bytes);
     opening
       .then(pagesOf)
-      .then((opened) => isShown && succeed(opened))
+      .then((opened) => isShown && setPages(opened))
       .catch(() => isShown && fail());
     return () => {
       isShown = false;
@@ -73,7 +69,7 @@ export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
           getItemLayout={(_, index) => frames[index] ?? { index, length: 0, offset: 0 }}
           initialNumToRender={1}
           windowSize={3}
-          renderItem={({ item }) => <Sheet page={item.page} width={width} onFailed={onFailed} />}
+          renderItem={({ item }) => <Sheet page={item.page} width={width} onDrawn={onLoaded} onFailed={onFailed} />}
         />
       )}
     </View>
@@ -98,12 +94,14 @@ function sizeOf(page: PDFPageProxy, width: number) {
 interface SheetProps {
   page: PDFPageProxy;
   width: number;
+  onDrawn: () => void;
   onFailed: () => void;
 }
 
-function Sheet({ page, width, onFailed }: SheetProps) {
+function Sheet({ page, width, onDrawn, onFailed }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [text, setText] = useState('');
+  const succeed = useEffectEvent(onDrawn);
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
     if (!canvas.current) return;
@@ -113,7 +111,10 @@ function Sheet({ page, width, onFailed }: SheetProps) {
     Object.assign(canvas.current, { width: viewport.width, height: viewport.height });
     const drawing = page.render({ canvas: canvas.current, viewport });
     drawing.promise
-      .then(() => page.getTextContent())
+      .then(() => {
+        if (isShown) succeed();
+        return page.getTextContent();
+      })
       .then(({ items }) => isShown && setText(items.map((item) => ('str' in item ? item.str : '')).join(' ')))
       .catch(() => isShown && fail());
     return () => {
