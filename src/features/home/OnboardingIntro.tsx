@@ -53,11 +53,11 @@ function IntroductionPage({ introduction: { title, subtitle, order }, width, ind
 function Flower({ width, petals }: { width: number; petals: number }) {
   // Words come first where room is short.
   const [isLow, isLarge] = [useIsLow(), useIsLarge()];
-  const height = useWindowDimensions().height * (isLow || isLarge ? 0.3 : 0.55);
+  const height = Math.round(useWindowDimensions().height * (isLow || isLarge ? 0.3 : 0.55));
   const [indigo, white] = [getColor('OnboardingIntro', 'color1'), getColor('OnboardingIntro', 'color5')];
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
-      <Cloth />
+      <Cloth size={{ width, height }} />
       <Rosette
         size={Math.min(210, width * 0.6, height * 0.6)}
         color={white}

@@ -25,9 +25,9 @@ const PRINT = flower(15, 15) + flower(45, 45) + star(45, 15) + star(15, 45);
 const whole = (length: number): number => Math.floor(length / SQUARE) * SQUARE;
 
 /** The flower print, over the whole of its parent. Never behind long text. */
-export function Cloth() {
+export function Cloth({ size }: { size?: { width: number; height: number } }) {
   const id = useId();
-  const [{ width, height }, sized] = useSize();
+  const [{ width, height }, sized] = useSize(size);
   return (
     <View {...sized} aria-hidden style={styles.cloth}>
       <Svg width={whole(width)} height={whole(height)}>
