@@ -1,11 +1,15 @@
 import { CallFailure, type Fields } from '../core/http/http';
 import type { FileDetails } from '../core/models/FileDetails';
+import { latin1 } from '../core/platform/latin1';
 import { Variables } from '../core/Variables';
 import { type Address, fetchReply } from './ask';
 
+/** Some documents have a few bytes before their mark. */
+const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).includes('%PDF');
+
 /**
  * A document, asked for in the signed-in member's name unless the headers say otherwise. Rejects with the word
- * "not found" when there is none, also for an empty one.
+ * "not found" when there is none: what comes in its place may have a good status.
  */
 export async function getPDF(
   address: Address,
@@ -13,6 +17,6 @@ export async function getPDF(
   headers: Fields | undefined = Variables.primaryUser?.credentials,
 ): Promise<FileDetails> {
   const { bytes } = await fetchReply(address, { headers });
-  if (bytes.length === 0) throw new CallFailure('not found');
+  if (!isPDF(bytes)) throw new CallFailure('not found');
   return { name: `${name}.pdf`, extension: 'pdf', bytes };
 }

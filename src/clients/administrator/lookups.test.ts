@@ -118,6 +118,7 @@ const knee = { code: '12345', description: 'Knee operation' };
 test.each([
   ['both lists know it', knee, knee, 'CPT'],
   ['only the second list knows it', missing, knee, 'NRPL'],
+  ['the first list has a blank record', { code: null }, knee, 'NRPL'],
   ['the second list fails', knee, null, 'CPT'],
   ['no list knows it', missing, '', 'not found'],
   ['the administrator is out of order', { Response: { resultCode: 500 } }, missing, 'not found'],

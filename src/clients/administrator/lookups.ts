@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { recordsFromJson } from '../../core/records';
-import { addressAbout, orNone } from '../ask';
+import { type Address, addressAbout, orNone } from '../ask';
 import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
 import { ICD10Code } from './lookups/ICD10Code';
 import { ProcedureCode } from './lookups/ProcedureCode';
@@ -9,8 +9,20 @@ import { administratorAddress, find, lookup } from './requests';
 
 const practices = (...parts: string[]) => administratorAddress('authorisations', 'lookups', 'practices', ...parts);
 
+/** As `find`. A record without this number is none: it would go into a request blank. */
+async function findBy<K extends string, R extends Record<K, string | null>>(
+  number: K,
+  address: Address,
+  read: (map: unknown) => R,
+): Promise<R> {
+  const found = await find(address, read);
+  if (!found[number]) throw new CallFailure('not found');
+  return found;
+}
+
 export const getICD10CodeDescription = (admissionDate: string, code: string): Promise<ICD10Code> =>
-  find(
+  findBy(
+    'code',
     addressAbout(administratorAddress('cmservice', 'diagnoses', code), { admitDate: admissionDate, schema: 'CPT' }),
     (map) => ICD10Code.fromMap(map),
   );
@@ -18,7 +30,8 @@ export const getICD10CodeDescription = (admissionDate: string, code: string): Pr
 /** The procedure as the first list of codes has it, and only if that one does not know it, as the second has it. */
 export async function getProcedureCodeDescription(admissionDate: string, code: string): Promise<ProcedureCode> {
   const ask = (schema: string) =>
-    find(
+    findBy(
+      'code',
       addressAbout(administratorAddress('cmservice', 'procedures', code), { admitDate: admissionDate, schema }),
       (map) => ProcedureCode.fromMap(map),
     );
@@ -32,7 +45,8 @@ export async function getProcedureCodeDescription(admissionDate: string, code: s
 }
 
 export const getTreatingProvider = (admissionDate: string, practiceNumber: string): Promise<TreatingProvider> =>
-  find(
+  findBy(
+    'practiceNumber',
     addressAbout(administratorAddress('cmservice', 'providers', practiceNumber), { admitDate: admissionDate }),
     (map) => TreatingProvider.fromMap(map),
   );

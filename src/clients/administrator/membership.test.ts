@@ -119,6 +119,7 @@ test.each([
   ['%PDF', 200, 'membership-card.pdf'],
   ['<html>', 404, 'not found'],
   ['', 200, 'not found'],
+  ['{"Response":{"resultCode":404}}', 200, 'not found'],
 ])('a document that comes as "%s"', async (body, status, outcome) => {
   get.mockResolvedValue(reply(body, status));
   expect(await getMembershipCard('1').then(({ name }) => name, wordOf)).toBe(outcome);

@@ -40,7 +40,7 @@ const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
 /** A page of markup or a piece of JSON tells a member nothing. */
-const plainText = (body: string): string | null => (/^\s*["[{]|</.test(body) ? null : wording(body));
+const plainText = (body: string): string | null => (/^\s*(["[{]|null\s*$)|</.test(body) ? null : wording(body));
 
 const answerIn = (event: string, body: string): Promise<Answer | null> =>
   orNull(event, () => Envelope.fromJson(body).Response);

@@ -86,8 +86,10 @@ test('a member is registered until it works; a failed fetch leaves the last scor
   await Ombrix.getLatestScoreList();
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
 
-  answer({ GetLatestScoreList: [{ healthScoreHistory: [{ healthScore: 7.5 }] }] });
-  await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'unreadable' });
+  for (const unusable of [{ healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] }, { error: 'No score' }]) {
+    answer({ GetLatestScoreList: [unusable] });
+    await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'unreadable' });
+  }
   expect(Ombrix.healthScoreObserver.latest).toMatchObject({ healthScore: 72 });
   memberChanges();
   expect(Ombrix.healthScoreObserver.latest).toBeNull();

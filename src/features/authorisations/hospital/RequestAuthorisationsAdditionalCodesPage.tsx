@@ -4,7 +4,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { INVALID_CODE, known, spellCode } from './codes';
+import { INVALID_CODE, spellCode } from './codes';
 import { LaterStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
@@ -23,7 +23,7 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
   const hasMore = bloc.getData('hasMoreCodes');
   const codes = bloc.getData('additionalCodes') ?? [];
   const getICD10Code = async () => {
-    const found = await ask(question, (text) => known(getICD10CodeDescription(admissionDay(bloc), text)));
+    const found = await ask(question, (text) => getICD10CodeDescription(admissionDay(bloc), text));
     if (found) keep({ additionalCodes: [...codes, found] });
   };
   return (

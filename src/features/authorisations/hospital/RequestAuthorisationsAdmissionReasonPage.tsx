@@ -4,7 +4,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { INVALID_CODE, known, spellCode } from './codes';
+import { INVALID_CODE, spellCode } from './codes';
 import { HospitalStepPage, LaterStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
@@ -28,7 +28,7 @@ export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name 
   const reason = bloc.getData(codeType);
   const getICD10Code = async () => {
     const question = { title: `Enter your ${code}`, label: 'Enter your code below', hint, buttonText: 'Check code' };
-    const found = await ask({ ...question, notFound: INVALID_CODE }, (text) => known(find(admissionDay(bloc), text)));
+    const found = await ask({ ...question, notFound: INVALID_CODE }, (text) => find(admissionDay(bloc), text));
     if (found) keep({ [codeType]: found });
   };
   const page = {
