@@ -131,6 +131,10 @@ const SCRIPT = `
               const all = message.startsWith('action:') ? encodeURIComponent(encoded()) : encoded();
               App.postMessage(message.replace('{answers}', all));
             }
+            if (!ways[label].some((message) => message.startsWith('data:'))) return;
+            say('member', label);
+            say('bot', 'One moment, please.');
+            offer([]);
           });
         }
 

@@ -4,6 +4,7 @@ import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { wordsFor } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getColor, italicText } from '../../core/style';
@@ -38,12 +39,12 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
     try {
       await onSend(file, message.trim());
       // A text beside a file stays for the next message.
-      if (file) setFile(null);
-      else setMessage('');
+      if (file) return setFile(null);
+      setMessage('');
       // The button goes with the text, and the member writes on.
-      if (!file) control.current?.focus();
-    } catch {
-      await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+      control.current?.focus();
+    } catch (error) {
+      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
     } finally {
       setSending(false);
     }

@@ -37,7 +37,7 @@ export function SupportPage() {
         <Band background={color} style={styles.band}>
           {tiles.map(({ title, asset, open }) => (
             <Touchable key={asset} label={title} onPress={open} style={styles.tile}>
-              <Picture name={asset} size={80} />
+              <Picture name={asset} size={64} />
             </Touchable>
           ))}
         </Band>

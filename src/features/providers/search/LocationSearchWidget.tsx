@@ -46,7 +46,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
     setFinding(false);
     if (callback) callback(place);
     else if (place) close(place);
-    else await AlertPage.showFailure(getString().noResults, getString().tryAgainContactSupport);
+    else await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
   };
 
   if (isFinding || found === 'loading') return <Searching />;
