@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { registerHooks, stripTypeScriptTypes } from 'node:module';
 import { fileURLToPath } from 'node:url';
+import type { Page } from '@playwright/test';
 
 const CLAIMS = 10_000;
 const RUNS = 15;
@@ -32,20 +33,53 @@ function timeOf(work: () => void): number {
   return Math.min(...times);
 }
 
-const repeated = <T>(list: T[]): T[] => Array.from({ length: CLAIMS }, (_, index) => list[index % list.length] as T);
+const repeated = <T>(list: T[], length = CLAIMS): T[] =>
+  Array.from({ length }, (_, index) => list[index % list.length] as T);
+
+type Ask = (path: string, body?: string) => Promise<Record<string, unknown[]>>;
+
+/** Asks a back end as one of its members. */
+async function signIn(url: string): Promise<Ask> {
+  const form = new URLSearchParams({ username: 'naledi', password: 'Protea-2027', dependantCode: '00' });
+  const reply = await fetch(`${url}/legacy/kelo/v2/velt/user/auth`, { method: 'POST', body: form });
+  const { keloToken: authorization } = JSON.parse((await reply.json()).response);
+  return async (path, body) =>
+    (await fetch(url + path, { method: body ? 'POST' : 'GET', headers: { authorization }, body })).json();
+}
+
+const SHORT_CLAIMS = '/product/v1/tsy/claims';
+const ALWAYS = '{"fromDate":"2000-01-01","toDate":"2100-01-01"}';
+
+/** From now on the member has 1,000 claims, and news that leads to them. */
+export async function planManyClaims(url: string): Promise<void> {
+  const { claims = [] } = await (await signIn(url))(SHORT_CLAIMS, ALWAYS);
+  const notifications = [{ id: 1, title: 'Your claims', description: 'See them', action: '/dependant-claims-page' }];
+  const replies = [
+    { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } },
+    { path: '/product/medical-aid/notifications', body: { data: { notifications } } },
+  ];
+  await fetch(`${url}/local/replies`, { method: 'POST', body: JSON.stringify(replies) });
+}
+
+/** From the end of the reply until its claims can be read. */
+export async function timeToClaims(page: Page): Promise<number> {
+  await page.getByRole('button', { name: 'Your claims' }).first().click();
+  const time = await page.waitForFunction(() => {
+    if (!document.querySelector('[role=searchbox], [type=search]')) return null;
+    const replies = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const reply = replies.findLast(({ name }) => name.endsWith('/claims'));
+    return reply && performance.now() - reply.responseEnd;
+  });
+  return Number(await time.jsonValue());
+}
 
 /** How much longer than `JSON.parse` alone it takes to read 10,000 claims; of both back ends the slower one. */
 export async function timesOfParsing(url: string): Promise<number> {
-  const form = new URLSearchParams({ username: 'naledi', password: 'Protea-2027', dependantCode: '00' });
-  const signIn = await fetch(`${url}/legacy/kelo/v2/velt/user/auth`, { method: 'POST', body: form });
-  const { keloToken: authorization } = JSON.parse((await signIn.json()).response);
-  const ask = async (path: string, body?: string) =>
-    (await fetch(url + path, { method: body ? 'POST' : 'GET', headers: { authorization }, body })).json();
-
+  const ask = await signIn(url);
   const { Claims } = await import(new URL('administrator/claims/Claims.ts', clients).href);
   const { ClaimsReply } = await import(new URL('product/claims/Claim.ts', clients).href);
-  const { entry } = await ask('/administrator/memberships/TSY/004127758/claims/2000-01-01/2100-01-01');
-  const { claims } = await ask('/product/v1/tsy/claims', '{"fromDate":"2000-01-01","toDate":"2100-01-01"}');
+  const { entry = [] } = await ask('/administrator/memberships/TSY/004127758/claims/2000-01-01/2100-01-01');
+  const { claims = [] } = await ask(SHORT_CLAIMS, ALWAYS);
 
   const replies = [
     [Claims, JSON.stringify({ entry: repeated(entry) })],

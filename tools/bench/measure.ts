@@ -5,7 +5,7 @@ import { startLocalBackend } from '../../local-backend/index.ts';
 import { webBuild } from '../build.mjs';
 import { fail, root, run } from '../run.mjs';
 import { changesOfScreen } from './changes.ts';
-import { timesOfParsing } from './claims.ts';
+import { planManyClaims, timesOfParsing, timeToClaims } from './claims.ts';
 import { timeForKey } from './form.ts';
 import { worstFrame } from './list.ts';
 import { usableAt } from './start.ts';
@@ -130,6 +130,13 @@ await fetch(`${app.url}/local/replies`, { method: 'POST', body: JSON.stringify({
 const slowHome: number[] = [];
 for (let turn = 0; turn < TURNS; turn++) slowHome.push(await visit(app.url, 1, timeToHome));
 await fetch(`${app.url}/local/replies`, { method: 'POST', body: '[]' });
+await planManyClaims(app.url);
+const manyClaims: number[] = [];
+for (let turn = 0; turn < TURNS; turn++) {
+  const look = (page: Page) => timeToHome(page).then(() => timeToClaims(page));
+  manyClaims.push(await visit(app.url, 1, look));
+}
+await fetch(`${app.url}/local/replies`, { method: 'POST', body: '[]' });
 
 const inGallery = (measure: (page: Page) => Promise<number>) => visit(`${app.url}/gallery`, 1, measure);
 const firstScreen = median(ours);
@@ -154,6 +161,7 @@ const figures: Figure[] = [
     unit: 'ms',
   },
   { name: 'a letter typed into a form of 60 fields', value: await inGallery(timeForKey), goal: 16, unit: 'ms' },
+  { name: 'from the reply with 1,000 claims to their list', value: median(manyClaims), goal: 300, unit: 'ms' },
   { name: 'reading 10,000 claims against parsing them', value: await timesOfParsing(app.url), goal: 2, unit: 'times' },
 ];
 for (const { name, value, goal, unit } of figures) {
