@@ -72,5 +72,7 @@ test('a dependant travels alone', async ({ app, page }) => {
   await agree(app);
   await app.tap('Leisure', 'Next step');
   await expect(page.getByText('Travel insurance requested.')).toBeVisible();
-  expect(await sent(app, 'confirm')).toMatchObject([{ travellers: [{ title: 'Mr', firstName: 'Themba' }] }]);
+  expect(await sent(app, 'confirm')).toMatchObject([
+    { dependantCode: '01', travellers: [{ title: 'Mr', firstName: 'Themba' }] },
+  ]);
 });

@@ -1,5 +1,5 @@
 import { record, text } from '../../core/records';
-import { configuration } from '../../core/Variables';
+import { configuration, Variables } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { askForMember, productAddress } from './requests';
 
@@ -40,7 +40,6 @@ export class TravelInsuranceConfirmation extends record({
 const memberFields = (member: BeneficiaryDetails) => ({
   emailAddress: member.getEmail('home') ?? member.getEmail('work'),
   scheme: configuration().scheme,
-  dependantCode: member.getBeneficiaryIdentifier('BeneficiaryNumber'),
   memberNumber: member.getBeneficiaryIdentifier('MembershipNumber'),
 });
 
@@ -58,22 +57,34 @@ function policyHolder(member: BeneficiaryDetails) {
   };
 }
 
+function askInsurer<R>(
+  step: 'init' | 'confirm',
+  read: (body: string) => R,
+  request: object,
+  member: BeneficiaryDetails,
+) {
+  // Some sign-ins don't tell who of the family has signed in: the record does.
+  const dependantCode = Variables.primaryUser?.dependantCode ?? member.getBeneficiaryIdentifier('BeneficiaryNumber');
+  return askForMember(productAddress('v1', 'travel', 'insurance', step), read, {
+    question: { ...request, ...memberFields(member) },
+    about: { dependantCode },
+  });
+}
+
 /** Asks what the cover of a trip would be. */
 export const requestTravelInsuranceQuotation = (
   trip: TravelInsuranceQuoteRequest,
   member: BeneficiaryDetails,
-): Promise<TravelInsuranceQuote> =>
-  askForMember(productAddress('v1', 'travel', 'insurance', 'init'), (body) => TravelInsuranceQuote.fromJson(body), {
-    question: { ...trip, ...memberFields(member) },
-  });
+): Promise<TravelInsuranceQuote> => askInsurer('init', (body) => TravelInsuranceQuote.fromJson(body), trip, member);
 
 /** Books the cover that was quoted, with the member as the policy's holder. */
 export const confirmTravelInsuranceRequest = (
   request: TravelInsuranceConfirmationRequest,
   member: BeneficiaryDetails,
 ): Promise<TravelInsuranceConfirmation> =>
-  askForMember(
-    productAddress('v1', 'travel', 'insurance', 'confirm'),
+  askInsurer(
+    'confirm',
     (body) => TravelInsuranceConfirmation.fromJson(body),
-    { question: { ...request, ...policyHolder(member), ...memberFields(member) } },
+    { ...request, ...policyHolder(member) },
+    member,
   );

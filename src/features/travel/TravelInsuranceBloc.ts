@@ -1,12 +1,13 @@
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
-import { orNull } from '../../core/log/orNull';
-import type { Result } from '../../core/models/Result';
+import { CallFailure } from '../../core/http/http';
+import { LogUtils } from '../../core/log/LogUtils';
 import { needed } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { Flow } from '../../forms/flow/Flow';
+import type { Outcome } from '../../forms/flow/Outcome';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { MedicalAidBloc } from '../member';
 
@@ -32,6 +33,22 @@ const TOO_OLD_IN_MONTHS = 71 * 12;
 function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): boolean {
   if (!birthDate || Number.isNaN(Date.parse(birthDate))) return false;
   return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
+}
+
+/** Books the cover that was quoted. */
+async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Outcome> {
+  try {
+    const { ActualPolicyNo, policyId } = await confirmTravelInsuranceRequest(...request);
+    if (ActualPolicyNo && policyId) return { success: true, message: null };
+  } catch (error) {
+    void LogUtils.log('confirm_travel_insurance', error);
+    // The trip may be insured all the same: whoever tried again might insure it twice.
+    if (!(error instanceof CallFailure && error.outcome === 'refused')) {
+      const message = 'We cannot say yet whether your trip is insured. Please contact support.';
+      return { success: false, isUnknown: true, message };
+    }
+  }
+  return { success: false, message: getString().tryAgainContactSupport };
 }
 
 /** Cover for a trip: what the member tells of it, and how it is booked. */
@@ -69,7 +86,7 @@ export class TravelInsuranceBloc extends Flow<Trip> {
   }
 
   /** Without a quote it rejects: then nothing was asked of the insurer. */
-  private async submit(): Promise<Result> {
+  private async submit(): Promise<Outcome> {
     const { selectedDependants = [], departureDate, returnDate, travelReason } = this.given;
     if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
       this.addData('selectedDependants', []);
@@ -97,10 +114,7 @@ export class TravelInsuranceBloc extends Flow<Trip> {
       })),
     };
     // Whoever has signed in meanwhile must not become the policy's holder.
-    const policy = isSameMember()
-      ? await orNull('confirm_travel_insurance', () => confirmTravelInsuranceRequest(request, member))
-      : null;
-    const isBooked = Boolean(policy?.ActualPolicyNo && policy.policyId);
-    return { success: isBooked, message: isBooked ? null : getString().tryAgainContactSupport };
+    if (!isSameMember()) throw new CallFailure('cancelled');
+    return book(request, member);
   }
 }

@@ -4,7 +4,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
-import { httpPost } from '../../core/http/http';
+import { CallFailure, httpPost } from '../../core/http/http';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -62,6 +62,16 @@ test.each([
   expect((await bloc.submitData()).success).toBe(isInsured);
   if (isInsured) expect(quote()).toMatchObject({ dateFrom: '2027-01-20', travellers: [{ dateOfBirth: birthDate }] });
   else expect([quote(), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
+});
+
+test('nobody is asked to book again when the answer to a booking was lost', async () => {
+  const bloc = await begin('00', '1990-01-01');
+  bloc.addData('selectedDependants', await bloc.getDependants());
+  post.mockImplementation(async (address) => {
+    if (String(address).includes('confirm')) throw new CallFailure('timed out');
+    return reply({ reference: 'T1' });
+  });
+  expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
 });
 
 test('a dependant whom the list lacks is not insured, and nobody else in their place', async () => {
