@@ -10,6 +10,7 @@ import type { OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
 import { useBack } from '../../kit/useBack';
+import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
 
 /** What to say of an outcome, for which the back end may have a message. */
@@ -74,6 +75,7 @@ interface UnsentProps {
 /** Says that documents did not arrive, as soon as that is known. */
 function Unsent({ outcome, onRetry }: UnsentProps) {
   const [final] = useLoaded(async () => outcome.later ?? outcome);
+  if (final === 'loading') return outcome.later && <Sending />;
   if (typeof final === 'string' || final.sendRest === undefined) return null;
   const { sendRest } = final;
   return (
@@ -83,6 +85,14 @@ function Unsent({ outcome, onRetry }: UnsentProps) {
     </View>
   );
 }
+
+/** Whoever closed the app now would cut them off. */
+const Sending = () =>
+  useIsSlow() && (
+    <Text aria-live="polite" style={styles.words}>
+      Your documents are being sent.
+    </Text>
+  );
 
 const styles = StyleSheet.create({
   unsent: { alignItems: 'center', gap: 20, marginTop: 10 },
