@@ -47,7 +47,9 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
 
 /** What the member pays. Nothing while that is not known, or when it is nothing. */
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
-  const [surcharges, tryAgain] = useLoaded(() => getAuthorisationCoPayment(callerReferenceNumber));
+  const [surcharges, tryAgain] = useLoaded(async () =>
+    callerReferenceNumber ? getAuthorisationCoPayment(callerReferenceNumber) : [],
+  );
   if (surcharges === 'loading' || surcharges.length === 0) return null;
   if (typeof surcharges === 'string') {
     return (
