@@ -16,16 +16,17 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('For you today')).toBeVisible();
 
-  // A finger pulls the menu in; a keyboard has a button for it.
+  // A keyboard has a button for the menu; a finger pulls it in.
   const profile = page.getByRole('button', { name: 'Profile and settings' });
+  await page.getByRole('button', { name: 'Menu' }).focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(profile).toBeHidden();
   const move = (event: string, pageX: number) =>
     page.getByText('For you today').dispatchEvent(event, { touches: [{ identifier: 0, pageX, pageY: 300 }] });
   await move('touchstart', 45);
   await move('touchmove', 95);
-  await expect(profile).toBeVisible();
-  await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'Menu' }).focus();
-  await page.keyboard.press('Enter');
   await profile.click();
   await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
 });
