@@ -122,13 +122,15 @@ test("the phone's health data is sent once all of its linking has worked", async
   await linkHealthKit();
   expect(await healthKitLinked()).toBe(true);
 
-  const steps = { kind: 'steps', value: 5000 } as HealthReading;
+  const day = { from: new Date(2026, 4, 3), to: new Date(2026, 4, 4) };
+  const steps: HealthReading = { kind: 'steps', value: 5000, unit: 'count', ...day };
   jest.mocked(health as Health).read.mockResolvedValue([steps]);
   await syncHealthKitData();
   expect(asked(fetched)).toEqual(['RegisterNewProfile', 'api', 'RegisterProvider', 'AddReadings']);
   const [, request] = fetched.mock.lastCall ?? [];
   expect(new Headers(request?.headers).get('authorization')).toBe(`Basic ${btoa('k:s')}`);
-  expect(JSON.parse(String(request?.body))).toEqual({ clientProfileCode: 'U1', readings: [steps] });
+  const told = { ...steps, from: '2026-05-03T00:00:00.000', to: '2026-05-04T00:00:00.000' };
+  expect(JSON.parse(String(request?.body))).toEqual({ clientProfileCode: 'U1', readings: [told] });
 });
 
 test.each([

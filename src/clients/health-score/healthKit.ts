@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil } from '../../core/dates';
+import { DateUtil, localTime } from '../../core/dates';
 import { type Health, health } from '../../core/platform/health';
 import { type KeyMap, record, required, text } from '../../core/records';
 import { sameMember } from '../../core/session';
@@ -59,6 +59,8 @@ export async function syncHealthKitData(): Promise<void> {
   const clientProfileCode = Variables.primaryUser?.uniquePersonId;
   if (!clientProfileCode || !(await healthKitLinked())) return;
   const isSameMember = sameMember();
-  const readings = await iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month));
+  const known = await iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month));
+  // A day is the member's own: written for Greenwich it would begin the evening before.
+  const readings = known.map((reading) => ({ ...reading, from: localTime(reading.from), to: localTime(reading.to) }));
   if (isSameMember()) await tellPlatform('AddReadings', { clientProfileCode, readings });
 }
