@@ -1,3 +1,4 @@
+import { setLocation } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
 import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
@@ -20,6 +21,8 @@ class Confirmation extends record({
 /** The doctors who take video calls, in the country where the member is. */
 export async function getDoctorsBySpecialty(specialty: Specialty | null): Promise<Provider[]> {
   if (!specialty?.code) return [];
+  // The estimate may have failed so far, and without a country nobody could be asked.
+  if (!Variables.locationEstimate) await setLocation();
   const country = Variables.locationEstimate?.countryCode?.toLowerCase() ?? null;
   const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', country];
   return askPartner('get_doctors_by_specialty', addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code), (body) =>

@@ -53,6 +53,12 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const who = { id: '42', authorization: 'token', scheme: 'TSY', accept: 'application/json' };
+const place = JSON.stringify({
+  country_code3: 'ZAF',
+  currency: {},
+  time_zone: { offset: 2, current_time_unix: 0, dst_savings: 0 },
+});
+
 const slot = {
   diaryId: 'D1',
   startDate: '2026-06-01T09:00:00',
@@ -220,6 +226,23 @@ test('the next member sees nothing of the last one, nor a record that comes late
   memberChanges();
   await late;
   expect(healthRecordsObserver.latest).toBeNull();
+});
+
+test('doctors are asked for once the country is known', async () => {
+  Variables.locationEstimate = null;
+  const replies = [
+    new Response('{}', { status: 503 }),
+    new Response(JSON.stringify({ response: place })),
+    new Response('[]'),
+  ];
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockReset()
+    .mockImplementation(async () => replies.shift() as Response);
+  const ask = () => getDoctorsBySpecialty(new Specialty({ code: '014' }));
+  await expect(ask()).rejects.toThrow('No location');
+  await ask();
+  expect(fetched.mock.lastCall?.[0]).toContain('/zaf/014');
 });
 
 test("the partner's token is asked for until there is one", async () => {
