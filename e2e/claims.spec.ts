@@ -56,6 +56,12 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
   await app.openFromNotification('/claims', themba);
   await expect(page.getByText(/Claim number/).first()).toBeVisible();
   await app.isAccessible();
+  await page
+    .getByRole('button', { name: /Claim number/ })
+    .first()
+    .click();
+  await expect(page.frameLocator('iframe').getByText('For: Themba Mokwena')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: /\d\d \w{3} \d{4}/ }).click();
   await expect(page.getByText(/^\d{4}-\d\d-\d\d$/)).toHaveCount(2);
   await app.tap('OK');

@@ -72,7 +72,7 @@ const library = [
   },
 ];
 
-const rand = (amount: number): string => `R ${amount.toFixed(2)}`;
+export const rand = (amount: number): string => `R ${amount.toFixed(2)}`;
 
 const covered = ({ people }: World): string[] =>
   people.map(({ code, firstName, lastName }) => `${code}  ${firstName} ${lastName}`);

@@ -1,3 +1,4 @@
+import { rand } from './documents.ts';
 import { draw } from './pages.ts';
 import { below, html, open, type Route } from './router.ts';
 
@@ -17,15 +18,30 @@ function inWords(name: string): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
+/** What members call it, where the app's name would not tell them; nothing for what the page says already. */
+const labels = new Map([
+  ['beneficiaryName', 'For'],
+  ['beneficiaryNumber', ''],
+  ['claimDate', 'Treated on'],
+  ['tariffCode', ''],
+  ['itemStatus', 'Status'],
+  ['itemClaimedAmount', 'Amount charged'],
+  ['itemSchemeTariff', 'Scheme rate'],
+  ['itemVendorFee', 'Paid to the practice'],
+  ['itemMemberFee', 'For you to pay'],
+]);
+
 const escaped = (value: unknown): string =>
   String(value).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
 function list(values: Record<string, unknown>): string {
-  const known = Object.entries(values).filter(([, value]) => value !== null);
-  const rows = known.map(([name, value]) =>
-    Array.isArray(value)
-      ? value.map((each) => `<h2>${escaped(Object.values(each)[0])}</h2>${list(each)}`).join('')
-      : `<p>${inWords(name)}: <strong>${escaped(value)}</strong></p>`,
-  );
+  const known = Object.entries(values).filter(([name, value]) => value !== null && labels.get(name) !== '');
+  const rows = known.map(([name, value]) => {
+    if (Array.isArray(value)) {
+      return value.map(({ itemDisplay, ...item }) => `<h2>${escaped(itemDisplay)}</h2>${list(item)}`).join('');
+    }
+    const shown = typeof value === 'number' ? rand(value) : escaped(value);
+    return `<p>${labels.get(name) ?? inWords(name)}: <strong>${shown}</strong></p>`;
+  });
   return rows.join('\n');
 }

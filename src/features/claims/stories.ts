@@ -1,5 +1,6 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil } from '../../core/dates';
+import { orNull } from '../../core/log/orNull';
 import { configuration } from '../../core/Variables';
 import { mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -52,9 +53,11 @@ function storyOf(claim: Claim): StoryItem[] {
 
 /** The family's claims of a period. */
 export const claimStories: StorySource = async ({ dateRange }) => {
-  const { memberNumber } = MedicalAidBloc;
+  const { memberNumber, instance } = MedicalAidBloc;
   const { startDate, endDate } = dateRange ?? {};
   const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
+  // Whoever opens a claim reads whose it is.
+  void orNull('claims_family', () => instance.getBeneficiaries());
   const { claims } = await claimsToShow({ memberNumber, ...days });
   return claims.flatMap(storyOf);
 };
