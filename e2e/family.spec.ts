@@ -70,7 +70,11 @@ test('an emergency contact is kept on the phone, and called without the scheme',
   const contact = page.getByRole('button', { name: /^Themba Mokwena/ });
   await expect(contact).toBeVisible();
   await app.isAccessible();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.enable');
+  const call = new Promise((dial) => browser.on('Page.frameRequestedNavigation', ({ url }) => dial(url)));
   await contact.click();
-  const calls = async () => (await app.requests()).filter(({ body }) => body.includes('tel:0825550101'));
-  await expect.poll(calls).toHaveLength(1);
+  expect(await call).toBe('tel:0825550101');
+  // Whom she turns to is reported to nobody.
+  expect((await app.requests()).filter(({ body }) => body.includes('0825550101'))).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Nav, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
+import { links } from '../../../core/platform/links';
 import { configuration, getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
@@ -17,7 +18,9 @@ import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 const CROSS = 59392;
 const PERSON = 59407;
 
-const call = (label: string, number: string | null) => void launchOutsideApp(label, `tel:${number}`);
+const callScheme = (number: string | null) => void launchOutsideApp('scheme-emergency-contact', `tel:${number}`);
+/** Nothing is reported: whom the member turns to is nobody else's business. */
+const callOwn = (number: string | null) => void links.open(`tel:${number}`).catch(() => {});
 
 /** Whom to call in an emergency; some editions have a site for it instead. */
 export function EmergencyContactsPage() {
@@ -62,7 +65,7 @@ function Numbers() {
             icon={CROSS}
             title={name ?? ''}
             description={number}
-            onPress={() => call('scheme-emergency-contact', number)}
+            onPress={() => callScheme(number)}
           />
         ))}
       {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
@@ -71,7 +74,7 @@ function Numbers() {
           icon={PERSON}
           title={`${firstName} ${lastName}`}
           description={`${relationship}, ${mobileNumber}`}
-          onPress={() => call('emergency-contact', mobileNumber)}
+          onPress={() => callOwn(mobileNumber)}
         />
       ))}
       {numbers.length === 0 && contacts.length === 0 && <Nothing message={noEmergencyContacts} />}
