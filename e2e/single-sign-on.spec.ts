@@ -34,10 +34,8 @@ test('a member without an account finds herself by her number, and gets one', as
   await app.tap('Submit');
   await app.tap('Create account');
 
-  await fill(app, { 'Enter email': 'amo@example.co.za', 'Member number': '004127758' });
-  await page.getByRole('button', { name: /^Dependant code/ }).click();
-  await page.getByText('02', { exact: true }).last().click();
-  await fill(app, { Password: 'Karoo-2027', 'Confirm password': 'Karoo-2027' });
+  // Who she is has been said.
+  await fill(app, { 'Enter email': 'amo@example.co.za', Password: 'Karoo-2027', 'Confirm password': 'Karoo-2027' });
   await app.tap('Continue');
   await expect(page.getByText('Email: amo@example.co.za')).toBeVisible();
   await fill(app, { 'Enter OTP': '54321' });

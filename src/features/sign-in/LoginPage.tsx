@@ -18,6 +18,7 @@ import {
   offerBiometricSignIn,
   UserManagementBloc,
 } from '../accounts';
+import { principal } from './fields';
 import { openApp } from './openApp';
 
 function fields(): FormEntry[] {
@@ -29,16 +30,14 @@ function fields(): FormEntry[] {
   );
 }
 
-/** Most people who sign in are the principal member. */
-const principal = { dependantCode: '00' };
-
-const checkDetails = 'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
+const haveYouRegistered =
+  'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
 
 /** A text refuses the person, in the back end's words if it has any. Otherwise they are not at fault. */
 type Outcome = User | string | CallFailure | null;
 
 function explain(outcome: Exclude<Outcome, User>): string {
-  if (typeof outcome === 'string') return outcome.trim() || checkDetails;
+  if (typeof outcome === 'string') return outcome.trim() || haveYouRegistered;
   return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
 }
 

@@ -15,6 +15,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
 import { AccountPage, checkPhoneNumber, UserManagementBloc } from '../accounts';
+import { principal } from './fields';
 import { Integrations, Orvalis } from './Integrations';
 import { openApp } from './openApp';
 import { PartnersConsentWidget } from './PartnersConsentWidget';
@@ -109,9 +110,6 @@ function useRegistration() {
   };
   return { onNext, callback: finish, cancel };
 }
-
-/** Most people who register are the principal member. */
-const principal = { dependantCode: '00' };
 
 /** A person without an account opens one, and closes the page signed in. */
 export function RegistrationPage() {

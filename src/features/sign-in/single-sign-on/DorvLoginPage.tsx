@@ -18,6 +18,7 @@ import { Touchable } from '../../../kit/Touchable';
 import { useAttempt } from '../../../kit/useAttempt';
 import { biometricAuthToCredentials, forgetSignIn, tellTrouble, UserManagementBloc } from '../../accounts';
 import { MedicalAidBloc } from '../../member';
+import { checkDetails } from '../fields';
 import type { SignInResult } from './SignInResult';
 
 const KEY = 'DorvLoginPage';
@@ -29,7 +30,6 @@ const fields: FormEntry[] = [
   { label: 'Password', name: 'password', hint: 'Enter password', type: 'password' },
 ];
 
-const checkDetails = 'Please check your details and try again';
 const typeDetails = 'For security reasons, please enter \nyour email address and password';
 
 function greeting(): string {
@@ -127,7 +127,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 10,
   },
-  hint: { flexShrink: 1 },
+  // An address has no place to break at, so it gets narrower than its longest word.
+  hint: { flexShrink: 1, minWidth: 0 },
   links: { alignItems: 'flex-end', marginTop: 20 },
   phone: { alignSelf: 'center', alignItems: 'center', gap: 10, marginTop: 20, padding: 10, borderRadius: 14 },
 });

@@ -10,8 +10,8 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
 import { forgetConfirmation, tellTrouble } from '../../accounts';
 import { MedicalAidBloc } from '../../member';
+import { membershipFields, principal } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
-import { membershipFields, principal } from './fields';
 
 /** Somebody who returns to the phone has not said yet who they are. */
 const resetFields = (): FormEntry[] => [

@@ -8,11 +8,10 @@ import type { Answers } from '../../../forms/checkFields';
 import { LogoPage } from '../../../kit/LogoPage';
 import { useAttempt } from '../../../kit/useAttempt';
 import { tellTrouble } from '../../accounts';
+import { MedicalAidBloc } from '../../member';
+import { checkDetails, membershipFields } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
-import { membershipFields, principal } from './fields';
 import type { SignInResult } from './SignInResult';
-
-const checkDetails = 'Please check your details and try again';
 
 const registrationFields = (): FormEntry[] => [
   { label: 'Enter email', name: 'email', hint: 'Enter email', type: 'email' },
@@ -20,6 +19,12 @@ const registrationFields = (): FormEntry[] => [
   { label: 'Password', name: 'password1', hint: 'Enter password', type: 'password' },
   { label: 'Confirm password', name: 'password2', hint: 'Confirm password', type: 'password' },
 ];
+
+/** Whom the page before has asked about: an account for somebody else of the family would show their data. */
+const checkedMember = (): Answers => ({
+  memberNumber: MedicalAidBloc.memberNumber ?? '',
+  dependantCode: MedicalAidBloc.beneficiaryNumber ?? '',
+});
 
 /** Opens an account for a member who has none, and closes with a `SignInResult`. */
 export function DorvRegistrationPage() {
@@ -64,7 +69,7 @@ export function DorvRegistrationPage() {
     >
       <AskingForm
         fields={fields}
-        initialValues={principal}
+        initialValues={checkedMember()}
         label="Continue"
         missing={['Missing details', checkDetails]}
         callback={register}

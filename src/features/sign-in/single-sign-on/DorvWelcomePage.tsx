@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AskingForm } from '../../../forms/AskingForm';
 import { LogoPage } from '../../../kit/LogoPage';
-import { membershipFields, principal } from './fields';
+import { checkDetails, membershipFields, principal } from '../fields';
 import { useMemberCheck } from './useMemberCheck';
 
 /** Asks somebody new on this phone who they are. */
@@ -19,7 +19,7 @@ export function DorvWelcomePage() {
         fields={fields}
         initialValues={principal}
         label="Submit"
-        missing={['Missing details', 'Please check your details and try again']}
+        missing={['Missing details', checkDetails]}
         callback={({ memberNumber = '', dependantCode = '' }) => check(memberNumber, dependantCode)}
       />
     </LogoPage>

@@ -1,5 +1,5 @@
-import type { FormEntry } from '../../../core/models/FormEntry';
-import { formTables } from '../../../forms/formTables';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { formTables } from '../../forms/formTables';
 
 /** Who somebody is at the scheme. */
 export const membershipFields = (): FormEntry[] => [
@@ -7,5 +7,7 @@ export const membershipFields = (): FormEntry[] => [
   ...formTables().dependantCode,
 ];
 
-/** Most people are the principal member. */
+/** Most people who sign in or register are the principal member. */
 export const principal = { dependantCode: '00' };
+
+export const checkDetails = 'Please check your details and try again';
