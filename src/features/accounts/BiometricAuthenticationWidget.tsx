@@ -38,7 +38,7 @@ export function BiometricAuthenticationWidget({ credentials }: Props) {
       styleKey="BiometricAuthenticationWidget"
       banner="assets/images/fingerprint_banner.jpg"
       heading="Faster, more secure logins"
-      text={'Biometric authentication can\n allow you to use your fingerprint or facial recognition to log in'}
+      text="Biometric authentication can allow you to use your fingerprint or facial recognition to log in"
       pinned={ways}
     />
   );

@@ -34,6 +34,9 @@ interface Props {
   hasBackButton?: boolean;
 }
 
+/** Line breaks within a sentence were set for one width of screen. */
+const flowing = (text: string): string => text.replace(/ *\n *(?=[a-z])/g, ' ');
+
 const usualButton: NonNullable<Props['buttonBuilder']> = (_, item, onPress) => (
   <WhiteOutlineButton label={item.title} onPress={onPress} />
 );
@@ -64,7 +67,9 @@ export function PromptPage({ content, onTap, popAfterTap, buttonBuilder = usualB
         </Text>
       )}
       {description && (
-        <Text style={[title === '' ? [largeText, boldText] : xlargeText, white, styles.centred]}>{description}</Text>
+        <Text style={[title === '' ? [largeText, boldText] : xlargeText, white, styles.centred]}>
+          {flowing(description)}
+        </Text>
       )}
       <View style={styles.answers}>
         {items.map((item, index) => (
