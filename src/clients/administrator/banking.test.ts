@@ -39,8 +39,8 @@ const account = () =>
 const typed = {
   accountHolderName: 'N Mokwena',
   bankName: 'Karoo Bank',
-  accountNumber: '62',
-  branchCode: '250',
+  accountNumber: '6 2',
+  branchCode: '250 ',
   accountType: 'Savings Account',
 };
 const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'), '1');

@@ -17,8 +17,7 @@ type AccountRequest = Omit<MemberBankAccountArgs, 'memberNumber' | 'displayName'
 
 /** The account that the member has told, for any use. */
 export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Partial<AccountAnswers>) => ({
-  // As banks print them.
-  accountNumber: accountNumber.replace(/\s/g, ''),
+  accountNumber,
   bankName: bank?.description ?? null,
   bankCode: bank?.code ?? null,
   branchCode: branch?.code ?? null,

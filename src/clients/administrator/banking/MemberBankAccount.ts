@@ -22,6 +22,9 @@ export interface MemberBankAccountArgs {
   usageTypeDisplay: string | null;
 }
 
+/** Members type numbers as their bank prints them, with blanks. */
+const digitsOf = (number: string | null): string | null => number?.replace(/\s/g, '') ?? null;
+
 export type MemberBankAccount = ReturnType<typeof memberBankAccount>;
 
 /** A new bank account as the administrator wants it; what is unknown stays in it as null. */
@@ -36,7 +39,7 @@ export function memberBankAccount(
     meta: { versionId: '1.0', lastUpdated: localTime() },
     identifier: [
       { type: { text: 'MembershipNumber' }, value: args.memberNumber },
-      { type: { text: 'AccountNumber' }, value: args.accountNumber },
+      { type: { text: 'AccountNumber' }, value: digitsOf(args.accountNumber) },
     ],
     type: {
       coding: [
@@ -55,7 +58,7 @@ export function memberBankAccount(
       extension: [
         {
           url: `${lists}/banks/${branchesOf ?? ''}/branches`,
-          valueCodeableConcept: { coding: [{ code: args.branchCode, display: args.bankName }] },
+          valueCodeableConcept: { coding: [{ code: digitsOf(args.branchCode), display: args.bankName }] },
         },
       ],
       identifier: { system: `${lists}/banks`, value: args.bankCode },
