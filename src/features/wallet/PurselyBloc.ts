@@ -13,6 +13,7 @@ import type { Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { waitAtMost } from '../../core/utils';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { DynamicFeed } from '../feed';
@@ -52,6 +53,9 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
+/** A slow balance must not keep from the member what became of her money. */
+const PATIENCE = 10_000;
+
 const unknown: Outcome = {
   success: false,
   isUnknown: true,
@@ -81,16 +85,12 @@ export const PurselyBloc = {
 
   /** Sees to it that vault and wallet are read: pages find them here, or why they are missing. Never fails. */
   async begin(): Promise<void> {
-    if (typeof PurselyBloc.statusObserver.latest === 'string') await (loading ?? PurselyBloc.reload());
+    if (typeof PurselyBloc.statusObserver.latest === 'string') await (loading ?? PurselyBloc.vaultStatus());
   },
 
-  reload(): Promise<void> {
-    PurselyBloc.statusObserver.setValue('loading');
-    return PurselyBloc.vaultStatus();
-  },
-
-  /** Reads vault and wallet anew. What was read before stays in sight until then. */
+  /** Reads vault and wallet anew. Until then no page shows the figures of before. */
   vaultStatus(): Promise<void> {
+    PurselyBloc.statusObserver.setValue('loading');
     const load = readStatus()
       .catch(troubleIn)
       .then((status) => {
@@ -155,9 +155,9 @@ export const PurselyBloc = {
     const isRefused = !outcome.success && !outcome.isUnknown;
     if (isRefused || !isSameMember()) return outcome;
     report('getting vault status');
-    await PurselyBloc.vaultStatus();
     DynamicFeed.forget(WALLET_FEED);
     PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
+    await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
     if (outcome.success) await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
     return outcome;
   },

@@ -25,5 +25,5 @@ export function VaultStatus({ needsSavings, children }: Props) {
   const status = useVaultStatus();
   const state = typeof status === 'string' ? status : needsSavings && status.savings === null ? 'failed' : null;
   if (state === null) return children(status as PurselyStatusAdaptor);
-  return <LoadState state={state} onRetry={() => void PurselyBloc.reload()} />;
+  return <LoadState state={state} onRetry={() => void PurselyBloc.vaultStatus()} />;
 }
