@@ -20,7 +20,7 @@ export function RowColumns({ start, lines, end, mark, atTop }: Props) {
   return (
     <View style={isLarge ? styles.stack : [styles.row, atTop && styles.atTop]}>
       {start}
-      <View style={isLarge ? [styles.stack, styles.whole] : styles.wrapping}>
+      <View style={isLarge ? [styles.stack, styles.whole] : [styles.wrapping, atTop && styles.atTop]}>
         <View style={isLarge ? styles.whole : styles.lines}>{lines}</View>
         {end}
       </View>
