@@ -95,7 +95,7 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
   await app.isAccessible();
   await app.tap('Got it');
   await app.button('Submit').dblclick();
-  await expect(page.getByText('Reference number: R100001')).toBeVisible();
+  await expect(page.getByText('R100001')).toBeVisible();
   await expect(page.getByText('Your documents could not be sent.')).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');

@@ -10,9 +10,10 @@ export const AddDependantResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title="Add a dependant"
     send={() => bloc.submitData()}
-    accepted={(reference) => ({
+    accepted={(number) => ({
       heading: 'Success',
-      description: `You've successfully added a dependant.\nReference number: ${reference}`,
+      reference: number ? { label: 'Reference number', number } : undefined,
+      description: "You've successfully added a dependant.",
     })}
     refused={(reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' })}
   />
