@@ -20,14 +20,18 @@ beforeEach(() => {
   );
 });
 
-const story = (title: string, subtitle2 = '') => ({ title, subtitle2, timestamp: 1 });
+const story = (title: string, keyword = '') => ({ title, keyword, timestamp: 1 });
 
 test('a word and a period narrow the timeline; the word holds in the next period', async () => {
-  told.mockImplementation((start) => (start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube')]));
+  told.mockImplementation((start) =>
+    start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube', 'Paid')],
+  );
   const chosen = new DateRange({ startDate: '2026-05-31', endDate: '2026-05-01' });
   jest.spyOn(DateRangePickerWidget, 'getRange').mockResolvedValue(chosen);
   await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
-  await fireEvent.changeText(await screen.findByLabelText('Filter'), 'BOT');
+  await fireEvent.changeText(await screen.findByLabelText('Filter'), 'paid');
+  expect(screen.getByText('Dr Dube')).toBeOnTheScreen();
+  await fireEvent.changeText(screen.getByLabelText('Filter'), 'BOT');
   expect(screen.getByText('No claims found')).toBeOnTheScreen();
 
   await userEvent.press(screen.getByRole('button', { name: /\d{4}.*\d{4}/ }));
@@ -42,4 +46,16 @@ test('a period without a story can be changed; a failure is no empty period', as
   await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('No claims found')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /\d{4}.*\d{4}/ })).toBeOnTheScreen();
+});
+
+test('a source that is down says so beside what the others tell', async () => {
+  told.mockResolvedValue([story('Dr Dube')]);
+  const visits = jest.fn().mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);
+  storySources.set('visits', async () => visits);
+  await render(<HealthStoryPage />);
+  expect(await screen.findByText('Not loaded: visits')).toBeOnTheScreen();
+  expect(screen.getByText('Dr Dube')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(await screen.findByText('Dr Dube')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Not loaded/)).toBeNull();
 });
