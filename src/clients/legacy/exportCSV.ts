@@ -15,9 +15,10 @@ async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
 
 /** Sends the member a table as a CSV file by e-mail. Fails when it was not sent. */
 export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<void> {
-  const file = await toCSV(rows, name);
+  // Of whoever asks: by the time the table is there, another member may have signed in.
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
   const to = Variables.primaryUser?.emailAddress ?? null;
+  const file = await toCSV(rows, name);
   const refusal = await sendEmail({ file, payload: member, subject: name, url: template, to });
   if (refusal !== null) throw new CallFailure('refused');
 }
