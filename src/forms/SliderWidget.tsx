@@ -147,7 +147,11 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
           </View>
         ))}
       </ScrollView>
-      {showButton && <WhiteButtonGreyText label={item.description ?? ''} onPress={() => onTap(item)} />}
+      {showButton && (
+        <View style={styles.button}>
+          <WhiteButtonGreyText label={item.description ?? ''} onPress={() => onTap(item)} />
+        </View>
+      )}
     </View>
   );
 }
@@ -159,5 +163,6 @@ const styles = StyleSheet.create({
   slider: { width: '100%', alignItems: 'center', gap: 10 },
   strip: { width: '100%', flexGrow: 0, ...(snapping.strip as ViewStyle) },
   page: { alignItems: 'center', ...(snapping.page as ViewStyle) },
+  button: { maxWidth: '100%', paddingHorizontal: 20 },
   ring: { borderWidth: 4, borderRadius: 100, borderColor: 'transparent' },
 });

@@ -34,8 +34,8 @@ function useFeed(path: string, data: KeyMap | undefined): [Loaded<FeedReply>, ()
 /** A screen that the product back end describes. */
 export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   const [feed, tryAgain] = useFeed(path, data);
+  if (typeof feed === 'string') return <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
   const isCard = mode === 'card';
-  if (typeof feed === 'string') return <Missing why={feed} isCard={isCard} onTryAgain={tryAgain} />;
   const name = feedNameOf(path);
   return (
     <JsonWidget
@@ -48,17 +48,17 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   );
 }
 
-interface MissingProps {
+interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
   why: Exclude<Loaded<FeedReply>, FeedReply>;
-  isCard: boolean;
   onTryAgain: () => void;
 }
 
 /** The way on is back; where there is no page to go back to, it is another try. */
-function Missing({ why, isCard, onTryAgain }: MissingProps) {
+function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
+  const isCard = mode === 'card';
   const isOffline = why === 'no connection';
   if (!isCard && (why === 'loading' || isOffline))
     return <LoadState state={why} onRetry={onTryAgain} onCancel={hasPageBeneath ? close : undefined} />;
@@ -66,7 +66,8 @@ function Missing({ why, isCard, onTryAgain }: MissingProps) {
 
   const message = isOffline ? noConnection : 'Cannot get feed';
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
-  if (!isCard) return <EmptyStateWidget message={message} {...button} />;
+  // A home without its feed still has the way to support, on its bar.
+  if (!isCard) return <EmptyStateWidget message={message} {...button} showAppBar={!hasPageBeneath && !hasBar} />;
   return (
     <View style={styles.failed}>
       <Text aria-live="polite" style={{ color: getColor('EmptyStateWidget', 'color8') }}>

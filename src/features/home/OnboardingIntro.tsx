@@ -27,6 +27,9 @@ function readIntroductions(): Introduction[] {
   }
 }
 
+/** What the words and the bar below them take on a small phone. */
+const WORDS_AND_BAR = 340;
+
 interface PageProps {
   introduction: Introduction;
   width: number;
@@ -53,7 +56,8 @@ function IntroductionPage({ introduction: { title, subtitle, order }, width, ind
 function Flower({ width, petals }: { width: number; petals: number }) {
   // Words come first where room is short.
   const [isLow, isLarge] = [useIsLow(), useIsLarge()];
-  const height = Math.round(useWindowDimensions().height * (isLow || isLarge ? 0.3 : 0.55));
+  const { height: screen } = useWindowDimensions();
+  const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
   const [indigo, white] = [getColor('OnboardingIntro', 'color1'), getColor('OnboardingIntro', 'color5')];
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
