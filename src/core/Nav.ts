@@ -119,14 +119,17 @@ export const Nav = {
 
   /**
    * Closes the pages above the topmost one of this name, or of the first of several names that is open;
-   * above the first page when none is. `keepsTop` leaves the page in sight where it is, so that "back" leads from there
-   * to the named one.
+   * above the first page when none is. The page with the id `keepsFrom`, and whatever lies on it, stay where they are,
+   * so that "back" leads from there to the named one.
    */
-  closeDownTo(names: string | readonly string[], { keepsTop = false } = {}): void {
+  closeDownTo(names: string | readonly string[], { keepsFrom = '' } = {}): void {
     const open = openRoutes();
-    const places = [names].flat().map((name) => open.findLastIndex((route) => route.params.name === name));
+    const kept = open.findIndex((route) => route.params.id === keepsFrom);
+    const end = kept < 0 ? open.length : kept;
+    const beneath = open.slice(0, end);
+    const places = [names].flat().map((name) => beneath.findLastIndex((route) => route.params.name === name));
     const found = places.find((place) => place >= 0) ?? 0;
-    const left = open.filter((_, index) => index <= found || (keepsTop && index === open.length - 1));
+    const left = open.filter((_, index) => index <= found || index >= end);
     if (left.length < open.length) show(left);
   },
 };

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Nav, usePage } from '../../core/Nav';
+import { Nav, PageId, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { useLoaded } from '../../kit/Load';
@@ -40,6 +40,7 @@ const CHECK_CONNECTION = 'Please check your Internet connection.';
 /** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
 export function ResultPage({ title, send, accepted, refused = notSubmitted, backTo = '/' }: Props) {
   const { close } = usePage();
+  const id = use(PageId);
   const [request, setRequest] = useState({ number: 1, send });
   const [outcome] = useLoaded(() => request.send(), String(request.number));
   const isAccepted = typeof outcome !== 'string' && outcome.success;
@@ -48,8 +49,8 @@ export function ResultPage({ title, send, accepted, refused = notSubmitted, back
   useBack(outcome === 'loading' ? stay : undefined);
   // The pages that asked have done their work: "back" must not lead to them.
   useEffect(() => {
-    if (isSent) Nav.closeDownTo(backTo, { keepsTop: true });
-  }, [isSent, backTo]);
+    if (isSent) Nav.closeDownTo(backTo, { keepsFrom: id });
+  }, [isSent, backTo, id]);
 
   if (outcome === 'loading') return <LoadingWidget />;
   const message = typeof outcome === 'string' ? null : outcome.message;
