@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
-import { signedIn } from './__mocks__/signedIn';
+import { HELP, signedIn } from './__mocks__/signedIn';
 import { bankAccount, getBankAccounts, newBankAccountDetails, validateBankAccountDetails } from './banking';
 import { BankAcc } from './banking/BankAccountDetails';
 import { memberBankAccount } from './banking/MemberBankAccount';
@@ -126,7 +126,7 @@ testOperations({
     call: () => newBankAccountDetails(account(), '1'),
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: accepted('status'),
-    gives: { success: false, message: 'Accepted' },
+    gives: { success: false, message: HELP },
   },
   bankAccount: {
     call: addAccount,
@@ -215,7 +215,7 @@ test('an amount that may not be taken is refused in words', async () => {
 test('a transfer is refused by its HTTP status; without an answer nobody calls it refused', async () => {
   const move = () => moveMoneyFromVaultToWallet(600, '1');
   answering(accepted('status'), 400);
-  expect(await move()).toEqual({ success: false, message: 'Accepted' });
+  expect(await move()).toEqual({ success: false, message: HELP });
   answering({}, 504);
   await expect(move()).rejects.toEqual(new CallFailure('refused'));
   for (const wordless of [{}, { Response: { status: '200' } }]) {

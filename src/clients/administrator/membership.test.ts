@@ -36,7 +36,7 @@ describe('a write', () => {
 
   test.each([
     ['accepted', response({ status: 200, description: 'Saved' }), 200, true, 'Saved'],
-    ['its code is a text', response({ status: '200', description: 'Saved' }), 200, false, 'Saved'],
+    ['its code is a text', response({ status: '200', description: 'Saved' }), 200, false, HELP],
     ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, false, 'Wrong town'],
     ['refused without details', response({ status: 400, stackTrace: '' }), 200, false, HELP],
     ['refused in plain words', 'Too many requests', 429, false, 'Too many requests'],

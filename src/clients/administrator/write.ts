@@ -45,9 +45,11 @@ const plainText = (body: string): string | null => (/^\s*(["[{]|null\s*$)|</.tes
 const answerIn = (event: string, body: string): Promise<Answer | null> =>
   orNull(event, () => Envelope.fromJson(body).Response);
 
-/** The administrator words its refusals under "stackTrace". */
-const reasonOf = (answer: Answer | null, body: string): string | null =>
-  wording(answer?.stackTrace) ?? wording(answer?.description) ?? plainText(body);
+/** The administrator words its refusals under "stackTrace". How it describes an acceptance is no reason. */
+function reasonOf(answer: Answer | null, body: string): string | null {
+  const isAcceptance = Number(answer?.resultCode ?? answer?.status) === 200;
+  return wording(answer?.stackTrace) ?? (isAcceptance ? null : wording(answer?.description)) ?? plainText(body);
+}
 
 /** Why the administrator refused, if the reply has words for members. */
 export const reasonIn = async (event: string, body: string): Promise<string | null> =>

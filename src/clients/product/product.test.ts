@@ -76,6 +76,7 @@ testOperations({
   getSchemeOption: {
     call: getSchemeOption,
     sends: 'POST https://product/v1/tsy/plan/details',
+    headers: { id: '42', accept: 'application/json', 'content-type': 'application/json' },
     body: member,
     reply: { planDetails: { code: 'PL240', name: 'Flexi 240' } },
     gives: { planDetails: { code: 'PL240', name: 'Flexi 240', shortName: null } },
