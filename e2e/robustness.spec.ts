@@ -118,9 +118,16 @@ test('a first start on a slow line shows that something is coming', async ({ app
   await expect(page.getByText('Your cover in one place')).toBeVisible();
 });
 
-test('held sideways, a small phone shows the way on from a refusal', async ({ app, page }) => {
-  await app.open();
-  await page.setViewportSize({ width: 667, height: 375 });
-  await app.signIn({ ...naledi, password: 'protea-2027' });
-  await expect(page.getByRole('button', { name: 'OK' })).toBeInViewport({ ratio: 1 });
-});
+for (const [held, viewport, letters] of [
+  ['held sideways', { width: 667, height: 375 }, 16],
+  ['with large letters', { width: 320, height: 640 }, 32],
+] as const) {
+  test(`${held}, a small phone shows the way on from a refusal`, async ({ app, page }) => {
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Page.setFontSizes', { fontSizes: { standard: letters } });
+    await app.open();
+    await page.setViewportSize(viewport);
+    await app.signIn({ ...naledi, password: 'protea-2027' });
+    await expect(page.getByRole('button', { name: 'OK' })).toBeInViewport({ ratio: 1 });
+  });
+}

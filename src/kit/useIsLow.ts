@@ -1,4 +1,8 @@
 import { useWindowDimensions } from 'react-native';
+import { useTextScale } from '../core/platform/textScale';
 
-/** Whether the screen has no height to spare, like that of a phone held sideways. */
-export const useIsLow = (): boolean => useWindowDimensions().height < 480;
+/** Less high than this are only phones held sideways. */
+export const LOW = 480;
+
+/** Whether pictures make room for words: the screen is low, or small for letters as large as these. */
+export const useIsLow = (): boolean => useWindowDimensions().height / useTextScale() < LOW;

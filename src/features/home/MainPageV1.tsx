@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
-import { useIsLow } from '../../kit/useIsLow';
+import { LOW } from '../../kit/useIsLow';
 import { HomeBand } from './HomeBand';
 import { HomeBar } from './HomeBar';
 import { Services } from './Services';
@@ -16,9 +16,10 @@ import { useNotificationPopup } from './useNotificationPopup';
 export function MainPageV1() {
   useHomeShown();
   useNotificationPopup();
+  const hasRoom = useWindowDimensions().height >= LOW;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   return (
-    <Page appBar={<HomeBar />} band={!useIsLow() && <HomeBand />} background={white} flush>
+    <Page appBar={<HomeBar />} band={hasRoom && <HomeBand />} background={white} flush>
       <View style={[listColumn, styles.heading]}>{Header.get(getString().myServices, 22)}</View>
       <Services />
       {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}
