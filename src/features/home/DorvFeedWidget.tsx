@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Ombrix } from '../../clients/health-score/Ombrix';
-import { basicUserParams } from '../../core/basicUserParams';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -58,7 +57,6 @@ function HealthSections() {
 
 /** The home feed: cards of the app's own, then what the scheme has to say. */
 export function DorvFeedWidget() {
-  const [params] = useState(basicUserParams);
   return (
     <ScrollView
       style={[fill, { backgroundColor: getColor('App', 'color5') }]}
@@ -67,7 +65,7 @@ export function DorvFeedWidget() {
       <Greeting />
       <HealthSections />
       <View style={styles.scheme}>
-        <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/mainFeed`} data={params} mode="card" />
+        <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/mainFeed`} mode="card" />
       </View>
     </ScrollView>
   );

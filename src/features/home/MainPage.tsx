@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { basicUserParams } from '../../core/basicUserParams';
 import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
@@ -9,7 +8,7 @@ import { usePushMessages } from './usePushMessages';
 /** The home as the product back end describes it. */
 function FeedHome() {
   const path = String(own(configuration().version ?? {}, 'mainPage'));
-  return <DynamicWidgetsPage path={path} data={basicUserParams()} mode="normal" />;
+  return <DynamicWidgetsPage path={path} mode="normal" />;
 }
 
 /** An edition has one of them: the others' code stays away. */

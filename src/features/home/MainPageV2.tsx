@@ -3,7 +3,6 @@ import Menu from 'lucide-react-native/icons/menu';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { basicUserParams } from '../../core/basicUserParams';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -31,9 +30,8 @@ const LEFT = ['last_conversation'];
 const isFeed = (path: string): boolean => path.includes('get/feed');
 
 function TabPage({ path }: { path: string }) {
-  const [params] = useState(basicUserParams);
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
-  if (isFeed(path)) return <DynamicWidgetsPage path={path} data={params} mode="normal" hasBar />;
+  if (isFeed(path)) return <DynamicWidgetsPage path={path} mode="normal" hasBar />;
   return Object.hasOwn(Nav.routes, path) ? <TablePage name={path} /> : null;
 }
 

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-import { basicUserParams } from '../../core/basicUserParams';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { useHomeShown } from './useHomeShown';
@@ -9,8 +7,5 @@ import { useNotificationPopup } from './useNotificationPopup';
 export function MainPageV4() {
   useHomeShown();
   useNotificationPopup();
-  const [params] = useState(basicUserParams);
-  return (
-    <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/nammedMainFeed`} data={params} mode="normal" />
-  );
+  return <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/nammedMainFeed`} mode="normal" />;
 }

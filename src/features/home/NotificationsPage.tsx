@@ -1,5 +1,3 @@
-import { useState } from 'react';
-import { basicUserParams } from '../../core/basicUserParams';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -9,10 +7,9 @@ export const notificationsFeed = (): string => `v5/get/feed/${configuration().sc
 
 /** The scheme's news, as the product back end lays them out. A push message leads here. */
 export function NotificationsPage() {
-  const [params] = useState(basicUserParams);
   return (
     <Page flush scrolls={false} appBar={<AppBarWidget />}>
-      <DynamicWidgetsPage path={notificationsFeed()} data={params} mode="normal" hasBar />
+      <DynamicWidgetsPage path={notificationsFeed()} mode="normal" hasBar />
     </Page>
   );
 }

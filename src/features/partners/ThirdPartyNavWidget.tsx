@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { basicUserParams } from '../../core/basicUserParams';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -20,7 +18,6 @@ interface Props {
 /** What a partner has to say before the member is handed over. Closes with a text when she goes on. */
 export function ThirdPartyNavWidget({ url, title }: Props) {
   const { close } = usePage();
-  const [params] = useState(basicUserParams);
   const { back, continueText } = getString();
   const name = title ?? configuration().appName ?? '';
   return (
@@ -36,7 +33,7 @@ export function ThirdPartyNavWidget({ url, title }: Props) {
       }
     >
       {url.includes('get/feed') ? (
-        <DynamicWidgetsPage path={url} data={params} mode="normal" hasBar />
+        <DynamicWidgetsPage path={url} mode="normal" hasBar />
       ) : (
         <WebViewWidget url={url} title={name} />
       )}
