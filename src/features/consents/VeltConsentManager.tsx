@@ -72,6 +72,7 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
           <View style={styles.picture}>
             <Emblem asset="assets/images/consent_image.jpg" />
           </View>
+          {loaded.policies.length === 0 && <Text style={styles.centred}>No consents found</Text>}
           {loaded.policies.map((policy) => {
             const answer = answerTo(policy, loaded.answers);
             return (
