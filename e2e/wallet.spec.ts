@@ -1,5 +1,5 @@
 import type { App } from './world';
-import { expect, test } from './world';
+import { expect, test, themba } from './world';
 
 const M = '/administrator/memberships/TSY/004127758';
 const VAULT = `**${M}/vault`;
@@ -94,8 +94,8 @@ test('of a transfer without an answer the member is told what the vault tells, a
 });
 
 test('an account is linked in the first steps, after a refusal that keeps what was typed', async ({ app, page }) => {
-  await app.openFromNotification('/pursely-page');
-  await expect(page.getByText('Welcome Naledi')).toBeVisible();
+  await app.openFromNotification('/pursely-page', themba);
+  await expect(page.getByText('Welcome Themba')).toBeVisible();
   await app.isAccessible();
   await app.tap('Link bank account');
   await app.tap('Add new account');
@@ -116,6 +116,8 @@ test('an account is linked in the first steps, after a refusal that keeps what w
   await app.tap('Done');
   await app.tap('OK');
   await expect(page.getByRole('img', { name: 'Done' })).toBeVisible();
+  // Only the principal member consents to the wallet by opening it.
+  expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 
 test('no balance is shown that could not be read', async ({ app, page, context }) => {

@@ -11,6 +11,7 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
+import { MedicalAidBloc } from '../member';
 import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
 import { PurselyWalletPage } from './PurselyWalletPage';
@@ -27,12 +28,16 @@ const isAskedHere = (): boolean =>
     String(own(configuration().moduleConsents ?? {}, page)).includes(VAULT_CONSENT),
   );
 
-/** Whoever was never asked for the wallet's consent, and isn't asked here, gives it by opening the wallet. */
+/**
+ * The principal member who was never asked for the wallet's consent, and isn't asked here, gives it by opening the
+ * wallet. Nobody of the family gives it for her.
+ */
 async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
   const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.begin()]);
-  if (isSameMember() && answer === null && !isAskedHere() && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  const isUnasked = answer === null && MedicalAidBloc.isPrimaryMember() && !isAskedHere();
+  if (isSameMember() && isUnasked && !PurselyBloc.used) void PurselyBloc.saveConsent();
   return { hasJoined: answer === 'active' };
 }
 
