@@ -56,11 +56,8 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 /** A slow balance must not keep from the member what became of her money. */
 const PATIENCE = 10_000;
 
-const unknown: Outcome = {
-  success: false,
-  isUnknown: true,
-  message: 'We cannot say yet whether your money has moved. Please look at your balance.',
-};
+export const NOBODY_KNOWS = 'We cannot say yet whether your money has moved';
+const unknown: Outcome = { success: false, isUnknown: true, message: NOBODY_KNOWS };
 
 /** The reading of vault and wallet that began last, until it ends. */
 let loading: Promise<void> | null = null;

@@ -14,7 +14,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { amountText } from './amounts';
-import { PurselyBloc } from './PurselyBloc';
+import { NOBODY_KNOWS, PurselyBloc } from './PurselyBloc';
 import { sendOnce } from './sendOnce';
 import { walletPages } from './walletPages';
 
@@ -82,11 +82,12 @@ const PurselyTransferResultsPage = ({ send }: Pick<QuoteProps, 'send'>) => (
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
-    refused={(message) =>
-      message
+    refused={(message) => {
+      if (message === NOBODY_KNOWS) return { heading: message, description: 'Please look at your balance.' };
+      return message
         ? { title: 'Error', heading: message, description: '' }
-        : { heading: 'Error', description: 'Could not process request. Please try again later.' }
-    }
+        : { heading: 'Error', description: 'Could not process request. Please try again later.' };
+    }}
   />
 );
 
