@@ -9,13 +9,7 @@ import { Fact } from '../../kit/Fact';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-
-const kinds: Readonly<Record<string, 'success' | 'error' | 'warning'>> = {
-  approved: 'success',
-  paid: 'success',
-  rejected: 'error',
-  declined: 'error',
-};
+import { kindOf } from './judgeClaim';
 
 /** The amounts that members see, by what the back end calls them. */
 const amounts = [
@@ -47,7 +41,7 @@ function Item({ item: { name, details } }: { item: Claim['items'][number] }) {
   const remark = details.find((detail) => detail.remark)?.remark;
   return (
     <View style={[styles.item, greyBottomBorder()]}>
-      {status && <StatusTag kind={kinds[status.toLowerCase()] ?? 'info'} label={toSentenceCase(status)} />}
+      {status && <StatusTag kind={kindOf(status)} label={toSentenceCase(status)} />}
       <Text heading={2} style={[largeText, boldText]}>
         {name}
       </Text>

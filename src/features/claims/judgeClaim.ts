@@ -3,15 +3,25 @@ import type { Claim } from '../../clients/product/claims/Claim';
 import type { StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
+type Standing = ComponentProps<typeof StatusTag>;
+
+const kinds = new Map<string | undefined, Standing['kind']>([
+  ['approved', 'success'],
+  ['paid', 'success'],
+  ['rejected', 'error'],
+  ['declined', 'error'],
+]);
+
+/** What a status means to the member. */
+export const kindOf = (status?: string | null): Standing['kind'] => kinds.get(status?.toLowerCase()) ?? 'info';
 
 /** Whether the scheme approved at least a part of an item. */
 const isApproved = ({ details }: Item): boolean => details.some(({ status }) => status?.toLowerCase() === 'approved');
 
-const isRejected = ({ details }: Item): boolean =>
-  details.some(({ status }) => ['rejected', 'declined'].includes(status?.toLowerCase() ?? ''));
+const isRejected = ({ details }: Item): boolean => details.some(({ status }) => kindOf(status) === 'error');
 
 /** How a claim stands in a list. One that the scheme has yet to decide on is not refused. */
-export function standingOf({ items }: Claim): ComponentProps<typeof StatusTag> {
+export function standingOf({ items }: Claim): Standing {
   const approved = items.filter(isApproved).length;
   const kind = approved === items.length ? 'success' : items.every(isRejected) ? 'error' : 'warning';
   return { kind, label: `${approved} of ${items.length} items approved` };
