@@ -35,8 +35,8 @@ export const getUserConsents = (
   );
 
 /** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
-function noneIfRefused(error: unknown): VeltUserConsent {
-  const isRefused = error instanceof CallFailure && ['refused', 'unreadable', 'not found'].includes(error.outcome);
+export function noneIfRefused(error: unknown): VeltUserConsent {
+  const isRefused = error instanceof CallFailure && ['refused', 'unreadable'].includes(error.outcome);
   if (isRefused) return new VeltUserConsent();
   throw error;
 }

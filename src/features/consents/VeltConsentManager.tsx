@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getConsents, getUserConsents } from '../../clients/administrator/consents';
+import { getConsents, getUserConsents, noneIfRefused } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil, instantOf } from '../../core/dates';
@@ -38,7 +38,10 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
   const load = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
     const answers = getUserConsents(beneficiaryNumber, memberNumber);
-    return { policies: policies ?? (await getConsents()), answers: await answers };
+    // Whoever was on the way to a page must not be held up by answers that nobody tells.
+    if (policies) return { policies, answers: await answers.catch(noneIfRefused) };
+    const [all, given] = await Promise.all([getConsents(), answers]);
+    return { policies: all, answers: given };
   };
 
   const change = async (policy: Policy, answer?: Consent) => {
