@@ -73,7 +73,7 @@ interface UnsentProps {
   onRetry: (sendRest: () => Promise<Outcome>) => void;
 }
 
-/** Says that documents did not arrive, as soon as that is known. */
+/** Says what becomes of documents that did not arrive with the request. */
 function Unsent({ outcome, onRetry }: UnsentProps) {
   const [final] = useLoaded(async () => outcome.later ?? outcome);
   if (final === 'loading') return outcome.later && <Sending />;
