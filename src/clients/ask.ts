@@ -47,12 +47,12 @@ export async function fetchReply(address: Address, { headers = {}, body, ...wait
   );
 }
 
-/** What a body says. One that the reader does not understand is a failure with a word, like any other. */
+/** What a body says. One that the reader does not understand is a failure with a word, like one that tells of a failure. */
 export function understand<R>(body: string, read: Reader<R>): R {
   try {
     return read(body);
   } catch (cause) {
-    throw new CallFailure('unreadable', { cause });
+    throw cause instanceof CallFailure ? cause : new CallFailure('unreadable', { cause });
   }
 }
 

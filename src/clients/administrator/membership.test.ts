@@ -3,7 +3,6 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { ReadError } from '../../core/records';
 import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
@@ -94,8 +93,8 @@ test('what was asked before a change is not kept after it', async () => {
 test('a failure in an envelope is not taken for an empty list, and is reported', async () => {
   const report = jest.spyOn(LogUtils, 'log');
   get.mockResolvedValue(reply({ Response: { resultCode: 500 } }));
-  await expect(getBeneficiaries('5')).rejects.toMatchObject({ outcome: 'unreadable' });
-  expect(report.mock.calls).toEqual([['get_beneficiaries', new ReadError('Response', 'code 500')]]);
+  await expect(getBeneficiaries('5')).rejects.toMatchObject({ outcome: 'refused' });
+  expect(report.mock.calls).toEqual([['get_beneficiaries', 500]]);
 });
 
 test('only active beneficiaries are of the family', async () => {

@@ -1,6 +1,6 @@
 import { CallFailure, type Fields, type HttpReply, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
-import { isKeyMap, parseJson, ReadError } from '../../core/records';
+import { isKeyMap, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
 import { SecureData } from '../../core/stores/SecureData';
@@ -75,7 +75,7 @@ export const lookup = <R>(address: Address, read: (body: string) => R, options: 
   const readAnswer = (body: string): R => {
     // Only such a reply begins so. Read as an answer, a failure would say that the member has nothing.
     const code = /^\s*\{\s*"Response"/.test(body) ? codeIn(parseJson(body)) : 200;
-    if (code !== 200 && code !== 404) throw new ReadError('Response', `code ${code}`);
+    if (code !== 200 && code !== 404) throw new CallFailure('refused', { cause: code });
     return read(body);
   };
   return watch(options.event, inquire(address, readAnswer, options));
