@@ -18,7 +18,7 @@ type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'descrip
   title?: string;
 };
 
-export const NOT_SUBMITTED = 'Request not submitted. Please check and try again';
+export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again';
 
 const notSubmitted: Words = (message) => ({ heading: 'Error', description: message || NOT_SUBMITTED });
 

@@ -6,6 +6,7 @@ import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
+import { flowing } from './flowing';
 
 export interface OutcomeProps {
   /** Title of the flow that ends here, such as "Add a claim". */
@@ -44,7 +45,7 @@ export const OutcomePage = ({ title, reference, heading, description, onPress, c
     <Text heading={2} style={[largeText, boldText, styles.heading]}>
       {heading}
     </Text>
-    <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{description}</Text>
+    <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{flowing(description)}</Text>
     {children}
   </Page>
 );

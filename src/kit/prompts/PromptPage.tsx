@@ -10,6 +10,7 @@ import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
 import { useIsLow } from '../useIsLow';
+import { flowing } from './flowing';
 
 interface PromptContent {
   title: string;
@@ -33,9 +34,6 @@ interface Props {
   hasBranding?: boolean;
   hasBackButton?: boolean;
 }
-
-/** Line breaks within a sentence were set for one width of screen. */
-const flowing = (text: string): string => text.replace(/ *\n *(?=[a-z])/g, ' ');
 
 const usualButton: NonNullable<Props['buttonBuilder']> = (_, item, onPress) => (
   <WhiteOutlineButton label={item.title} onPress={onPress} />
