@@ -49,8 +49,11 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
   await expect(page.getByText('May I have a statement?')).toHaveCount(1);
 
+  const statement = page.getByRole('button', { name: /^statement.pdf DOWNLOAD/ });
+  await statement.waitFor();
+  await app.isAccessible();
   const download = page.waitForEvent('download');
-  await page.getByRole('button', { name: 'statement.pdf, Download' }).click();
+  await statement.click();
   expect((await download).suggestedFilename()).toBe('statement.pdf');
 });
 

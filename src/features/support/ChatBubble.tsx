@@ -36,9 +36,7 @@ async function messageTap({ fileDetails }: Message): Promise<void> {
 export function ChatBubble({ message, onRetry }: Props) {
   const { text, inComing, fileDetails, id, isOnItsWay } = message;
   const isLost = !inComing && !id && !isOnItsWay;
-  const { fileDownload, tryAgain } = getString();
   const tap = isLost ? onRetry : inComing && fileDetails ? messageTap : undefined;
-  const action = isLost ? tryAgain : fileDownload;
   const white = textStyleColor(KEY, 'color5');
   const content = (
     <>
@@ -54,7 +52,7 @@ export function ChatBubble({ message, onRetry }: Props) {
         </Text>
         {fileDetails && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
         {fileDetails && inComing && (
-          <Text style={[mediumText, boldText, white, styles.download]}>{action.toUpperCase()}</Text>
+          <Text style={[mediumText, boldText, white, styles.download]}>{getString().fileDownload.toUpperCase()}</Text>
         )}
       </View>
       <Fate message={message} isLost={isLost} />
@@ -63,7 +61,7 @@ export function ChatBubble({ message, onRetry }: Props) {
   const side = [styles.message, useIsLarge() && styles.wide, inComing ? styles.left : styles.right];
   if (!tap) return <View style={side}>{content}</View>;
   return (
-    <Touchable label={`${text}, ${action}`} onPress={() => void tap(message)} style={side}>
+    <Touchable label={null} onPress={() => void tap(message)} style={side}>
       {content}
     </Touchable>
   );

@@ -38,7 +38,10 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
       {messages.length > 0 ? (
         <Talk messages={messages} onRetry={conversation?.sendAgain} />
       ) : (
-        <Nothing asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
+        // The keyboard leaves a small phone no room for it.
+        <ScrollView contentContainerStyle={styles.empty} keyboardShouldPersistTaps="handled">
+          <Nothing asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
+        </ScrollView>
       )}
     </Page>
   );
@@ -94,6 +97,7 @@ function Talk({ messages, onRetry }: TalkProps) {
 }
 
 const styles = StyleSheet.create({
+  empty: { flexGrow: 1 },
   talk: { flexGrow: 1, justifyContent: 'flex-end', padding: 20 },
   messages: { gap: 15 },
   day: { alignSelf: 'center' },
