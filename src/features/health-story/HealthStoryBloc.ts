@@ -3,6 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import type { DateRange } from '../../forms/pickers/DateRange';
+import { troubleIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { StoryItem } from './StoryItem';
 import { type StoryRun, type StorySource, storySources } from './sources';
@@ -13,9 +14,11 @@ interface Stories {
   stories: readonly StoryItem[];
   /** The keys of the sources that could not be had. */
   missing: readonly string[];
+  /** Why, in a word. */
+  trouble: ReturnType<typeof troubleIn>;
 }
 
-const begun: Stories = { state: 'loading', stories: [], missing: [] };
+const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'failed' };
 
 /** The member's timeline: asks the sources, and holds what they tell. Each page has its own. */
 export class HealthStoryBloc {
@@ -68,7 +71,7 @@ export class HealthStoryBloc {
       this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
     } catch (error) {
       void LogUtils.log(`health_story ${key}`, error);
-      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key] });
+      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key], trouble: troubleIn(error) });
     }
   }
 

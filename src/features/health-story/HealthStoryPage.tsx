@@ -14,6 +14,7 @@ import { DateRange } from '../../forms/pickers/DateRange';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadState } from '../../kit/Load';
 import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -100,7 +101,7 @@ interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
 }
 
 function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }: TimelineProps) {
-  const { state, stories, missing } = useObserver(bloc.storiesObserver);
+  const { state, stories, missing, trouble } = useObserver(bloc.storiesObserver);
   const [period, setPeriod] = useState<DateRange | null>(null);
   const [wanted, setWanted] = useState('');
   const key = types.join();
@@ -108,7 +109,6 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
 
   const found = wanted ? stories.filter((story) => isFound(story, wanted)) : stories;
-  const { tryAgain, tryAgainContactSupport } = getString();
   const retry = () => void bloc.getStories(period, types);
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
@@ -127,7 +127,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
             {isPartial && (
               <View>
                 <StatusTag kind="warning" label={`Not loaded: ${missing.join(', ')}`} />
-                <LinkButton label={tryAgain} onPress={retry} />
+                <LinkButton label={getString().tryAgain} onPress={retry} />
               </View>
             )}
           </View>
@@ -135,7 +135,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       }
       ListEmptyComponent={
         state === 'loading' ? undefined : isMissing ? (
-          <Nothing asset="assets/images/error.png" message={tryAgainContactSupport} label={tryAgain} onPress={retry} />
+          <LoadState state={trouble} onRetry={retry} />
         ) : (
           <Nothing message={emptyMessage} />
         )
