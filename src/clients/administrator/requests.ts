@@ -28,6 +28,9 @@ function credentials(): Fields {
   return Variables.primaryUser.credentials;
 }
 
+/** In characters. All that is kept is opened for each question, so a thousand claims would hold up every page. */
+const LONGEST_KEPT = 250_000;
+
 /** How many changes the administrator has accepted. */
 let changes = 0;
 
@@ -58,10 +61,10 @@ async function inquire<R>(address: Address, read: (body: string) => R, { cache =
   const answer = understand(body, read);
   // One that was not understood must not come again when the member tries again, nor one from before a change.
   const keep = () => {
-    const isLasting = isSameMember() && changes === changesBefore;
+    const isLasting = body.length < LONGEST_KEPT && isSameMember() && changes === changesBefore;
     if (address !== null && isLasting) void Cache.update(address, body, sessionId);
   };
-  // The page comes first: to seal a thousand claims takes longer than to draw them.
+  // The page comes first: to seal a reply takes longer than to draw it.
   requestIdleCallback(keep);
   return answer;
 }
