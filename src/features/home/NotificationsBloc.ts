@@ -10,7 +10,10 @@ const HUAWEI_MARK = 'HMSPUSHTOKEN_';
 const HUAWEI_SERVICES = 28;
 const HUAWEI_SCOPE = 'HCM';
 
-/** Finds out where push messages reach this phone, and remembers that one was tapped. A phone with both services keeps the token that came last. */
+/**
+ * Finds out where push messages reach this phone, and remembers that one was tapped. A phone with both services keeps
+ * the token that came last.
+ */
 export class NotificationsBloc {
   static readonly instance = new NotificationsBloc();
 
