@@ -24,15 +24,16 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   const save = jest.fn();
   await render(<CustomForm fields={formTables().emergencyContactInfo} buttonText="Save" callback={save} />);
   await type('First name', 'Themba ');
-  await type('Mobile number', '082 55');
+  await type('Mobile number', '+27 82');
   await press('Save');
   expect(save).not.toHaveBeenCalled();
   expect(screen.getAllByRole('alert')).toHaveLength(3);
-  expect(screen.getByText('Invalid Mobile number. Use at least 5 digits, without spaces')).toBeVisible();
+  expect(screen.getByText('Invalid Mobile number. Use digits only, at least 5')).toBeVisible();
   expect(screen.getByLabelText('First name')).toHaveDisplayValue('Themba ');
 
   await type('Last name', 'Dube');
-  await type('Mobile number', '0825550100');
+  // As a phone fills it in.
+  await type('Mobile number', '082 555 0100');
   await press(/^Relationship/);
   await press('Brother');
   expect(screen.queryAllByRole('alert')).toEqual([]);

@@ -54,9 +54,13 @@ interface Control {
 
 const nothing: Shown = { text: '', error: null };
 
-function startOf({ name, type }: FormEntry, { initialValues = {} }: FormOwner): Shown {
-  const text = initialValues[name] ?? '';
-  return { text: type === 'date' ? dayOfMoment(text) : text, error: null };
+/** Cards and messages print numbers in groups, and phones fill them in like that. Back ends take digits alone. */
+const fitting = ({ type }: FormEntry, text: string): string =>
+  type === 'number' || type === 'phoneNumber' ? text.replace(/\s/g, '') : text;
+
+function startOf(entry: FormEntry, { initialValues = {} }: FormOwner): Shown {
+  const text = initialValues[entry.name] ?? '';
+  return { text: entry.type === 'date' ? dayOfMoment(text) : fitting(entry, text), error: null };
 }
 
 /** The texts of an open form and what is wrong with them. A change redraws only the fields that look different. */
@@ -103,7 +107,8 @@ export class FormState {
     return () => this.controls.delete(entry.name);
   }
 
-  change(entry: FormEntry, text: string): void {
+  change(entry: FormEntry, typed: string): void {
+    const text = fitting(entry, typed);
     this.shown.set(entry.name, { ...this.show(entry), text });
     this.outsideErrors.delete(entry.name);
     if (text) this.filled.add(entry.name);

@@ -18,7 +18,7 @@ const rules: Partial<Record<FormEntryType, Rule>> = {
   email: { isRight: isEmail, allowed: 'Write it like name@example.com' },
   phoneNumber: {
     isRight: (text) => /^-?\d+$/.test(text) && text.length >= 5,
-    allowed: 'Use at least 5 digits, without spaces',
+    allowed: 'Use digits only, at least 5',
   },
   multiText: name,
   text: { isRight: (text) => /^[a-z]+$/i.test(text), allowed: 'Use letters from A to Z, without spaces' },
