@@ -1,4 +1,4 @@
-import { type App, expect, test } from './world';
+import { type App, expect, naledi, test } from './world';
 
 /** The rest of the form for one of the family. */
 async function describePerson({ page }: App, lastName: string): Promise<void> {
@@ -77,4 +77,14 @@ test('an emergency contact is kept on the phone, and called without the scheme',
   expect(await call).toBe('tel:0825550101');
   // Whom she turns to is reported to nobody.
   expect((await app.requests()).filter(({ body }) => body.includes('0825550101'))).toEqual([]);
+});
+
+test('the numbers for an emergency are there without a connection', async ({ app, page }) => {
+  const path = '/product/v1/contacts/emergency/tsy';
+  await app.open();
+  await app.signIn(naledi);
+  await expect.poll(async () => (await app.requests()).filter((request) => request.path === path)).toHaveLength(1);
+  await app.shape('replies', { path, drop: true });
+  await page.getByRole('button', { name: /^Emergency/ }).click();
+  await expect(page.getByRole('button', { name: /^Ambulance/ })).toBeVisible();
 });

@@ -39,6 +39,9 @@ function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
   // The one that was asked for when the app started may have failed.
   signedIn.add('set_location', setLocation);
+  signedIn.add('emergency_numbers', async () =>
+    (await import('../features/family/emergency/emergencyNumbers')).loadNumbers(),
+  );
   signedIn.add('identify_person', async () => {
     await (await import('../features/accounts')).identifyPerson();
     // The health-data platform knows the member by that id. Only iPhones have data for it.

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getEmergenceResponseContacts } from '../../../clients/product/emergency';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Nav, usePage } from '../../../core/Nav';
@@ -14,6 +13,7 @@ import { ListRow } from '../../../kit/lists/ListRow';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
+import { keptNumbers, loadNumbers } from './emergencyNumbers';
 
 const CROSS = 59392;
 const PERSON = 59407;
@@ -40,7 +40,10 @@ function EmergencySite({ url }: { url: string }) {
 
 /** The member's own contacts are there whatever becomes of the scheme's numbers. */
 function Numbers() {
-  const [numbers, tryAgain] = useLoaded(getEmergenceResponseContacts);
+  const [published, tryAgain] = useLoaded(loadNumbers);
+  const [kept] = useLoaded(keptNumbers);
+  // Nobody in need waits for a slow line.
+  const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);
   const { emergencyContacts, noEmergencyContacts, newEmergencyContact } = getString();
