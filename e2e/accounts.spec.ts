@@ -36,6 +36,8 @@ test.describe('an edition with accounts of its own', () => {
     await fill('Confirm password', 'Karoo-2027');
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
+    await expect(page.getByText('Umoya Clinics')).toBeVisible();
+    await expect(page.getByText('Kelo Medical Scheme')).toBeHidden();
     await app.isAccessible();
     await app.tap('Continue');
     await fill('Medical aid number', '004127758');

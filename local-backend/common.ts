@@ -20,7 +20,7 @@ export const common: Route[] = [
 ];
 
 const partners = [
-  { name: 'Kelo', code: 'TSY', organisationId: '1' },
+  { name: 'Kelo Medical Scheme', code: 'tsy', organisationId: '1' },
   { name: 'Umoya Clinics', code: 'UMO', organisationId: '7' },
 ].map((partner) => ({ ...partner, logo: '', url: '', description: '', typeId: '1', bannerUrl: '' }));
 
