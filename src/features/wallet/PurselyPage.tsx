@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { getBankNames } from '../../clients/product/banking';
 import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
@@ -49,8 +49,11 @@ export function PurselyPage() {
   const hasTransferred = useObserver(PurselyBloc.transfers) > 0;
   useEffect(() => void loadBanks(), []);
   const appBar = <AppBarWidget title={getString().purselyName} backgroundColor={getColor('PurselyPage', 'color1')} />;
-  if (PurselyBloc.used || hasTransferred || (typeof answer !== 'string' && answer.hasJoined))
-    return <PurselyWalletPage appBar={appBar} />;
+  const hasBegun = PurselyBloc.used || hasTransferred || (typeof answer !== 'string' && answer.hasJoined);
+  // The wallet stays while its figures are read anew.
+  const [isWallet, setIsWallet] = useState(hasBegun);
+  if (hasBegun && !isWallet) setIsWallet(true);
+  if (isWallet) return <PurselyWalletPage appBar={appBar} />;
   if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} />;
   return (
     <Page scrolls={false} flush appBar={appBar}>
