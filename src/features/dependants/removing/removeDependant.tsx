@@ -2,32 +2,38 @@ import { Nav } from '../../../core/Nav';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
 import { AdditionalInformationPage } from './AdditionalInformationPage';
+import type { RemovalProps } from './RemovalStepPage';
 import { PASSED_AWAY, type RemoveDependantBloc, submitRemoval } from './RemoveDependantBloc';
 import { RemoveDependantDatePage } from './RemoveDependantDatePage';
 import { RemoveDependantReasonPage } from './RemoveDependantReasonPage';
 import { RemoveDependantTermsConditionsPage } from './RemoveDependantTermsConditionsPage';
 
-const bloc: RemoveDependantBloc = new Flow(
-  {
-    'terms-and-conditions': {
-      page: () => <RemoveDependantTermsConditionsPage bloc={bloc} />,
-      next: () => 'remove-dependant-reason',
-    },
-    'remove-dependant-reason': {
-      page: () => <RemoveDependantReasonPage bloc={bloc} />,
-      next: ({ terminationReason }) =>
-        terminationReason === PASSED_AWAY ? 'previous-medicalaid-details' : 'remove-dependant-date',
-    },
-    'remove-dependant-date': { page: () => <RemoveDependantDatePage bloc={bloc} />, next: () => RESULTS },
-    'previous-medicalaid-details': { page: () => <AdditionalInformationPage bloc={bloc} />, next: () => RESULTS },
-    'remove-dependant-results': { page: () => <RemoveDependantResultsPage />, next: () => null },
-  },
-  submitRemoval,
-);
-
 const RESULTS = 'remove-dependant-results';
 
-const RemoveDependantResultsPage = () => (
+/** Each removal has its own way: a message may open another one above it, for somebody else. */
+function newRemoval(beneficiaryNumber: string, name: string): RemoveDependantBloc {
+  const bloc: RemoveDependantBloc = new Flow(
+    {
+      'terms-and-conditions': {
+        page: () => <RemoveDependantTermsConditionsPage bloc={bloc} />,
+        next: () => 'remove-dependant-reason',
+      },
+      'remove-dependant-reason': {
+        page: () => <RemoveDependantReasonPage bloc={bloc} />,
+        next: ({ terminationReason }) =>
+          terminationReason === PASSED_AWAY ? 'previous-medicalaid-details' : 'remove-dependant-date',
+      },
+      'remove-dependant-date': { page: () => <RemoveDependantDatePage bloc={bloc} />, next: () => RESULTS },
+      'previous-medicalaid-details': { page: () => <AdditionalInformationPage bloc={bloc} />, next: () => RESULTS },
+      [RESULTS]: { page: () => <RemoveDependantResultsPage bloc={bloc} />, next: () => null },
+    },
+    submitRemoval,
+  );
+  bloc.assume({ beneficiaryNumber, name });
+  return bloc;
+}
+
+const RemoveDependantResultsPage = ({ bloc }: RemovalProps) => (
   <ResultPage
     title="Remove dependant"
     send={() => bloc.submitData()}
@@ -38,9 +44,8 @@ const RemoveDependantResultsPage = () => (
   />
 );
 
-/** Begins anew: nothing that was told of somebody else may go with this request. */
+/** Asks why and when, and ends the cover of one of the family. */
 export function removeDependant(beneficiaryNumber: string, name: string): void {
-  bloc.reset();
-  bloc.assume({ beneficiaryNumber, name });
+  const bloc = newRemoval(beneficiaryNumber, name);
   void Nav.push('/terms-and-conditions', <RemoveDependantTermsConditionsPage bloc={bloc} />);
 }
