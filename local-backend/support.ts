@@ -85,14 +85,18 @@ function answer(call: Call, department: string, text: string): void {
 
 const write = ({ world }: Call, text: string): void => void queue(world).push({ Name: 'IM', Value: text });
 
+const RESUMED = 'c-1-resumed';
+
 /** What the chat bot, and the agent to whom it hands over, say to one message of the member's app. */
 export function talk(message: string, origin: string): string[] {
-  const { Action, Question } = JSON.parse(message);
+  const { Action, Question, ConversationId } = JSON.parse(message);
   const said = (Action: string, Message: string) => JSON.stringify({ Action, Message });
-  if (Action === 'Register') {
-    const registered = JSON.stringify({ Action: 'registered', ConversationId: 'c-1' });
-    return [registered, said('answer', 'Hello, I am the assistant of your scheme. I call an agent for you.')];
-  }
+  const registered = (id: string) => JSON.stringify({ Action: 'registered', ConversationId: id });
+  // Whoever comes back after a lost connection is greeted no second time.
+  if (Action === 'Register' && ConversationId) return [registered(RESUMED)];
+  if (Action === 'request-agent' && ConversationId === RESUMED) return [];
+  if (Action === 'Register')
+    return [registered('c-1'), said('answer', 'Hello, I am the assistant of your scheme. I call an agent for you.')];
   if (Action === 'request-agent') return [said('message', 'Good day, this is Sipho. An agent is with you now.')];
   if (Action !== 'Question') return [];
   if (/attachment/i.test(Question))

@@ -1,8 +1,10 @@
 import { Observer } from '../Observer';
+import { connectivity } from '../platform/connectivity';
 import { listenToLifecycle } from '../platform/lifecycle';
 import { memberChanges } from '../session';
 import { WebSocketAPI } from './WebSocketAPI';
 
+jest.mock('../platform/connectivity', () => ({ connectivity: { listen: jest.fn() } }));
 jest.mock('../platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
 /** The member leaves the app, or comes back to it. */
 const [[move = () => {}] = []] = jest.mocked(listenToLifecycle).mock.calls;
@@ -66,6 +68,17 @@ test('a lost connection is opened again, and hears', async () => {
   await settle();
   server.sockets.at(-1)?.onmessage?.({ data: 'Welcome back' });
   expect(observer.value).toBe('Welcome back');
+});
+
+test('another network leads to a new connection: the old one may take texts and lose them', async () => {
+  const [[change = () => {}] = []] = jest.mocked(connectivity.listen).mock.calls;
+  server.isUp = false;
+  change();
+  expect(WebSocketAPI.push('lost')).toBe(false);
+  server.isUp = true;
+  change();
+  await settle();
+  expect(server.heard).toEqual(['Hello']);
 });
 
 test('in the background the connection rests, and the way back leads to a new one, also when the old one broke silently', async () => {

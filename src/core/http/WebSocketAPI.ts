@@ -1,4 +1,5 @@
 import type { Observer } from '../Observer';
+import { connectivity } from '../platform/connectivity';
 import { environment } from '../platform/environment';
 import { listenToLifecycle } from '../platform/lifecycle';
 import { onMemberChange } from '../session';
@@ -15,6 +16,7 @@ let open: WebSocket | null = null;
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** Whether a conversation is going on. */
 let isWanted = false;
+let isAway = false;
 
 /** Sleep and a change of network cut connections, so a lost one is opened again. */
 async function connect(): Promise<WebSocket> {
@@ -61,11 +63,18 @@ onMemberChange(() => {
   disconnect();
 });
 
-// Nothing tells of a path that breaks while the app is away, so it rests, and the way back leads to a new connection.
-listenToLifecycle((to) => {
+/** An old path may have broken without a word: what is sent on it would pass for sent. */
+function renew(): void {
   disconnect();
-  if (to === 'foreground' && isWanted) reconnect();
+  if (isWanted && !isAway) reconnect();
+}
+
+// While the app is away the connection rests.
+listenToLifecycle((to) => {
+  isAway = to === 'background';
+  renew();
 });
+connectivity.listen(renew);
 
 /** The app's one connection to the chat. */
 export const WebSocketAPI = {
