@@ -65,6 +65,9 @@ function read(key: string, body: string): FeedReply | null {
 async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
   const isSameMember = sameMember();
   const key = feedKey(path, data);
+  // Homes open with a feed before all is known of the member, and keep it for the run.
+  await MedicalAidBloc.instance.whenKnown;
+  if (!isSameMember()) return null;
   const body = JSON.stringify(requestBody(data));
   const reply = await askProduct(addressOf(path), (text) => text, { body });
   const feed = understand(reply, (text) => FeedReply.fromJson(text));

@@ -11,6 +11,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
+import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications, homeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
@@ -124,16 +125,19 @@ test('the home waits five seconds for the cover, which may come later', async ()
   while (!MedicalAidBloc.coverage) await new Promise(setImmediate);
 });
 
-test.each(['v5/get/feed/tsy/mainFeed', 'v2', 'v4'])(
-  'the feed of home "%s" is asked for by a member of whom all is known',
-  async (mainPage) => {
-    Variables.config = Config.fromMap({ ...appConfig, version: { mainPage }, content: { feeds: 'mainFeed' } });
-    connect({ '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })) });
-    await signIn();
-    await MainBloc.instance.init();
-    expect(MedicalAidBloc.instance.isDPM).toBe(true);
-  },
-);
+test('the home opens, and its feed is asked for once it is known how the cover is paid', async () => {
+  connect({
+    '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })),
+    '/mainFeed': { feedMap: {}, items: [] },
+  });
+  await signIn();
+  await MainBloc.instance.init();
+  expect(appStatus.latest).toBe('isLoggedIn');
+  expect(MedicalAidBloc.instance.isDPM).toBe(false);
+  await DynamicFeed.getFeed('v5/get/feed/tsy/mainFeed');
+  const [, request] = jest.mocked(fetch).mock.calls.findLast(([address]) => String(address).endsWith('mainFeed')) ?? [];
+  expect(JSON.parse(String(request?.body))).toMatchObject({ isDPM: true });
+});
 
 test('an edition without a scheme has a home too', async () => {
   Variables.config = Config.fromMap({ ...appConfig, scheme: null });

@@ -1,9 +1,7 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { sameMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
-import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { homeVersion } from './homeVersion';
 
 /** How long the home stays closed for what may as well come later. */
 export const PATIENCE = 5_000;
@@ -20,6 +18,6 @@ export async function loadCover(): Promise<void> {
     if (isSameMember()) await DynamicFeed.init();
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
-  const beginsWithFeed = !['v1', 'v3'].includes(homeVersion(configuration()));
-  await waitAtMost(PATIENCE, beginsWithFeed ? known : cover);
+  medicalAid.whenKnown = waitAtMost(PATIENCE, known);
+  await waitAtMost(PATIENCE, cover);
 }

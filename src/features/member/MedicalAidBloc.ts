@@ -66,6 +66,8 @@ export class MedicalAidBloc {
   /** What a page of the medical aid is waiting for, in words; null while it waits for nothing. */
   readonly loadingText = new Observer<string | null>(null);
   isDPM = false;
+  /** Ends once the cover and `isDPM` are known, or nobody should wait for them any longer: feeds tell of both. */
+  whenKnown: Promise<void> = Promise.resolve();
   beneficiaries: Beneficiaries | null = null;
   /** By beneficiary number. */
   beneficiaryDetails: Map<string | null, BeneficiaryDetails> | null = null;
