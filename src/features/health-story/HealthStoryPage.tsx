@@ -117,6 +117,9 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       data={state === 'done' ? found : []}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <Story story={item} bloc={bloc} />}
+      // As many as a screen shows; then, in screens, two above the visible one and two below.
+      initialNumToRender={6}
+      windowSize={5}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
       ListHeaderComponent={
