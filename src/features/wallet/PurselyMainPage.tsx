@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { basicUserParams } from '../../core/basicUserParams';
 import { useObserver } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -25,12 +24,12 @@ export function PurselyMainPage() {
     );
   }
   if (answer.hasJoined || hasAccepted) {
-    return <DynamicWidgetsPage key={transfers} mode="normal" path={WALLET_FEED} data={basicUserParams()} />;
+    return <DynamicWidgetsPage key={transfers} mode="normal" path={WALLET_FEED} />;
   }
   const join = async () => setAccepted(await acceptTerms());
   return (
     <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Next step" onPress={() => void join()} />}>
-      <DynamicWidgetsPage mode="card" path="v5/get/feed/hlv/activatePurselyFeed" data={basicUserParams()} />
+      <DynamicWidgetsPage mode="card" path="v5/get/feed/hlv/activatePurselyFeed" />
     </Page>
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
-import { basicUserParams } from '../../core/basicUserParams';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../../core/style';
@@ -26,7 +25,7 @@ const KEY = 'PurselyWalletPage';
 
 function openInstalments(): void {
   const path = `v5/get/feed/${configuration().scheme}/purselyInstalmentsFeed`;
-  void Nav.push('/pursely-installments', <DynamicWidgetsPage mode="normal" path={path} data={basicUserParams()} />);
+  void Nav.push('/pursely-installments', <DynamicWidgetsPage mode="normal" path={path} />);
 }
 
 /** What one can do with the wallet. */
