@@ -47,7 +47,6 @@ export class PurselyStatus extends record({
 
 /** Vault and wallet as pages show them; everything is 0 until a status has come. */
 export class PurselyStatusAdaptor {
-  readonly purselyStatus: PurselyStatus | null;
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
   readonly nextInstalment: number = 0;
@@ -59,7 +58,6 @@ export class PurselyStatusAdaptor {
     purselyStatus = null,
     savings = null,
   }: { purselyStatus?: PurselyStatus | null; savings?: number | null } = {}) {
-    this.purselyStatus = purselyStatus;
     this.savings = savings;
     const balance = purselyStatus?.insurance?.[0]?.benefitBalance?.[0];
     if (!balance) return;
