@@ -16,7 +16,7 @@ export interface Question {
 
 export interface Watched {
   /** The usage event that reports a reply which is no answer. */
-  event?: string | null;
+  event?: string;
 }
 
 /** An address under the base; each part is one segment of the path. */
@@ -47,7 +47,7 @@ export async function fetchReply(address: Address, { headers = {}, body, ...wait
   );
 }
 
-/** What a body says. One that the reader does not understand is a failure with a word, like one that tells of a failure. */
+/** What a body says. One that the reader does not understand is a failure with a word; the reader may have a better one. */
 export function understand<R>(body: string, read: Reader<R>): R {
   try {
     return read(body);
@@ -67,7 +67,7 @@ export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
 }
 
 /** Reports what a back end sends in place of an answer: it may have changed. A line that fails is no news of it. */
-export async function watch<R>(event: string | null | undefined, answer: Promise<R>): Promise<R> {
+export async function watch<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
   } catch (failure) {

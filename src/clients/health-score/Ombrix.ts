@@ -20,22 +20,21 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
   if ((await SecureData.getData(PATIENT_ID)) !== null) return;
   const { default: consentFile } = await import('../../../assets/textfiles/consent.json');
   const address = partnerAddress('api/v1/Ombrix/RegisterPatientForHealthScore');
-  const { patientId } = await askPartner(
-    'ombrix_register_patient_for_healthscore',
-    address,
-    (body) => Registration.fromJson(body),
-    {
-      legalReferenceNumber: user.idNumber,
-      memberNumber: user.memberNumber,
-      consentFile,
-      firstName: user.firstName,
-      surname: user.lastName,
-      dateOfBirth: user.dob,
-      gender: user.gender,
-      medicalSchemeCode: configuration().scheme,
-      beneficiaryNumber: slots.currentBeneficiary(),
-    },
-  );
+  const patient = {
+    legalReferenceNumber: user.idNumber,
+    memberNumber: user.memberNumber,
+    consentFile,
+    firstName: user.firstName,
+    surname: user.lastName,
+    dateOfBirth: user.dob,
+    gender: user.gender,
+    medicalSchemeCode: configuration().scheme,
+    beneficiaryNumber: slots.currentBeneficiary(),
+  };
+  const { patientId } = await askPartner(address, (body) => Registration.fromJson(body), {
+    event: 'ombrix_register_patient_for_healthscore',
+    body: patient,
+  });
   if (isSameMember()) await SecureData.saveData(PATIENT_ID, patientId);
 }
 
@@ -63,7 +62,7 @@ export const Ombrix = {
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
-    const detail = await askPartner('ombrix_getLatest_score_list', address, readScore);
+    const detail = await askPartner(address, readScore, { event: 'ombrix_getLatest_score_list' });
     if (isSameMember()) Ombrix.healthScoreObserver.setValue(detail);
     return detail;
   },

@@ -24,15 +24,16 @@ export async function registerNewProfile(): Promise<string> {
 }
 
 /** The platform's page on which a member with a profile links a device. It leads to the edition's "dead end" after that. */
-export const requestDeviceLinkURL = (): Promise<string> =>
-  askPartner(
-    'request_device_link_url',
-    partnerAddress('api/v1/OmbrixActivity/RequestDeviceLinkURL'),
-    (body) => DeviceLink.fromJson(body).redirectURL,
-    {
-      clientProfileCode: Variables.primaryUser?.uniquePersonId,
-      callerPageName: configuration().appName,
-      organizationCode,
-      returnUrl: own(configuration().views ?? {}, 'dead-end') ?? null,
-    },
-  );
+export function requestDeviceLinkURL(): Promise<string> {
+  const address = partnerAddress('api/v1/OmbrixActivity/RequestDeviceLinkURL');
+  const link = {
+    clientProfileCode: Variables.primaryUser?.uniquePersonId,
+    callerPageName: configuration().appName,
+    organizationCode,
+    returnUrl: own(configuration().views ?? {}, 'dead-end') ?? null,
+  };
+  return askPartner(address, (body) => DeviceLink.fromJson(body).redirectURL, {
+    event: 'request_device_link_url',
+    body: link,
+  });
+}

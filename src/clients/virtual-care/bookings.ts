@@ -25,15 +25,19 @@ export async function getDoctorsBySpecialty(specialty: Specialty | null): Promis
   if (!Variables.locationEstimate) await setLocation();
   const country = Variables.locationEstimate?.countryCode?.toLowerCase() ?? null;
   const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', country];
-  return askPartner('get_doctors_by_specialty', addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code), (body) =>
-    recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),
+  return askPartner(
+    addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code),
+    (body) => recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),
+    { event: 'get_doctors_by_specialty' },
   );
 }
 
 /** What a practice can be visited for. */
 export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
-  askPartner('booking_reasons', partnerAddress('api/v1/data/bookingreasons', { workplaceId }), (body) =>
-    recordsFromJson(BookingReason, body),
+  askPartner(
+    partnerAddress('api/v1/data/bookingreasons', { workplaceId }),
+    (body) => recordsFromJson(BookingReason, body),
+    { event: 'booking_reasons' },
   );
 
 /** The free times of a day, "2026-03-05". */
@@ -43,36 +47,30 @@ export const getAvailableSlots = (
   day: string,
 ): Promise<Slot[]> =>
   askPartner(
-    'get_available_slots',
     partnerAddress('api/v1/diary/timeslots', { workplaceId, bookingReasonId, day }),
     (body) => recordsFromJson(Slot, body),
+    { event: 'get_available_slots' },
   );
 
 /** Holds a time for the member until the reservation is confirmed. Refused when somebody else was faster. */
 export const reserveSlot = (slot: Slot): Promise<Reservation> =>
-  askPartner(
-    'reserve_slot',
-    partnerAddress('api/v1/Reservation/request'),
-    (body) => Reservation.fromJson(body),
-    slot.toMap(),
-  );
+  askPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), {
+    event: 'reserve_slot',
+    body: slot.toMap(),
+  });
 
 /** Says for whom the time is reserved. */
 export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
-  askPartner(
-    'confirm_reservation',
-    partnerAddress('/api/v1/reservation/confirm'),
-    (body) => required(keyMap).read(parseJson(body), ''),
-    patient,
-  );
+  askPartner(partnerAddress('/api/v1/reservation/confirm'), (body) => required(keyMap).read(parseJson(body), ''), {
+    event: 'confirm_reservation',
+    body: patient,
+  });
 
 export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
-  askPartner(
-    'confirm_booking',
-    partnerAddress('/api/v1/booking/confirm', { reservationId }),
-    (body) => Confirmation.fromJson(body),
-    { reservationId },
-  );
+  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
+    event: 'confirm_booking',
+    body: { reservationId },
+  });
 
 type Opinion = Pick<Rating, 'ratingReferenceId' | 'rating' | 'comment' | 'ratingType'>;
 
@@ -85,5 +83,8 @@ export function saveRating(opinion: Opinion): Promise<void> {
     scheme: configuration().scheme,
     timestamp: String(Date.now()),
   });
-  return askPartner('save_rating', partnerAddress('api/v2/Rating/SaveRating'), () => {}, rating.toMap());
+  return askPartner(partnerAddress('api/v2/Rating/SaveRating'), () => {}, {
+    event: 'save_rating',
+    body: rating.toMap(),
+  });
 }

@@ -22,30 +22,34 @@ export async function getConsultations(): Promise<VcConsultation[]> {
   const email = Variables.primaryUser?.emailAddress;
   if (!email) return [];
   return askPartner(
-    'get_consultations',
     partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }),
     (body) => recordsFromJson(VcConsultation, body),
+    { event: 'get_consultations' },
   );
 }
 
 export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
   askPartner(
-    'get_document_data',
     partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }),
     (body) => VcDocumentData.fromJson(body),
+    { event: 'get_document_data' },
   );
 
 /** What was measured in the last three months. The partner finds a person by identity number. */
 export async function getHealthRecords({ user = Variables.primaryUser } = {}): Promise<HealthRecord> {
   const isSameMember = sameMember();
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
-  const healthRecord = await askPartner('get_health_records', address, (body) => HealthRecord.fromJson(body), {
+  const question = {
     firstName: user?.firstName?.split(' ')[0],
     surname: user?.lastName,
     legalReferenceNumber: user?.idNumber,
     dateOfBirth: user?.dob,
     dateFrom: localTime(new Date(Date.now() - PERIOD)),
     dateTo: localTime(),
+  };
+  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
+    event: 'get_health_records',
+    body: question,
   });
   if (isSameMember()) healthRecordsObserver.setValue(healthRecord);
   return healthRecord;
@@ -54,9 +58,9 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}): P
 export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>
   // The partner spells it so.
   askPartner(
-    'get_health_report',
     partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }),
     (body) => HealthRecordDetails.fromJson(body),
+    { event: 'get_health_report' },
   );
 
 /** Has a web page made of a report that is no document. */

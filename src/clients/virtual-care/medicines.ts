@@ -4,7 +4,7 @@ import { askPartner, partnerAddress } from './requests';
 const read = (body: string): MedicationV2 => MedicationV2.fromJson(body);
 
 export const getMedicationByName = (name: string | null): Promise<MedicationV2> =>
-  askPartner(null, partnerAddress('api/v2/Generics/GetProductsByName', { name }), read);
+  askPartner(partnerAddress('api/v2/Generics/GetProductsByName', { name }), read);
 
 export const getMedicationByBarcode = (barcode: string | null): Promise<MedicationV2> =>
-  askPartner(null, partnerAddress('api/v2/Generics/GetGenericsByBarcode', { barcode }), read);
+  askPartner(partnerAddress('api/v2/Generics/GetGenericsByBarcode', { barcode }), read);

@@ -2,7 +2,7 @@ import type { Fields } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { type Address, addressAbout, ask } from '../ask';
+import { type Address, addressAbout, ask, type Watched } from '../ask';
 import { Zazazuz } from './Zazazuz';
 
 /** An operation of the partner. Null without something to ask about: it might answer with somebody else's record. */
@@ -12,12 +12,11 @@ export const partnerAddress = (operation: string, about: Fields = {}): Address =
 /** Who asks. */
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
-/** Asks the partner in the name of whoever is signed in; with a body the question is a post. The event is that of `Watched`. */
+/** Asks the partner in the name of whoever is signed in; with a body the question is a post. */
 export function askPartner<R>(
-  event: string | null,
   address: Address,
   read: (body: string) => R,
-  body?: KeyMap,
+  { event, body }: Watched & { body?: KeyMap } = {},
 ): Promise<R> {
   // Whom it is about is nobody else's business.
   debug('askPartner', address?.split('?')[0]);
