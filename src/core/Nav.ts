@@ -2,6 +2,7 @@ import { CommonActions, createNavigationContainerRef } from '@react-navigation/n
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
 import { beginWait } from './patience';
+import { sameMember } from './session';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
 
@@ -61,7 +62,8 @@ export const Nav = {
 
   /**
    * Opens a page above the current ones: one of the route table, or `child` under any free name.
-   * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two.
+   * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
+   * whose code comes after a sign-out stays closed.
    */
   push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
     // No web address: names hold blanks, "%" and anything else.
@@ -71,6 +73,7 @@ export const Nav = {
     if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
     if (coming.has(name)) return Promise.resolve(null);
     void LogUtils.log('nav', path);
+    const isSameMember = sameMember();
     return new Promise((answer) => {
       const settle = answer as (result: unknown) => void;
       const open = () => {
@@ -79,7 +82,7 @@ export const Nav = {
         show([...openRoutes(), route]);
       };
       if (child || ready.has(name)) open();
-      else void fetchInSight(name).then(open);
+      else void fetchInSight(name).then(() => (isSameMember() ? open() : answer(null)));
     });
   },
 

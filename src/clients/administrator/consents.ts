@@ -3,6 +3,7 @@ import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
+import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { orNone } from '../ask';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
@@ -92,6 +93,7 @@ async function update(
     ...change,
   };
   const bundle = { resourceType: 'Bundle', meta, type: 'collection', entry: [{ resource: consent }] };
+  const isSameMember = sameMember();
   const outcome = await write(consentAddress('update'), bundle, {
     event: 'VeltConsent',
     code: 'either',
@@ -100,7 +102,7 @@ async function update(
     mayBeSilent: true,
     withoutReason: 'Could not save consent',
   });
-  if (outcome.success) void logData('VeltConsent', bundle);
+  if (outcome.success && isSameMember()) void logData('VeltConsent', bundle);
   return outcome;
 }
 

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { DateUtil, localTime } from '../../core/dates';
+import { CallFailure } from '../../core/http/http';
 import { type Health, health } from '../../core/platform/health';
 import { type KeyMap, record, required, text } from '../../core/records';
 import { sameMember } from '../../core/session';
@@ -47,6 +48,7 @@ export async function linkHealthKit(): Promise<void> {
   const isSameMember = sameMember();
   await iPhone().requestPermission();
   await registerNewProfile();
+  if (!isSameMember()) throw new CallFailure('cancelled');
   await tellPlatform('RegisterProvider', {
     clientProfileCode: Variables.primaryUser?.uniquePersonId,
     schemeCode: configuration().scheme,

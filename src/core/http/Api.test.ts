@@ -1,5 +1,8 @@
 import type { Config } from '../config/Config';
 import { User } from '../models/User';
+import { environment } from '../platform/environment';
+import { memberChanges } from '../session';
+import { SecureData } from '../stores/SecureData';
 import { Variables } from '../Variables';
 import { Api } from './Api';
 import { CallFailure, httpGet, httpPost } from './http';
@@ -37,6 +40,20 @@ test('a call that runs out of time has no answer, one without a connection fails
   expect(await Api.apiPost('otp/request')).toBeNull();
   post.mockRejectedValueOnce(new CallFailure('no connection'));
   await expect(Api.apiPost('otp/request')).rejects.toThrow(CallFailure);
+});
+
+test('an answer is kept for its own member, and none that lets somebody in', async () => {
+  const keptOf = (path: string) => SecureData.getData(`${environment.legacyUrl}/${path}`);
+  answer('{"response":"GP visits"}');
+  await Api.apiPost('benefits/classification');
+  answer('{"response":"a token"}');
+  await Api.apiPost('user/login');
+  answer('{"response":"a place"}');
+  const late = Api.apiPost('location/approximate');
+  memberChanges();
+  expect(await late).toBe('a place');
+  expect(await keptOf('benefits/classification')).toBe('GP visits');
+  expect([await keptOf('user/login'), await keptOf('location/approximate')]).toEqual([null, null]);
 });
 
 test('each call says who asks, over what the caller says of it', async () => {

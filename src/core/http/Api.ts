@@ -4,6 +4,7 @@ import { LogUtils } from '../log/LogUtils';
 import type { FileDetails } from '../models/FileDetails';
 import { environment } from '../platform/environment';
 import { isKeyMap, own, parseJson, refuse, text } from '../records';
+import { sameMember } from '../session';
 import { SecureData } from '../stores/SecureData';
 import { getString, Variables } from '../Variables';
 import { CallFailure, type Fields, type HttpReply, httpGet, httpPost } from './http';
@@ -70,6 +71,9 @@ function getRefusal(body: string): LegacyReply {
 const textOf = (reply: LegacyReply | null): string | null =>
   reply && ('response' in reply ? reply.response : reply.error);
 
+/** The answers of these operations are secrets, or hold the token of a person. None may outlive a sign-out. */
+const isSecret = (path: string): boolean => /token|otp|^(velt\/)?user\//.test(path);
+
 /** Keeps the last answer of an operation. Nobody waits for it: a full phone must not undo an answered call. */
 function keep(address: string, answer: string | null): void {
   SecureData.saveData(address, answer).catch((error) => LogUtils.log('save_data', error));
@@ -88,14 +92,15 @@ export const Api = {
   async call(path: string, data: Fields = {}, { timeout = TIMEOUT } = {}): Promise<LegacyReply | null> {
     const address = addressOf(path);
     const fields = withEnvelope(data);
+    const isSameMember = sameMember();
     debug('apiPost > url', address);
     debug('apiPost > data', fields);
     try {
       const { status, text: body } = await post(address, fields, timeout);
-      // The answer of these operations is a secret as a whole.
-      debug('apiPost > response', /token|otp/.test(path) ? 'not shown' : body);
+      debug('apiPost > response', isSecret(path) ? 'not shown' : body);
       const reply = status === UNAUTHORISED ? getRefusal(body) : getResponse(body, status);
-      keep(address, textOf(reply));
+      // By now the store may be the next member's.
+      if (isSameMember() && !isSecret(path)) keep(address, textOf(reply));
       return reply;
     } catch (error) {
       if (error instanceof CallFailure && error.outcome === 'no connection') throw error;

@@ -41,7 +41,7 @@ async function addToBucket(data: KeyMap | null, entity: string, version: Version
     const record = journeyRecord(user, entity, data);
     // The identity number goes to the product back end alone.
     const { idNumber, ...logged } = record;
-    debug('addToBucket', `${entity} ${written(logged)}`);
+    debug('addToBucket', logged);
     const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
       body: JSON.stringify(record),
     });

@@ -92,6 +92,8 @@ describe('signing in with an e-mail address', () => {
     forget.mockClear();
 
     answer(themba);
+    // Something of hers is still being kept.
+    forget.mockImplementationOnce(() => void SecureData.saveData('chats', 'late'));
     await login();
     expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
     expect([await SecureData.getData('chats'), await alarms.pending()]).toEqual([null, []]);

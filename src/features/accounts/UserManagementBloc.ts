@@ -222,13 +222,14 @@ export class UserManagementBloc {
 
   /** Makes this the only account. Another person's data leaves the stores before anything of this one is kept. */
   private async takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User | null> {
+    // A member who merely confirms a password loses nothing that is loaded.
+    const isConfirmation = isSignedIn(user);
+    // First of all: what still comes for the earlier member must not be kept in the emptied stores.
+    if (!isConfirmation) memberChanges();
     await peopleStore.claimFor(owner);
     // A full phone keeps nothing, but lets her in.
     if (dependantCode !== undefined)
       await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
-    // A member who merely confirms a password loses nothing that is loaded.
-    const isConfirmation = isSignedIn(user);
-    if (!isConfirmation) memberChanges();
     await peopleStore.removeAccounts();
     const signedIn = await this.save(this.renewed(user));
     if (isConfirmation || !signal?.aborted) return signedIn;

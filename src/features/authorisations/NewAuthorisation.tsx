@@ -5,6 +5,7 @@ import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import type { KeyMap } from '../../core/records';
+import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -28,7 +29,9 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
 
   const save = async (request: Promise<Result>) => {
     loading.setValue(getString().loading);
+    const isSameMember = sameMember();
     const { success, message } = await request;
+    if (!isSameMember()) return;
     loading.setValue(null);
     if (!success) return AlertPage.showFailure('Request not submitted', message ?? 'Please try again later');
     await AlertPage.show('Success', message ?? '', [getString().ok]);
@@ -42,7 +45,10 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
       { topWidget: null, buttonWidth: 150 },
     );
     if (answer === null) return;
+    const isSameMember = sameMember();
     const file = answer === 0 ? await orNull('add_attachment', openFileExplorer) : null;
+    // Whoever looks for a document longer than a session lasts comes back signed out.
+    if (!isSameMember()) return;
     await save(emailAuthorisation({ ...request, beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber }, file));
   };
 

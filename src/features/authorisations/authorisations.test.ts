@@ -1,6 +1,7 @@
 import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
+import { memberChanges } from '../../core/session';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { isFound, placesOf } from './describe';
 import { submitData } from './hospital/RequestAuthorisationsBloc';
@@ -66,4 +67,12 @@ test('documents without a reference have nowhere to go, which the member is told
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
   expect((await outcome.later)?.sendRest).toBeNull();
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
+});
+
+test("nobody's treatment is asked for in the name of the next member", async () => {
+  jest.mocked(requestAuthorisation).mockClear();
+  const asked = submitData(answers);
+  memberChanges();
+  await expect(asked).rejects.toThrow('cancelled');
+  expect(requestAuthorisation).not.toHaveBeenCalled();
 });

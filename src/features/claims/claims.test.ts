@@ -1,7 +1,13 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
+import { memberChanges } from '../../core/session';
+import { MedicalAidBloc } from '../member';
 import { isFound, standingOf } from './judgeClaim';
+import { newClaim } from './newClaim';
 import { rowsOf } from './shownClaims';
+
+jest.mock('../../clients/legacy/sendEmail');
 
 const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
 
@@ -44,4 +50,14 @@ test.each([
   const decided = items.map((statuses) => ({ date: '2026-05-04', details: statuses.map((status) => ({ status })) }));
   const { kind: shown, label: words } = standingOf(PaidClaim.fromMap({ ...claim, items: decided }));
   expect([shown, words]).toEqual([kind, `${label} items approved`]);
+});
+
+test('a document is no claim of a member who signs in while it is on its way', async () => {
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockImplementation(async () => {
+    memberChanges();
+    return null;
+  });
+  const file = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
+  expect(await newClaim('00', file)).toMatchObject({ success: false });
+  expect(sendEmail).not.toHaveBeenCalled();
 });

@@ -1,8 +1,10 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
+import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
+import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
@@ -28,14 +30,17 @@ async function claimRequest(beneficiaryNumber: string | null) {
 
 /** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
 export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
+  const isSameMember = sameMember();
   try {
     const payload = await claimRequest(beneficiaryNumber);
+    // The document would go out as a claim of whoever has signed in meanwhile.
+    if (!isSameMember()) throw new CallFailure('cancelled');
     const { claimsEmail: to, claimsEmailUrl: url } = configuration();
     const { name: fileName, mime } = file;
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
     const refusal = await sendEmail({ ...email, file });
-    void logData('/new-claim', refusal === null ? 'claim sent' : 'claim not sent');
+    if (isSameMember()) void logData('/new-claim', refusal === null ? 'claim sent' : 'claim not sent');
     return { success: refusal === null, message: refusal || null };
   } catch (error) {
     void LogUtils.log('new_claim', error);

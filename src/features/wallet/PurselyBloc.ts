@@ -155,7 +155,8 @@ export const PurselyBloc = {
     DynamicFeed.forget(WALLET_FEED);
     PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
     await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
-    if (outcome.success) await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+    if (outcome.success && isSameMember())
+      await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
     return outcome;
   },
 
