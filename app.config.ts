@@ -46,7 +46,10 @@ const config: ExpoConfig = {
   experiments: { chunking: { mode: 'granular' } },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },
   plugins: [
+    // These work on what the ones below them have written.
     './tools/withOldCamerasOnly',
+    './tools/withOwnNotificationColour',
+    './tools/withFirebasePods',
     'expo-font',
     'expo-secure-store',
     'expo-sqlite',

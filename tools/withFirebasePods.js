@@ -1,0 +1,15 @@
+// By default the cloud packages take their parts as Swift packages, which cannot be linked statically as all else here is:
+// "pod install" would end there. They are part of every build, with or without the files of the cloud project.
+const { withPodfile } = require('expo/config-plugins');
+
+const ANCHOR = /^prepare_react_native_project!$/m;
+const RULE = '$RNFirebaseDisableSPM = true';
+
+module.exports = (config) =>
+  withPodfile(config, (file) => {
+    const { contents } = file.modResults;
+    if (contents.includes(RULE)) return file;
+    if (!ANCHOR.test(contents)) throw new Error('Podfile has changed: the cloud services could not be installed');
+    file.modResults.contents = contents.replace(ANCHOR, (line) => `${line}\n${RULE}`);
+    return file;
+  });
