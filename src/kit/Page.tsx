@@ -15,12 +15,12 @@ import {
   ScrollView,
   type ScrollViewInstance,
   type ScrollViewProps,
-  StatusBar,
   StyleSheet,
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getColor } from '../core/style';
+import { PhoneBar } from './PhoneBar';
 import { isDark } from './theme/colour';
 import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
@@ -77,7 +77,7 @@ export function Page({
   return (
     <BackContext value={wayBack}>
       <View style={[fill, { backgroundColor: background }]}>
-        <StatusBar barStyle={appBar || band || isDark(background) ? 'light-content' : 'dark-content'} />
+        <PhoneBar isOnDark={Boolean(appBar || band) || isDark(background)} />
         {appBar}
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(!scrolls && !pinned)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>

@@ -7,6 +7,7 @@ export const links = {
   /** Opens the link in the phone's own app for it. */
   async open(link: string): Promise<void> {
     if (!links.canOpen(link)) throw new Error('No link for another app');
-    await Linking.openURL(link);
+    // An older iPhone dials nothing for "0860 123 456".
+    await Linking.openURL(/^tel:/i.test(link) ? link.replace(/\s/g, '') : link);
   },
 };
