@@ -33,8 +33,12 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: '#003087' },
     // Health and money do not belong into the phone maker's backup.
     allowBackup: false,
-    // A medicine reminder has to come on the minute.
-    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
+    permissions: [
+      // A medicine reminder has to come on the minute.
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      // Without it a web view gives a video consultation no sound.
+      'android.permission.MODIFY_AUDIO_SETTINGS',
+    ],
     // The packages ask for more than the app needs: to draw over other apps, to read all files, to know the advertising id.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

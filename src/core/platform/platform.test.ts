@@ -1,5 +1,6 @@
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState, type AppStateStatus, Linking } from 'react-native';
 import { listenToLifecycle, repeat } from './lifecycle';
+import { links } from './links';
 import { remembered } from './remembered';
 
 test('a load is shared by all who ask, and tried again after a failure', async () => {
@@ -40,4 +41,10 @@ test('what is repeated rests in the background, and goes on at once afterwards',
   expect(worked(2000)).toBe(2);
   stop();
   expect(worked(2000)).toBe(0);
+});
+
+test('a number is dialled without its spaces, which some phones refuse', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await links.open('tel:0860 123 456');
+  expect(open).toHaveBeenCalledWith('tel:0860123456');
 });

@@ -1,0 +1,16 @@
+import { NavigationContext } from '@react-navigation/native';
+import { render } from '@testing-library/react-native';
+import { PhoneBar } from './PhoneBar';
+
+test.each([
+  [true, 'light'],
+  [false, 'dark'],
+])("an iPhone's screen is told how to write the time: on dark %s, %s", async (isOnDark, statusBarStyle) => {
+  const setOptions = jest.fn();
+  await render(
+    <NavigationContext value={{ setOptions } as never}>
+      <PhoneBar isOnDark={isOnDark} />
+    </NavigationContext>,
+  );
+  expect(setOptions).toHaveBeenCalledWith({ statusBarStyle });
+});
