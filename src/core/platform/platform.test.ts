@@ -44,7 +44,7 @@ test('what is repeated rests in the background, and goes on at once afterwards',
 });
 
 test('a number is dialled without its spaces, which some phones refuse', async () => {
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   await links.open('tel:0860 123 456');
   expect(open).toHaveBeenCalledWith('tel:0860123456');
 });
