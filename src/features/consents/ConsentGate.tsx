@@ -1,18 +1,12 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Variables } from '../../core/Variables';
 import { Beneath } from '../../kit/loading/Beneath';
+import { consentKey } from './consentKey';
 import type { ModuleManagerWidget } from './ModuleManagerWidget';
-
-/** The edition names pages of the route table with or without their "/". */
-function keyOf(name: string): string | null {
-  const consents = Variables.config?.moduleConsents ?? {};
-  return [name.replaceAll('/', ''), name].find((key) => Object.hasOwn(consents, key)) ?? null;
-}
 
 /** Lets the consents that a page wants be asked for over it. The page itself shows at once, and stays as it is. */
 export function ConsentGate({ name, children }: { name: string; children: ReactNode }) {
-  const route = keyOf(name);
+  const route = consentKey(name);
   const [isCovered, setCovered] = useState(false);
   const [Manager, setManager] = useState<ComponentType<ComponentProps<typeof ModuleManagerWidget>> | null>(null);
   useEffect(() => {

@@ -1,1 +1,2 @@
 export { ConsentGate } from './ConsentGate';
+export { asksFor } from './consentKey';

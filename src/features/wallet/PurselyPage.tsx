@@ -4,13 +4,13 @@ import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { useObserver } from '../../core/Observer';
-import { own } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { getColor } from '../../core/style';
-import { configuration, getString } from '../../core/Variables';
+import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
+import { asksFor } from '../consents';
 import { MedicalAidBloc } from '../member';
 import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
@@ -22,12 +22,6 @@ async function loadBanks(): Promise<void> {
   if (names?.length) Constants.banksList = names;
 }
 
-/** Whether the edition asks for the wallet's consent over this page. */
-const isAskedHere = (): boolean =>
-  ['pursely-page', '/pursely-page'].some((page) =>
-    String(own(configuration().moduleConsents ?? {}, page)).includes(VAULT_CONSENT),
-  );
-
 /**
  * The principal member who was never asked for the wallet's consent, and isn't asked here, gives it by opening the
  * wallet. Nobody of the family gives it for her.
@@ -36,7 +30,7 @@ async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
   const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.begin()]);
-  const isUnasked = answer === null && MedicalAidBloc.isPrimaryMember() && !isAskedHere();
+  const isUnasked = answer === null && MedicalAidBloc.isPrimaryMember() && !asksFor(VAULT_CONSENT, '/pursely-page');
   if (isSameMember() && isUnasked && !PurselyBloc.used) void PurselyBloc.saveConsent();
   return { hasJoined: answer === 'active' };
 }
