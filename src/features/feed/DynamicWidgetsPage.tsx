@@ -48,6 +48,8 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
   );
 }
 
+const FAILED = 'Cannot get feed';
+
 interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
   why: Exclude<Loaded<FeedReply>, FeedReply>;
   onTryAgain: () => void;
@@ -58,24 +60,22 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
-  const isCard = mode === 'card';
-  const isOffline = why === 'no connection';
-  if (!isCard && (why === 'loading' || isOffline))
-    return <LoadState state={why} onRetry={onTryAgain} onCancel={hasPageBeneath ? close : undefined} />;
-  if (why === 'loading') return null;
-
-  const message = isOffline ? noConnection : 'Cannot get feed';
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
+  if (mode === 'card') {
+    if (why === 'loading') return null;
+    return (
+      <View style={styles.failed}>
+        <Text aria-live="polite" style={{ color: getColor('EmptyStateWidget', 'color8') }}>
+          {why === 'no connection' ? noConnection : FAILED}
+        </Text>
+        <PrimaryOutlineButton {...button} />
+      </View>
+    );
+  }
+  if (why === 'loading' || why === 'no connection')
+    return <LoadState state={why} onRetry={onTryAgain} onCancel={hasPageBeneath ? close : undefined} />;
   // A home without its feed still has the way to support, on its bar.
-  if (!isCard) return <EmptyStateWidget message={message} {...button} showAppBar={!hasPageBeneath && !hasBar} />;
-  return (
-    <View style={styles.failed}>
-      <Text aria-live="polite" style={{ color: getColor('EmptyStateWidget', 'color8') }}>
-        {message}
-      </Text>
-      <PrimaryOutlineButton {...button} />
-    </View>
-  );
+  return <EmptyStateWidget message={FAILED} {...button} showAppBar={!hasPageBeneath && !hasBar} />;
 }
 
 const styles = StyleSheet.create({ failed: { alignItems: 'center', gap: 20, padding: 20 } });
