@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
 
 /** Each visit begins a trip anew. */
 export function TravelInsuranceTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
-  useEffect(() => bloc.reset(), [bloc]);
+  useState(() => bloc.reset());
   return (
     <TravelInsuranceStepPage
       step={1}
