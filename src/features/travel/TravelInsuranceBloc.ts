@@ -43,10 +43,8 @@ async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>
   } catch (error) {
     void LogUtils.log('confirm_travel_insurance', error);
     // The trip may be insured all the same: whoever tried again might insure it twice.
-    if (!(error instanceof CallFailure && error.outcome === 'refused')) {
-      const message = 'We cannot say yet whether your trip is insured. Please contact support.';
-      return { success: false, isUnknown: true, message };
-    }
+    const isRefused = error instanceof CallFailure && error.outcome === 'refused';
+    if (!isRefused) return { success: false, isUnknown: true, message: null };
   }
   return { success: false, message: getString().tryAgainContactSupport };
 }

@@ -56,9 +56,6 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 /** A slow balance must not keep from the member what became of her money. */
 const PATIENCE = 10_000;
 
-export const NOBODY_KNOWS = 'We cannot say yet whether your money has moved';
-const unknown: Outcome = { success: false, isUnknown: true, message: NOBODY_KNOWS };
-
 /** The reading of vault and wallet that began last, until it ends. */
 let loading: Promise<void> | null = null;
 let consentSaved = false;
@@ -146,7 +143,9 @@ export const PurselyBloc = {
     const outcome: Outcome = await moveMoneyFromVaultToWallet(amount, memberNumber).catch(
       async (): Promise<Outcome> => {
         const left = await orNull('pursely', () => availableVault(memberNumber));
-        return left === before - amount ? { success: true, message: null } : unknown;
+        return left === before - amount
+          ? { success: true, message: null }
+          : { success: false, isUnknown: true, message: null };
       },
     );
     const isRefused = !outcome.success && !outcome.isUnknown;

@@ -14,7 +14,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { amountText } from './amounts';
-import { NOBODY_KNOWS, PurselyBloc } from './PurselyBloc';
+import { PurselyBloc } from './PurselyBloc';
 import { sendOnce } from './sendOnce';
 import { walletPages } from './walletPages';
 
@@ -82,8 +82,11 @@ const PurselyTransferResultsPage = ({ send }: Pick<QuoteProps, 'send'>) => (
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
-    refused={(message) => {
-      if (message === NOBODY_KNOWS) return { heading: message, description: 'Please look at your balance.' };
+    refused={(message, isUnknown) => {
+      if (isUnknown) {
+        const heading = 'We cannot say yet whether your money has moved';
+        return { heading, description: 'Please look at your balance.' };
+      }
       return message
         ? { title: 'Error', heading: message, description: '' }
         : { heading: 'Error', description: 'Could not process request. Please try again later.' };

@@ -28,7 +28,8 @@ interface Props {
   /** `submitData` of the way. */
   send: () => Promise<Outcome>;
   accepted: Words;
-  refused?: Words;
+  /** Also told whether nobody knows what became of the request. */
+  refused?: (message: string | null, isUnknown: boolean) => ReturnType<Words>;
   /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
   backTo?: string | readonly string[];
 }
@@ -44,7 +45,8 @@ export function ResultPage({ title, send, accepted, refused = notSubmitted, back
   const [request, setRequest] = useState({ number: 1, send });
   const [outcome] = useLoaded(() => request.send(), String(request.number));
   const isAccepted = typeof outcome !== 'string' && outcome.success;
-  const isSent = isAccepted || (typeof outcome !== 'string' && outcome.isUnknown === true);
+  const isUnknown = typeof outcome !== 'string' && outcome.isUnknown === true;
+  const isSent = isAccepted || isUnknown;
   // Whoever went back now would not learn what became of the request, and might send it again.
   useBack(outcome === 'loading' ? stay : undefined);
   // The pages that asked have done their work: "back" must not lead to them.
@@ -56,7 +58,7 @@ export function ResultPage({ title, send, accepted, refused = notSubmitted, back
   const message = typeof outcome === 'string' ? null : outcome.message;
   if (!isAccepted) {
     return (
-      <ErrorPage title={title} {...refused(message)} label="Got it" onPress={() => close()}>
+      <ErrorPage title={title} {...refused(message, isUnknown)} label="Got it" onPress={() => close()}>
         {outcome === 'no connection' && <Text style={styles.words}>{CHECK_CONNECTION}</Text>}
       </ErrorPage>
     );
