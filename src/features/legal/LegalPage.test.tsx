@@ -43,16 +43,21 @@ test('terms can be accepted once they are there; what that does is up to the pag
   expect(close).not.toHaveBeenCalled();
 });
 
-test('terms that cannot be shown keep nobody out, and are not accepted unseen', async () => {
+test.each([
+  ['cannot be shown', () => jest.mocked(WebViewWidget).mock.lastCall?.[0].onFailed?.()],
+  ['do not come', () => jest.advanceTimersByTime(15_000)],
+])('terms that %s keep nobody out, and are not accepted unseen', async (_, fail) => {
+  jest.useFakeTimers();
   const [accept, postpone] = [jest.fn(), jest.fn()];
   await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} onLater={postpone} />);
-  await act(() => jest.mocked(WebViewWidget).mock.lastCall?.[0].onFailed?.());
+  await act(fail);
   expect(screen.getByText(/We can't show you the terms now/)).toBeVisible();
   await press('Continue');
   expect(postpone).toHaveBeenCalledTimes(1);
   await act(() => jest.mocked(WebViewWidget).mock.lastCall?.[0].onLoaded?.());
   await press('Continue');
   expect(accept).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('an edition without terms keeps nobody out', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -8,6 +8,9 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { webAddress } from '../../kit/web/webAddress';
+
+/** Terms that take longer count as missing, until they come after all. */
+const PATIENCE = 15_000;
 
 interface Props {
   /** The whole document in place of the summary. */
@@ -30,6 +33,10 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
   const url = showComplete ? (completeTermsUrl ?? termsAndConditionsComplete) : (termsUrl ?? termsAndConditionsSummary);
   // Where there is no document, waiting for it would keep everybody out.
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(webAddress(url) === null ? 'shown' : 'loading');
+  useEffect(() => {
+    const timer = setTimeout(() => setState((now) => (now === 'loading' ? 'failed' : now)), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
   // Nobody accepts what has not been shown.
   const goOn = { loading: undefined, shown: onAccept, failed: onLater }[state];
   const button = onAccept ? (
