@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
@@ -10,11 +11,7 @@ import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { AskUserWidget } from '.';
 
 jest.mock('../../kit/LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ children }) => children) }));
-jest.mock('../../core/http/http', () => ({
-  ...jest.requireActual('../../core/http/http'),
-  httpGet: jest.fn(),
-  httpPost: jest.fn(),
-}));
+jest.mock('../../core/http/http');
 const open = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
 
 /** What the back end says of each task; no word at all when it is missing. */
@@ -22,11 +19,11 @@ let states: Record<string, string> = {};
 
 function offer(...items: { title: string; required?: boolean }[]) {
   const tasks = items.map((item) => ({ ...item, action: `/${item.title}`, statusUrl: `https://status/${item.title}` }));
-  jest.mocked(httpPost).mockResolvedValue({ text: JSON.stringify({ title: 'For you', items: tasks }) } as never);
+  jest.mocked(httpPost).mockResolvedValue(reply({ title: 'For you', items: tasks }));
   jest.mocked(httpGet).mockImplementation(async (address) => {
     const status = states[/status\/(\w+)\/42\?nonce=/.exec(address)?.[1] ?? ''];
     if (!status) throw new CallFailure('no connection');
-    return { text: JSON.stringify({ status }) } as never;
+    return reply({ status });
   });
 }
 
@@ -39,6 +36,7 @@ const rows = () =>
   );
 
 beforeEach(() => {
+  Config.baseApiUrl = 'https://product';
   Variables.config = Config.fromMap(appConfig);
   Variables.primaryUser = new User({ id: 42 });
   slots.currentBeneficiary = () => '00';

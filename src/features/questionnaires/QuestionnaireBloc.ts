@@ -1,12 +1,11 @@
+import { askProduct, productAddress, schemeCode } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
-import { Config } from '../../core/config/Config';
-import { httpGet, httpPost, segment } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
-import { configuration, Variables } from '../../core/Variables';
+import { Variables } from '../../core/Variables';
 import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { type Answer, startAnswer } from './answers';
@@ -122,11 +121,8 @@ export class QuestionnaireBloc {
   async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply'> {
     const isSameMember = sameMember();
     const send = async (data: Map<string, unknown>) => {
-      const { primaryUser } = Variables;
-      if (!this.details.url || !primaryUser || !isSameMember()) return failure;
-      const headers = { accept: 'application/json', ...primaryUser.credentials };
-      const reply = await httpPost(this.details.url, headers, { body: jsonOf(data), signal });
-      return reply.status === 200 ? readReply(reply.text) : failure;
+      if (!this.details.url || !Variables.primaryUser || !isSameMember()) return failure;
+      return askProduct(this.details.url, readReply, { body: jsonOf(data), signal });
     };
     try {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);
@@ -153,10 +149,7 @@ export class QuestionnaireBloc {
 }
 
 async function load(questionnaireId: string): Promise<QuestionnaireDetails | null> {
-  const id = segment(questionnaireId);
-  const { primaryUser } = Variables;
-  if (id === null || !primaryUser) return null;
-  const address = `${Config.baseApiUrl}/v2/questionnaires/${configuration().scheme?.toLowerCase()}/${id}`;
-  const reply = await httpGet(address, { headers: { accept: 'application/json', ...primaryUser.credentials } });
-  return reply.status === 200 ? QuestionnaireDetails.fromJson(reply.text) : null;
+  if (!Variables.primaryUser) return null;
+  const address = productAddress('v2', 'questionnaires', schemeCode(), questionnaireId);
+  return askProduct(address, (body) => QuestionnaireDetails.fromJson(body));
 }
