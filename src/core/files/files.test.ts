@@ -1,6 +1,7 @@
 import { files } from '../platform/files';
 import { nameOnDisk } from '../platform/nameOnDisk';
 import { pickers } from '../platform/pickers';
+import { memberChanges } from '../session';
 import { stringToBase64 } from '../utils';
 import { fileToBase64, pdfFromBase64 } from './base64';
 import { mimeOfBytes } from './mimeTypes';
@@ -29,6 +30,14 @@ test.each([
 
 test('picking nothing is no file', async () => {
   jest.spyOn(pickers, 'documents').mockResolvedValue([]);
+  expect(await openFileExplorer()).toBeNull();
+});
+
+test('a document is not for the member who signs in while it is looked for', async () => {
+  jest.spyOn(pickers, 'documents').mockImplementation(async () => {
+    memberChanges();
+    return [await files.write('invoice.pdf', bytes)];
+  });
   expect(await openFileExplorer()).toBeNull();
 });
 

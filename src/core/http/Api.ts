@@ -71,8 +71,11 @@ function getRefusal(body: string): LegacyReply {
 const textOf = (reply: LegacyReply | null): string | null =>
   reply && ('response' in reply ? reply.response : reply.error);
 
-/** The answers of these operations are secrets, or hold the token of a person. None may outlive a sign-out. */
-const isSecret = (path: string): boolean => /token|otp|^(velt\/)?user\//.test(path);
+/** The answer of these operations is a secret as a whole. */
+const isSecret = (path: string): boolean => /token|otp/.test(path);
+
+/** A person's record holds their token, which must not outlive the sign-out. */
+const isLasting = (path: string): boolean => !isSecret(path) && !/^(velt\/)?user\//.test(path);
 
 /** Keeps the last answer of an operation. Nobody waits for it: a full phone must not undo an answered call. */
 function keep(address: string, answer: string | null): void {
@@ -100,7 +103,7 @@ export const Api = {
       debug('apiPost > response', isSecret(path) ? 'not shown' : body);
       const reply = status === UNAUTHORISED ? getRefusal(body) : getResponse(body, status);
       // By now the store may be the next member's.
-      if (isSameMember() && !isSecret(path)) keep(address, textOf(reply));
+      if (isSameMember() && isLasting(path)) keep(address, textOf(reply));
       return reply;
     } catch (error) {
       if (error instanceof CallFailure && error.outcome === 'no connection') throw error;

@@ -3,6 +3,7 @@ import { useId } from 'react';
 import { View } from 'react-native';
 import { debug } from '../../core/log/debug';
 import { pickers } from '../../core/platform/pickers';
+import { sameMember } from '../../core/session';
 import { describedBy, FieldError } from '../FieldError';
 import { FieldLabel } from '../FieldFrame';
 import type { CheckedBlockProps } from './blocks';
@@ -65,9 +66,11 @@ function usePickedFiles({
     onChanged?.({ [rules.name]: files.length > 0 ? files : null });
   };
   const pick = async () => {
+    const isSameMember = sameMember();
     const chosen = await pickers.documents(PDF, { several: allowMultiple });
     const added = await Promise.all(chosen.map(readPicked));
-    if (added.length === 0) return;
+    // Whoever looked for them longer than a session lasts has been signed out.
+    if (added.length === 0 || !isSameMember()) return;
     keep(allowMultiple ? [...field.latest.current, ...added] : added.slice(-1));
   };
   // Whoever sees no file in the list picks again.
