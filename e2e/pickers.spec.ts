@@ -26,6 +26,16 @@ test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
   await expect(button(page, 'Date of birth')).toBeFocused();
 });
 
+test('years can be told apart on a small phone with large letters', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.setViewportSize({ width: 320, height: 640 });
+  await page.reload();
+  await button(page, 'Date of birth').press('Enter');
+  const year = button(page, '2026').getByText('2026');
+  expect(await year.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+});
+
 test('the calendar is left with a date or, by Escape, without one', async ({ app, page }) => {
   await button(page, 'Start date 01 Jan 2026').press('Enter');
   await expect(button(page, 'Thu 1 Jan 2026')).toBeFocused();

@@ -31,14 +31,14 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   expect(screen.getByText('Invalid Mobile number. Use digits only, at least 5')).toBeVisible();
   expect(screen.getByLabelText('First name')).toHaveDisplayValue('Themba ');
 
-  await type('Last name', 'Dube');
-  // As a phone fills it in.
-  await type('Mobile number', '082 555 0100');
+  // As a phone writes it, and as it fills in a copied number.
+  await type('Last name', 'D’Oliveira');
+  await type('Mobile number', '\u202A082 555 0100\u202C');
   await press(/^Relationship/);
   await press('Brother');
   expect(screen.queryAllByRole('alert')).toEqual([]);
   await press('Save');
-  const answers = { firstName: 'Themba', lastName: 'Dube', mobileNumber: '0825550100', relationship: 'Brother' };
+  const answers = { firstName: 'Themba', lastName: "D'Oliveira", mobileNumber: '0825550100', relationship: 'Brother' };
   expect(save).toHaveBeenCalledWith(answers);
   for (const text of Object.values(answers)) expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain(text);
 });

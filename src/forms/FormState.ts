@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { afterPress } from './afterPress';
+import { asTyped } from './asTyped';
 import { type Answers, checkFields } from './checkFields';
 import { oneAtATime } from './oneAtATime';
 import { dayOfMoment } from './pickers/days';
@@ -54,13 +55,9 @@ interface Control {
 
 const nothing: Shown = { text: '', error: null };
 
-/** Cards and messages print numbers in groups, and phones fill them in like that. Back ends take digits alone. */
-const fitting = ({ type }: FormEntry, text: string): string =>
-  type === 'number' || type === 'phoneNumber' ? text.replace(/\s/g, '') : text;
-
 function startOf(entry: FormEntry, { initialValues = {} }: FormOwner): Shown {
   const text = initialValues[entry.name] ?? '';
-  return { text: entry.type === 'date' ? dayOfMoment(text) : fitting(entry, text), error: null };
+  return { text: entry.type === 'date' ? dayOfMoment(text) : asTyped(entry, text), error: null };
 }
 
 /** The texts of an open form and what is wrong with them. A change redraws only the fields that look different. */
@@ -108,7 +105,7 @@ export class FormState {
   }
 
   change(entry: FormEntry, typed: string): void {
-    const text = fitting(entry, typed);
+    const text = asTyped(entry, typed);
     this.shown.set(entry.name, { ...this.show(entry), text });
     this.outsideErrors.delete(entry.name);
     if (text) this.filled.add(entry.name);

@@ -1,5 +1,8 @@
+import { withoutBlanks } from '../../forms/asTyped';
 import { dayOfMoment } from '../../forms/pickers/days';
 
-/** An answer as the back ends take it: a date without its time, a text without blanks around it. */
-export const asSent = (key: string, answer = ''): string =>
-  key.toLowerCase().includes('date') ? dayOfMoment(answer) : answer.trim();
+/** An answer as the back ends take it: a date without its time, a text without blanks around it, an identity number without any. */
+export function asSent(key: string, answer = ''): string {
+  if (key === 'idNumber') return withoutBlanks(answer);
+  return key.toLowerCase().includes('date') ? dayOfMoment(answer) : answer.trim();
+}

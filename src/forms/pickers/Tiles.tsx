@@ -36,6 +36,9 @@ interface Props {
   look: TileLook;
 }
 
+/** Beyond it, a year no longer fits into a square on a small phone: all would read "20…". */
+const LARGEST = 1.6;
+
 /** Years, months or days to choose from. Only one of them is a stop of the Tab key: arrows lead to the others. */
 export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
   const start = chosen >= 0 ? chosen : tiles.findIndex(({ isDisabled }) => !isDisabled);
@@ -69,6 +72,7 @@ export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus,
             >
               <Text
                 numberOfLines={1}
+                maxFontSizeMultiplier={look.shape === 'square' ? LARGEST : undefined}
                 style={[
                   look.shape === 'square' && xlargeText,
                   isChosen && boldText,

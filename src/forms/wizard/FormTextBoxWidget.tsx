@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
 import { afterPress } from '../afterPress';
+import { withoutBlanks } from '../asTyped';
 import { isEmail } from '../isEmail';
 import { textInputTypeMap } from '../keyboards';
 import { TextBox } from '../TextBox';
@@ -51,6 +52,7 @@ export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
 function useText({ inputType, initialValue, invalidEmailText, errorText, onChanged, ...rules }: Props) {
   const [outsideError, setOutsideError] = useState(errorText || null);
   const isAddress = inputType === 'email';
+  const isNumber = inputType === 'number' || inputType === 'phone';
   const field = useChecked<string, TextInputInstance>(rules, {
     initialValue: initialValue ?? '',
     isEmpty: (text) => !text.trim(),
@@ -59,7 +61,7 @@ function useText({ inputType, initialValue, invalidEmailText, errorText, onChang
 
   const change = (typed: string) => {
     // Phones like to add a blank when they fill in an address.
-    const text = isAddress ? typed.trim() : typed;
+    const text = isAddress ? typed.trim() : isNumber ? withoutBlanks(typed) : typed;
     setOutsideError(null);
     field.change(text);
     onChanged?.({ [rules.name]: text });

@@ -19,7 +19,7 @@ const paper = (name: string) => new PickedFile(`${name}.pdf`, Uint8Array.of(37))
 /** An answer on every page there is, also on those that other relationships lead to. */
 const everything = (): Answers => ({
   relationshipType: 'Spouse',
-  idNumber: ' 9001010000000 ',
+  idNumber: '900101 0000 00 0 ',
   title: 'Ms',
   name: 'Zinhle',
   surname: 'Mokwena',
