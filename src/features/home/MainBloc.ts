@@ -20,7 +20,7 @@ import { getHomeNotifications } from '../notifications';
 import { homeRoute } from './homeRoute';
 import { loadCover, PATIENCE } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
-import { registerForPush } from './pushRegistration';
+import { registerForPush } from './registerForPush';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that nobody awaits: their failure is reported and stops nothing. */

@@ -9,7 +9,7 @@ import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { NotificationsBloc } from './NotificationsBloc';
-import { registerForPush } from './pushRegistration';
+import { registerForPush } from './registerForPush';
 import { usePushMessages } from './usePushMessages';
 
 jest.mock('../../kit/web/WebViewPage', () => ({}));
