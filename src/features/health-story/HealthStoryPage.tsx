@@ -127,12 +127,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
           <View style={[listColumn, styles.head]}>
             {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
             {showFilter && stories.length > 0 && <Filter stories={stories} wanted={wanted} onChange={setWanted} />}
-            {isPartial && (
-              <View>
-                <StatusTag kind="warning" label={`Not loaded: ${missing.join(', ')}`} />
-                <LinkButton label={getString().tryAgain} onPress={retry} />
-              </View>
-            )}
+            {isPartial && <NotLoaded sources={missing} onRetry={retry} />}
           </View>
         ) : undefined
       }
@@ -146,6 +141,14 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
     />
   );
 }
+
+/** Names the sources that could not be had beside what the others tell. */
+const NotLoaded = ({ sources, onRetry }: { sources: readonly string[]; onRetry: () => void }) => (
+  <View>
+    <StatusTag kind="warning" label={`Not loaded: ${sources.join(', ')}`} />
+    <LinkButton label={getString().tryAgain} onPress={onRetry} />
+  </View>
+);
 
 interface FilterProps {
   stories: readonly StoryItem[];

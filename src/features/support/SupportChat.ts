@@ -73,7 +73,7 @@ export class SupportChat implements Conversation {
    * which department an answer comes, and she looks for it beside her question.
    */
   get department(): Entry {
-    return this.chosen ?? new Entry({ name: this.allMessages.at(-1)?.tags[0] ?? 'gen' });
+    return this.chosen ?? new Entry({ name: this.lastDepartment ?? 'gen' });
   }
 
   set department(department: Entry) {
@@ -84,6 +84,10 @@ export class SupportChat implements Conversation {
   /** The code of the department of the last message. */
   async getLastDepartment(): Promise<string | null> {
     await this.loaded;
+    return this.lastDepartment;
+  }
+
+  private get lastDepartment(): string | null {
     return this.allMessages.at(-1)?.tags[0] ?? null;
   }
 
