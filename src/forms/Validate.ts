@@ -24,8 +24,6 @@ export const Validate = {
   /** "Van der Merwe-O'Brien" */
   isName: (text: string): boolean => isLetters(text.replace(/[-' ]/g, '')),
 
-  isMultitext: (text: string): boolean => Validate.isName(text),
-
   /** At least three characters that begin with a letter; dots and underscores do not count. */
   isUsername: (text: string): boolean => text.length >= 3 && /^[a-z][a-z0-9]*$/i.test(text.replace(/[._]/g, '')),
 

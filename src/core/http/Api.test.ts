@@ -78,13 +78,13 @@ test('each call says who asks, over what the caller says of it', async () => {
   });
 });
 
-test.each([
-  [200, Uint8Array.of(37), { name: 'Brochure.pdf', extension: 'pdf', bytes: Uint8Array.of(37) }],
-  [200, new Uint8Array(), null],
-  [404, Uint8Array.of(60), null],
-])('a download with status %d is a document only with contents', async (status, bytes, document) => {
-  jest.mocked(httpGet).mockResolvedValueOnce({ status, bytes } as Awaited<ReturnType<typeof httpGet>>);
-  expect(await Api.getPDF('https://kelo.example/brochure', 'Brochure')).toEqual(document);
+test('the page of an error is no file', async () => {
+  const bytes = Uint8Array.of(37);
+  const download = (status: number) => {
+    jest.mocked(httpGet).mockResolvedValueOnce({ status, bytes } as Awaited<ReturnType<typeof httpGet>>);
+    return Api.urlToBytes('https://kelo.example/brochure');
+  };
+  expect([await download(200), await download(404)]).toEqual([bytes, new Uint8Array()]);
 });
 
 test.each([

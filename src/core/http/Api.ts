@@ -1,7 +1,6 @@
 import { getOS } from '../getOS';
 import { debug } from '../log/debug';
 import { LogUtils } from '../log/LogUtils';
-import type { FileDetails } from '../models/FileDetails';
 import { environment } from '../platform/environment';
 import { isKeyMap, own, parseJson, refuse, text } from '../records';
 import { sameMember } from '../session';
@@ -125,11 +124,5 @@ export const Api = {
   async urlToBytes(address: string): Promise<Uint8Array> {
     const { status, bytes } = await httpGet(address);
     return status === 200 ? bytes : new Uint8Array();
-  },
-
-  /** The document at an address; null when there is none. */
-  async getPDF(address: string, title: string): Promise<FileDetails | null> {
-    const bytes = await Api.urlToBytes(address);
-    return bytes.length > 0 ? { name: `${title}.pdf`, extension: 'pdf', bytes } : null;
   },
 };

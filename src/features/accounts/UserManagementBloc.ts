@@ -13,13 +13,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import {
-  type Picture,
-  saveUserOrganisation,
-  searchUsernameFromAPI,
-  sendPicture,
-  sendPushToken,
-} from './accountRequests';
+import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
 import { formatUserFromServer } from './userAdapter';
@@ -61,7 +55,6 @@ export class UserManagementBloc {
   static userId: string | null = null;
   static defaultOTP: string | null = null;
 
-  static readonly searchUsernameFromAPI = searchUsernameFromAPI;
   static readonly saveUserOrganisation = saveUserOrganisation;
 
   /** The text of the loading view; null while nothing is waited for. */
@@ -134,10 +127,6 @@ export class UserManagementBloc {
   /** The person's stored form with the changes over it; a change without a value leaves the old one. */
   mergeChanges(user: User, changes: KeyMap): KeyMap {
     return { ...user.toMap(), ...removeNullValues(changes) };
-  }
-
-  clearUser(): Promise<boolean> {
-    return peopleStore.clear();
   }
 
   resetUser(): void {
