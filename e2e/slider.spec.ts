@@ -24,3 +24,15 @@ test('a tap opens the picture that it was meant for, also while the strip shows 
   await page.mouse.click(PLACE + 40, middle);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
 });
+
+test('on a wide screen too the first news stands in the middle', async ({ app, page }) => {
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await app.open();
+  await app.signIn(naledi);
+  const news = page.getByRole('button', { name: /^Your tax certificate/ }).first();
+  const middle = async () => {
+    const { x, width } = (await news.boundingBox()) ?? { x: 0, width: 0 };
+    return Math.round(x + width / 2);
+  };
+  await expect.poll(middle).toBe(640);
+});

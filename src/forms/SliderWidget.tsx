@@ -50,7 +50,8 @@ const isFromKeyboard = (event: FocusEvent): boolean =>
 
 /** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
 export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt = 0, showButton = false }: Props) {
-  const [width, setWidth] = useState(Constants.maxWidth);
+  const [measured, setMeasured] = useState(0);
+  const width = measured || Constants.maxWidth;
   const [centred, setCentred] = useState(startsAt);
   const strip = useRef<ScrollViewInstance>(null);
   const touchedAt = useRef(0);
@@ -68,9 +69,11 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
     strip.current?.scrollTo({ x: 0, animated: false });
   }, [isGone]);
 
-  // At the start, and on a phone that is turned.
-  const keepPlace = useEffectEvent((place: number) => strip.current?.scrollTo({ x: centred * place, animated: false }));
-  useLayoutEffect(() => keepPlace(step), [step]);
+  // At the start, and on a phone that is turned. Before its width is known the strip cannot move as far as it should.
+  const keepPlace = useEffectEvent(() => strip.current?.scrollTo({ x: centred * step, animated: false }));
+  useLayoutEffect(() => {
+    if (measured) keepPlace();
+  }, [measured]);
 
   const centre = (index: number) => strip.current?.scrollTo({ x: index * step });
   useImperativeHandle(controller, () => ({
@@ -100,9 +103,9 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // Beneath another page the strip has no width; it keeps the one it had.
     if (layout.width === 0) return;
-    setWidth(layout.width);
-    // What was drawn out of sight could not be moved yet.
-    strip.current?.scrollTo({ x: centred * step, animated: false });
+    setMeasured(layout.width);
+    // Out of sight it may have lost its place.
+    if (layout.width === measured) strip.current?.scrollTo({ x: centred * step, animated: false });
   };
 
   return (
