@@ -63,6 +63,7 @@ function initItems(): Entry[] {
     {
       title: texts.otherDocuments,
       description: texts.yourMedicalAidBrochures,
+      action: '/brochures',
       callback: () => void Nav.push('/brochures'),
     },
   ].map((entry) => ({ ...entry, icon: 0xe80d }));

@@ -26,7 +26,7 @@ interface Entry extends ItemModel {
   isOffered?: boolean;
 }
 
-const open = (route: string) => () => void Nav.push(route);
+const opens = (action: string) => ({ action, callback: () => void Nav.push(action) });
 
 /** What the medical aid offers this member, in this edition. */
 function initItems(familySize: number): Entry[] {
@@ -38,7 +38,7 @@ function initItems(familySize: number): Entry[] {
       title: texts.purselyName,
       description: texts.purselyMenuDescription,
       icon: 0xe828,
-      callback: open('/pursely-page'),
+      ...opens('/pursely-page'),
       isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
     },
     {
@@ -51,14 +51,14 @@ function initItems(familySize: number): Entry[] {
       title: texts.beneficiaries,
       description: 'Beneficiaries',
       icon: 0xe802,
-      callback: open('/beneficiaries-page'),
+      ...opens('/beneficiaries-page'),
       isOffered: isPrincipal && familySize > 1,
     },
     {
       title: texts.medicalAidCard,
       description: texts.yourMedicalAidCard,
       icon: 0xe804,
-      callback: open('/beneficiary-details'),
+      ...opens('/beneficiary-details'),
     },
     {
       title: texts.yourBenefits,
@@ -66,18 +66,19 @@ function initItems(familySize: number): Entry[] {
       icon: 0xe801,
       callback: () => openBenefits(texts.yourBenefits, MedicalAidBloc.beneficiaryNumber),
     },
-    { title: 'Claims', description: 'View your claims', icon: 0xe831, callback: open('/claims') },
+    { title: 'Claims', description: 'View your claims', icon: 0xe831, ...opens('/claims') },
     {
       title: 'Authorisations',
       description: 'View and submit authorisation requests',
       icon: 0xe832,
+      action: 'authorisations',
       callback: () => void openAuthorisations(),
     },
     {
       title: texts.documentLibrary,
       description: texts.taxDocumentsDescription,
       icon: 0xe80d,
-      callback: open('/document-library'),
+      ...opens('/document-library'),
     },
   ];
   // This scheme's members have these elsewhere.

@@ -41,6 +41,7 @@ function rows(): ItemModel[] {
           ? 'Email address, physical address, postal address,...'
           : 'Physical address, postal address,...',
       icon: SETTINGS,
+      action: '/contact-details',
       callback: () => void Nav.push('/contact-details'),
     },
     {
@@ -55,6 +56,7 @@ function rows(): ItemModel[] {
       title: 'Consent',
       description: 'Revoke consent',
       icon: SETTINGS,
+      action: '/consent-manager',
       callback: () => void Nav.push('/consent-manager'),
     },
     Boolean(tutorialsUrl) && {

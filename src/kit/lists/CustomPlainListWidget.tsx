@@ -4,16 +4,21 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, mediumText, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
+import { useFetchAhead } from '../useFetchAhead';
 import { ListRow } from './ListRow';
 
 interface Props {
-  /** An item without a description is a heading, unless it draws itself; an empty one leaves out the second line. */
+  /**
+   * An item without a description is a heading, unless it draws itself; an empty one leaves out the second line.
+   * Where `action` is the page that it opens, the page's code is there before the tap.
+   */
   items: readonly ItemModel[];
   onPress?: (index: number) => void;
 }
 
 /** A menu: section headings and rows to tap. */
 export function CustomPlainListWidget({ items, onPress }: Props) {
+  useFetchAhead(...items.map(({ action }) => action));
   return (
     <View>
       {items.map(({ title, description, icon, imageIconUrl, widget }, index) => {
