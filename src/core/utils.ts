@@ -8,6 +8,12 @@ const capitaliseFirstCharacter = (word: string): string => word.slice(0, 1).toUp
 export const toSentenceCase = (words: string | null): string =>
   (words ?? '').trim().split(' ').map(capitaliseFirstCharacter).join(' ');
 
+/**
+ * Cards and messages print numbers in groups, and phones fill them in like that; a number that was copied may bring
+ * marks that nobody sees. Back ends take none of it.
+ */
+export const withoutBlanks = (text: string): string => text.replace(/[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g, '');
+
 /** The first character of every word, as it stands. */
 export const toInitials = (words: string): string =>
   words

@@ -1,10 +1,5 @@
 import type { FormEntry } from '../core/models/FormEntry';
-
-/**
- * Cards and messages print numbers in groups, and phones fill them in like that; a number that was copied may bring
- * marks that nobody sees. Back ends take none of it.
- */
-export const withoutBlanks = (text: string): string => text.replace(/[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g, '');
+import { withoutBlanks } from '../core/utils';
 
 const isNumber = ({ type, name }: FormEntry): boolean =>
   ['number', 'phoneNumber', 'alphaNumeric'].includes(type) || name === 'idNumber';

@@ -1,4 +1,4 @@
-import { withoutBlanks } from '../../forms/asTyped';
+import { withoutBlanks } from '../../core/utils';
 import { dayOfMoment } from '../../forms/pickers/days';
 
 /** An answer as the back ends take it: a date without its time, a text without blanks around it, an identity number without any. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
+import { withoutBlanks } from '../../core/utils';
 import { afterPress } from '../afterPress';
-import { withoutBlanks } from '../asTyped';
 import { isEmail } from '../isEmail';
 import { textInputTypeMap } from '../keyboards';
 import { TextBox } from '../TextBox';

@@ -1,6 +1,6 @@
 import { localTime } from '../../../core/dates';
 import { environment } from '../../../core/platform/environment';
-import { uuid } from '../../../core/utils';
+import { uuid, withoutBlanks } from '../../../core/utils';
 
 /** All that is told of a new bank account. */
 export interface MemberBankAccountArgs {
@@ -22,9 +22,6 @@ export interface MemberBankAccountArgs {
   usageTypeDisplay: string | null;
 }
 
-/** Members type numbers as their bank prints them, with blanks. */
-const digitsOf = (number: string | null): string | null => number?.replace(/\s/g, '') ?? null;
-
 export type MemberBankAccount = ReturnType<typeof memberBankAccount>;
 
 /** A new bank account as the administrator wants it; what is unknown stays in it as null. */
@@ -39,7 +36,7 @@ export function memberBankAccount(
     meta: { versionId: '1.0', lastUpdated: localTime() },
     identifier: [
       { type: { text: 'MembershipNumber' }, value: args.memberNumber },
-      { type: { text: 'AccountNumber' }, value: digitsOf(args.accountNumber) },
+      { type: { text: 'AccountNumber' }, value: args.accountNumber && withoutBlanks(args.accountNumber) },
     ],
     type: {
       coding: [
@@ -58,7 +55,9 @@ export function memberBankAccount(
       extension: [
         {
           url: `${lists}/banks/${branchesOf ?? ''}/branches`,
-          valueCodeableConcept: { coding: [{ code: digitsOf(args.branchCode), display: args.bankName }] },
+          valueCodeableConcept: {
+            coding: [{ code: args.branchCode && withoutBlanks(args.branchCode), display: args.bankName }],
+          },
         },
       ],
       identifier: { system: `${lists}/banks`, value: args.bankCode },
