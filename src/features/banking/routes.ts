@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
 export const routes: Routes = {
-  '/bank-details-page': async () => (await import('./BankDetailsBloc')).BankingDetailsPage,
+  '/bank-details-page': async () => (await import('./BankingDetailsPage')).BankingDetailsPage,
 };

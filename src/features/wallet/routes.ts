@@ -4,5 +4,5 @@ export const routes: Routes = {
   '/pursely-page': async () => (await import('./PurselyPage')).PurselyPage,
   '/pursely-main-page': async () => (await import('./PurselyMainPage')).PurselyMainPage,
   '/pursely-transfer-to-wallet-page': async () => (await import('./PurselyTransferPage')).PurselyTransferPage,
-  '/pursely-link-account-page': async () => (await import('./PurselyAccountBloc')).PurselyLinkAccountPage,
+  '/pursely-link-account-page': async () => (await import('./PurselyLinkAccountPage')).PurselyLinkAccountPage,
 };
