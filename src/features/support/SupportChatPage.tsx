@@ -5,7 +5,6 @@ import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
-import { sendEmail } from '../../core/sendEmail';
 import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -22,6 +21,7 @@ import { ConversationPage } from './ConversationPage';
 import { openOutside, ROUTE } from './openSupport';
 import { Rorezu } from './Rorezu';
 import { SupportChat } from './SupportChat';
+import { sendEmail } from './sendEmail';
 
 const KEY = 'ComposeMessageWidget';
 const MESSENGER = 'messenger';

@@ -1,5 +1,5 @@
-import { launchOutsideApp } from './launchOutsideApp';
-import { configuration } from './Variables';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { configuration } from '../../core/Variables';
 
 const SUBJECT = 'I would like some assistance please';
 

@@ -1,7 +1,7 @@
-import type { Config } from './config/Config';
-import { links } from './platform/links';
+import type { Config } from '../../core/config/Config';
+import { links } from '../../core/platform/links';
+import { Variables } from '../../core/Variables';
 import { sendEmail } from './sendEmail';
-import { Variables } from './Variables';
 
 test('a letter to the support team has a link that every phone opens', async () => {
   Variables.config = { supportEmail: 'support@kelo.example' } as Config;
