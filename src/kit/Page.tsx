@@ -71,7 +71,7 @@ export function Page({
   const insets = useSafeAreaInsets();
   const [back, setBack] = useState<() => void>();
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
-  const width = isForm ? formColumn : scrolls && !flush ? listColumn : column();
+  const width = isForm ? formColumn : scrolls ? listColumn : column();
   const [isLonger, setLonger] = useState(!scrolls);
   const body = [width, styles.body, !flush && styles.edges, centred && styles.centred];
   return (

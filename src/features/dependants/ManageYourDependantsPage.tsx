@@ -1,14 +1,13 @@
 import { Nav } from '../../core/Nav';
-import { boldText, largeText } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
+import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
 import { MedicalAidBloc, PrincipalMemberWidget } from '../member';
 import { OnlyMainMember } from './OnlyMainMember';
 import { removeDependant } from './removing/removeDependant';
@@ -37,7 +36,7 @@ const Family = () => (
               const { id = null, shortName = '', active } = entry?.[index]?.resource ?? {};
               return (
                 <ListRow
-                  start={<Text style={[largeText, boldText]}>{id}</Text>}
+                  start={<RowNumber number={id} />}
                   title={shortName}
                   description={active ? 'Active' : 'Inactive'}
                   end={

@@ -77,7 +77,7 @@ export function DocumentLibraryPage() {
     <PDFPage
       title={title}
       loader={() => getBrochurePDF(title, url)}
-      fallback={<EmptyStateWidget showAppBar message="Could not load document, please try again later" />}
+      fallback={<EmptyStateWidget showAppBar title={title} message="Could not load document, please try again later" />}
     />
   );
 }
@@ -91,6 +91,7 @@ function Library() {
     return (
       <EmptyStateWidget
         showAppBar
+        title={getString().medicalAid}
         message={'We could not find your coverage\nPlease contact support'}
         label={getString().tryAgain}
         onPress={tryAgain}

@@ -1,12 +1,11 @@
 import { usePage } from '../../core/Nav';
-import { boldText, largeText } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
+import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
 interface Props {
@@ -32,13 +31,7 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
               itemCount={entry?.length ?? 0}
               rowBuilder={(index) => {
                 const { id = null, shortName = '' } = entry?.[index]?.resource ?? {};
-                return (
-                  <ListRow
-                    start={<Text style={[largeText, boldText]}>{id}</Text>}
-                    title={shortName}
-                    onPress={() => choose(id)}
-                  />
-                );
+                return <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />;
               }}
             />
           </>

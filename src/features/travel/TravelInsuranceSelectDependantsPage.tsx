@@ -5,7 +5,7 @@ import { useAnswers } from '../../forms/flow/useAnswers';
 import { OptionList } from '../../forms/wizard/OptionList';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
-import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
+import { type PageProps, TITLE, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
 
 const nameOf = ({ name: { official } }: Beneficiary): string =>
   [official.given, official.family].filter(Boolean).join(' ');
@@ -26,7 +26,13 @@ export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
   }
   if (typeof family !== 'string') return <Travellers bloc={bloc} family={family} />;
   return (
-    <EmptyStateWidget showAppBar message="Could not load dependants" label={getString().tryAgain} onPress={tryAgain} />
+    <EmptyStateWidget
+      showAppBar
+      title={TITLE}
+      message="Could not load dependants"
+      label={getString().tryAgain}
+      onPress={tryAgain}
+    />
   );
 }
 

@@ -6,6 +6,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
+import { ChoiceMarker } from '../ChoiceMarker';
 
 const KEY = 'SelectorButtonsWidget';
 
@@ -94,10 +95,13 @@ function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowP
         onPress={onPress}
         style={styles.choice}
       >
-        {props.showChecks && (
+        {role !== 'button' && <ChoiceMarker isSelected={isChosen} allowMultiple={props.multiSelect} />}
+        {role === 'button' && props.showChecks && (
           <View style={styles.check}>{isChosen && <Check color={getColor(KEY, 'color5')} size={28} />}</View>
         )}
-        <Text style={[xlargeText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), styles.label]}>{label}</Text>
+        <Text style={[xlargeText, boldText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), styles.label]}>
+          {label}
+        </Text>
       </Touchable>
       <RowEnd {...props} label={label} index={index} color={getColor(KEY, isChosen ? 'color5' : 'color1')} />
     </View>
@@ -123,7 +127,7 @@ function RowEnd({
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: 15 },
+  rows: { gap: 10 },
   row: {
     flexDirection: 'row',
     alignItems: 'stretch',
@@ -131,7 +135,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     borderColor: status.control.text,
   },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 15, paddingVertical: 10 },
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 15, paddingVertical: 10 },
   check: { width: 30 },
   label: { flex: 1, minWidth: 0 },
   action: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },

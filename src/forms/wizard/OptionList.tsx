@@ -1,7 +1,4 @@
-import Check from 'lucide-react-native/icons/check';
-import Circle from 'lucide-react-native/icons/circle';
-import CircleDot from 'lucide-react-native/icons/circle-dot';
-import { Fragment, type ReactNode, useState } from 'react';
+import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -9,6 +6,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
+import { ChoiceMarker } from '../ChoiceMarker';
 import { chosenState } from '../chosenState';
 
 export interface OptionLook {
@@ -69,27 +67,7 @@ const SectionLabel = ({ text }: { text: string }) => (
   <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.section]}>{text}</Text>
 );
 
-interface MarkerProps {
-  isSelected: boolean;
-  allowMultiple?: boolean | null;
-}
-
-/** A ring says "one only", a square "as many as fit". */
-function Marker({ isSelected, allowMultiple }: MarkerProps) {
-  const white = getColor(KEY, 'color5');
-  const color = isSelected ? white : status.control.text;
-  if (allowMultiple) {
-    return (
-      <View style={[styles.square, { borderColor: color }]}>
-        {isSelected && <Check color={white} size={16} strokeWidth={3} />}
-      </View>
-    );
-  }
-  const Ring = isSelected ? CircleDot : Circle;
-  return <Ring color={color} size={24} />;
-}
-
-interface OptionProps extends MarkerProps, Omit<OptionLook, 'label' | 'sectionLabels'> {
+interface OptionProps extends ComponentProps<typeof ChoiceMarker>, Omit<OptionLook, 'label' | 'sectionLabels'> {
   index: number;
   onPress?: () => void;
 }
@@ -111,7 +89,7 @@ function Option({ index, isSelected, onPress, options, subLabels, optionBuilder,
         isSelected && { backgroundColor: filling, borderColor: filling },
       ]}
     >
-      <Marker isSelected={isSelected} allowMultiple={allowMultiple} />
+      <ChoiceMarker isSelected={isSelected} allowMultiple={allowMultiple} />
       <View style={styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
@@ -128,7 +106,6 @@ const styles = StyleSheet.create({
   list: { gap: 10 },
   question: { marginBottom: 10 },
   section: { marginTop: 10 },
-  square: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 6 },
   option: {
     minHeight: 60,
     flexDirection: 'row',

@@ -32,6 +32,6 @@ export function DorvCardWidget({ label, description, margin, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  apart: { margin: 20, marginBottom: 10 },
+  apart: { marginHorizontal: 20, marginBottom: 10 },
   texts: { flex: 1 },
 });

@@ -12,18 +12,23 @@ interface Props {
   label?: string;
   onPress?: () => void;
   showAppBar?: boolean;
+  /** Of the app bar: the page keeps its name while it has nothing to show. */
+  title?: string;
 }
 
 /** A page that has nothing to show, and says why. */
-export function EmptyStateWidget({ message, label, onPress, showAppBar }: Props) {
+export function EmptyStateWidget({ message, label, onPress, showAppBar, title }: Props) {
   return (
     <Page
       centred
       background={getColor('EmptyStateWidget', 'color5')}
-      appBar={showAppBar ? <AppBarWidget /> : undefined}
+      appBar={showAppBar ? <AppBarWidget title={title} /> : undefined}
     >
       <Emblem asset="no_data" />
-      <Text heading={1} style={[italicText(), textStyleColor('EmptyStateWidget', 'color8'), styles.message]}>
+      <Text
+        heading={title ? 2 : 1}
+        style={[italicText(), textStyleColor('EmptyStateWidget', 'color8'), styles.message]}
+      >
         {message}
       </Text>
       {label && <PrimaryOutlineButton label={label} onPress={onPress} />}

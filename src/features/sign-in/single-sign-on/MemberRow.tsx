@@ -1,9 +1,10 @@
 import Circle from 'lucide-react-native/icons/circle';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import type { Member } from '../../../clients/sign-on/Member';
-import { boldText, getColor, italicText, largeText, xlargeText } from '../../../core/style';
+import { boldText, getColor, italicText, xlargeText } from '../../../core/style';
 import { RowColumns } from '../../../kit/lists/RowColumns';
 import { RowFrame } from '../../../kit/lists/RowFrame';
+import { RowNumber } from '../../../kit/lists/RowNumber';
 import { Text } from '../../../kit/Text';
 import { status } from '../../../kit/theme/status';
 
@@ -24,7 +25,7 @@ export function MemberRow({ member, isSelected, onSelect }: Props) {
   return (
     <RowFrame role="radio" aria-checked={isSelected} onPress={isActive ? onSelect : undefined}>
       <RowColumns
-        start={<Text style={[largeText, boldText]}>{dependantCode}</Text>}
+        start={<RowNumber number={dependantCode} />}
         lines={
           <>
             <Text style={[xlargeText, boldText]}>{`${initial ?? ''} ${surname ?? ''}`.trim()}</Text>

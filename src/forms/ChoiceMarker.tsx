@@ -1,0 +1,30 @@
+import Check from 'lucide-react-native/icons/check';
+import Circle from 'lucide-react-native/icons/circle';
+import CircleDot from 'lucide-react-native/icons/circle-dot';
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../core/style';
+import { status } from '../kit/theme/status';
+
+interface Props {
+  isSelected: boolean;
+  allowMultiple?: boolean | null;
+}
+
+/** Stands at the start of an option. A ring says "one only", a square "as many as fit". */
+export function ChoiceMarker({ isSelected, allowMultiple }: Props) {
+  const white = getColor('MultipleChoiceWidget', 'color5');
+  const color = isSelected ? white : status.control.text;
+  if (allowMultiple) {
+    return (
+      <View style={[styles.square, { borderColor: color }]}>
+        {isSelected && <Check color={white} size={16} strokeWidth={3} />}
+      </View>
+    );
+  }
+  const Ring = isSelected ? CircleDot : Circle;
+  return <Ring color={color} size={24} />;
+}
+
+const styles = StyleSheet.create({
+  square: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 6 },
+});
