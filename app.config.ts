@@ -25,6 +25,8 @@ const config: ExpoConfig = {
     bundleIdentifier: build.applicationId,
     buildNumber: number,
     supportsTablet: true,
+    // "Save Image", in the view that shares a picture, would end the app without it.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save a picture that you share to your photos' },
     googleServicesFile: hasCloud ? google.ios : undefined,
   },
   android: {
@@ -39,8 +41,10 @@ const config: ExpoConfig = {
       // Without it a web view gives a video consultation no sound.
       'android.permission.MODIFY_AUDIO_SETTINGS',
     ],
-    // The packages ask for more than the app needs: to draw over other apps, to read all files, to know the advertising id.
+    // The packages ask for more than the app needs: to draw over other apps, to install some, to read all files, to know
+    // the advertising id.
     blockedPermissions: [
+      'android.permission.REQUEST_INSTALL_PACKAGES',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
@@ -67,7 +71,7 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         photosPermission: 'Choose a profile picture, or pictures of your medicine',
-        cameraPermission: 'Take pictures of your medicine and scan its barcode',
+        cameraPermission: 'Take pictures of your medicine, scan its barcode, and be seen in a video consultation',
         microphonePermission: 'Speak with a doctor in a video consultation',
       },
     ],
@@ -76,7 +80,8 @@ const config: ExpoConfig = {
       '@kingstinct/react-native-healthkit',
       {
         NSHealthShareUsageDescription: 'Count your steps, exercise and sleep towards your health score',
-        NSHealthUpdateUsageDescription: false,
+        // Nothing is ever written, but the store refuses an app that doesn't say so.
+        NSHealthUpdateUsageDescription: 'Kelo only reads your health data and never changes it',
         background: false,
       },
     ],

@@ -17,7 +17,10 @@ function carriedEdition() {
   const folder = join(__dirname, '.build');
   const file = join(folder, 'appconfig.json');
   mkdirSync(folder, { recursive: true });
-  writeFileSync(file, JSON.stringify({ ...edition, version: { ...edition.version, android: version, ios: version } }));
+  const text = JSON.stringify({ ...edition, version: { ...edition.version, android: version, ios: version } });
+  // Beside the local back end (tools/phone.mjs) its addresses have to hold from the first start too.
+  const { LOCAL_BACKEND: host } = process.env;
+  writeFileSync(file, host ? text.replaceAll('https://api.kelo.example', host) : text);
   return file;
 }
 

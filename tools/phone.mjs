@@ -11,6 +11,7 @@ await installPackages();
 if (platform === 'android') await run('adb', ['reverse', `tcp:${port}`, `tcp:${port}`]);
 const { code } = await run('expo', [`run:${platform}`], {
   env: {
+    LOCAL_BACKEND: base,
     EXPO_PUBLIC_BASE_URL: `${base}/product`,
     EXPO_PUBLIC_LEGACY_URL: `${base}/legacy/kelo/v2`,
     EXPO_PUBLIC_IDENTITY_URL: `${base}/identity/v1/accounts:signInWithCustomToken`,
