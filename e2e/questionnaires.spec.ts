@@ -22,7 +22,12 @@ async function sentAnswers(app: App, id: string) {
 
 test('answers lead to different questions, and a refused submission can be sent again', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/answers/2022phq9bot', status: 503, times: 1 });
+  const definition = '**/v2/questionnaires/**';
+  await page.route(definition, (request) => request.abort());
   await app.openFromNotification('/questionnaire-page-v2');
+  await expect(page.getByText('No connection').last()).toBeVisible();
+  await page.unroute(definition);
+  await button(page, 'Try again').click();
   await expect(button(page, 'Next')).toBeDisabled();
   await app.isAccessible();
 

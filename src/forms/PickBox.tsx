@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   pressed: { opacity: 0.85 },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
 });

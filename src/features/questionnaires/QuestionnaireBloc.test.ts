@@ -57,7 +57,8 @@ describe('a definition', () => {
 
   test('does not come without a connection, when it is refused, or while nobody is signed in', async () => {
     get.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValue(reply(definition, 404));
-    expect([await QuestionnaireBloc.init('sleep'), await QuestionnaireBloc.init('sleep')]).toEqual([null, null]);
+    await expect(QuestionnaireBloc.init('sleep')).rejects.toMatchObject({ outcome: 'no connection' });
+    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
     Variables.primaryUser = null;
     get.mockResolvedValue(reply(definition));
     expect(await QuestionnaireBloc.init('sleep')).toBeNull();
@@ -151,7 +152,7 @@ test.each([
   ['a refusal', reply({ success: true, message: {} }, 500), false, 'Please try again later or contact support'],
   ['words alone', reply('OK'), true, 'Thank you for your submission'],
   ['another kind of JSON', reply({ saved: 1 }), false, 'Please try again later or contact support'],
-  ['no reply', new CallFailure('timed out'), false, 'Please try again later or contact support'],
+  ['no connection', new CallFailure('no connection'), false, 'Please check your Internet connection.'],
 ])('the answers bring %s', async (_, outcome, success, data) => {
   if (outcome instanceof Error) post.mockRejectedValue(outcome);
   else post.mockResolvedValue(outcome);

@@ -2,12 +2,12 @@ import { askProduct, productAddress, schemeCode } from '../../clients/product/re
 import { basicUserParams } from '../../core/basicUserParams';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
 import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
 import { PickedFile } from '../../forms/wizard/PickedFile';
+import { troubleIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
@@ -20,6 +20,12 @@ const failure = QuestionnaireResponse.fromMap({
   title: 'Error',
   subtitle: 'An error occured while processing your questionnaire',
   message: { data: 'Please try again later or contact support', mimeType: 'text/plain' },
+});
+
+const offline = QuestionnaireResponse.fromMap({
+  success: false,
+  subtitle: 'Questionnaire not submitted',
+  message: { data: 'Please check your Internet connection.' },
 });
 
 const accepted = QuestionnaireResponse.fromMap({
@@ -69,12 +75,16 @@ export class QuestionnaireBloc {
     readonly details: QuestionnaireDetails,
   ) {}
 
-  /** Loads a questionnaire; null when that doesn't work. */
-  static init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
-    return orNull('load_questionnaire', async () => {
+  /** Loads a questionnaire; null when that doesn't work. Rejects without a connection: it may come back. */
+  static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
+    try {
       const details = await load(questionnaireId);
       return details && new QuestionnaireBloc(questionnaireId, details);
-    });
+    } catch (error) {
+      void LogUtils.log('load_questionnaire', error);
+      if (troubleIn(error) === 'no connection') throw error;
+      return null;
+    }
   }
 
   /** The step after an answer, or the first one; null when the questionnaire has no such step. */
@@ -128,7 +138,9 @@ export class QuestionnaireBloc {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
-      return failure;
+      const trouble = troubleIn(error);
+      if (trouble === 'timed out') return 'no reply';
+      return trouble === 'no connection' ? offline : failure;
     }
   }
 

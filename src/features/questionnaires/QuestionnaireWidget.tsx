@@ -1,6 +1,8 @@
 import { usePage } from '../../core/Nav';
-import { useLoaded } from '../../kit/Load';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { Page } from '../../kit/Page';
 import { NotLoaded } from './outcomes';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { QuestionnaireStep } from './QuestionnaireStep';
@@ -11,9 +13,16 @@ const DEFAULT_ID = '2022phq9bot';
 export function QuestionnaireWidget() {
   const { args, close } = usePage();
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
-  const [bloc] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId);
+  const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId);
 
   if (bloc === 'loading') return <LoadingWidget onCancel={() => close()} />;
+  if (bloc === 'no connection') {
+    return (
+      <Page appBar={<AppBarWidget title="Questionnaire" />} scrolls={false} flush>
+        <LoadState state={bloc} onRetry={tryAgain} />
+      </Page>
+    );
+  }
   if (typeof bloc === 'string') return <NotLoaded />;
   return <QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding === 'true'} />;
 }

@@ -13,9 +13,10 @@ export function useFields<A extends object>(flow: Flow<A>, shown?: Partial<A>) {
     keep,
     text: (name: KeysOf<A, string>) => ({ name, initialValue: textOf(name), onChanged }),
     date: (name: KeysOf<A, string>) => ({ name, initialDate: textOf(name), onChanged }),
-    /** One of several options. Tapped off again it still counts: there is no way back to none. */
+    /** One of several options. */
     choice: (name: KeysOf<A, string>) => ({
       name,
+      staysChosen: true,
       initialSelection: textOf(name) ? [textOf(name) as string] : [],
       onChanged: (report: Readonly<Record<string, readonly string[]>>) => {
         const chosen = report[name]?.[0];

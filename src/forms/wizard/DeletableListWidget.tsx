@@ -49,5 +49,6 @@ const styles = StyleSheet.create({
   panel: { paddingVertical: 8 },
   label: { marginTop: 10, marginBottom: 5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1 },
+  // The name of a file may be one long word.
+  text: { flex: 1, minWidth: 0 },
 });

@@ -87,10 +87,11 @@ test('what an answer hides is not checked, and is as it was when it shows again'
 });
 
 test.each([
-  [false, ['A', 'B', 'B'], [['A'], ['B'], []]],
-  [true, ['B', 'A', 'B'], [['B'], ['B', 'A'], ['A']]],
-])('choices in the order of tapping, several: %s', async (allowMultiple, taps, reports) => {
-  await render(<MultipleChoiceWidget {...block} options={['A', 'B']} allowMultiple={allowMultiple} />);
+  [{}, ['A', 'B', 'B'], [['A'], ['B'], []]],
+  [{ staysChosen: true }, ['A', 'B', 'B'], [['A'], ['B']]],
+  [{ allowMultiple: true }, ['B', 'A', 'B'], [['B'], ['B', 'A'], ['A']]],
+])('choices in the order of tapping, with %j', async (props, taps, reports) => {
+  await render(<MultipleChoiceWidget {...block} options={['A', 'B']} {...props} />);
   for (const option of taps) await press(option);
   expect(onChanged.mock.calls).toEqual(reports.map((answer) => [{ answer }]));
 });

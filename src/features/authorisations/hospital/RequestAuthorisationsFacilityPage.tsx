@@ -77,6 +77,7 @@ function Found({ facilities, chosen, searchText, onChosen }: FoundProps) {
   const place = facilities.findIndex(({ practiceNumber }) => practiceNumber === chosen?.practiceNumber);
   return (
     <MultipleChoiceWidget
+      staysChosen
       name="facilityName"
       options={names}
       initialSelection={names.slice(place, place + 1)}
