@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { orNull } from '../../core/log/orNull';
 import { TempData } from '../../core/stores/TempData';
 import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
 
@@ -14,7 +15,8 @@ export function AvatarToggleWidget() {
     void status().then(setEnabled);
   }, []);
   const change = async (position: boolean) => {
-    await TempData.save(KEY, position ? 1 : 0);
+    // On a full phone the choice still holds for this run.
+    await orNull('show_avatar', () => TempData.save(KEY, position ? 1 : 0));
     setEnabled(position);
   };
   if (enabled === null) return null;
