@@ -1,4 +1,4 @@
-import { NavigationContainer, useFocusEffect } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
@@ -15,6 +15,8 @@ import { createPageStack } from './PageStack';
 const Stack = createPageStack<Screens>();
 const ROOT: Screens['page'] = { id: 'root', name: '/' };
 const GALLERY = '/gallery';
+/** A phone would show the navigator's own grey until a page is drawn. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
 const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };
 
 let openedAt: string | null = null;
@@ -74,6 +76,7 @@ export function Pages(): ReactElement {
     <NavigationContainer
       ref={navigation}
       linking={linking}
+      theme={theme}
       onReady={openGallery}
       onStateChange={settleClosedPages}
       documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
