@@ -2,6 +2,7 @@ import appConfig from '../../../config/appconfig.json';
 import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
@@ -77,6 +78,15 @@ test('the first run begins with the introduction, later ones with the welcome pa
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('showOnBoardingPage');
   unreadable.mockRestore();
+});
+
+test('a welcome page of an edition is there before it takes the place of the start', async () => {
+  Variables.config = Config.fromMap({ ...appConfig, ssoConfig: { useSingleSignOn: true } });
+  jest.replaceProperty(Nav, 'routes', { '/single-sign-on': async () => () => null });
+  await TempData.save('hasBeenOnboarded', 'done');
+  await MainBloc.instance.init();
+  expect(Nav.loaded('/single-sign-on')).not.toBeNull();
+  jest.restoreAllMocks();
 });
 
 test.each([

@@ -17,6 +17,7 @@ import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { identifyPerson, UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
+import { welcomeRoute } from '../sign-in';
 import { homeRoute } from './homeRoute';
 import { loadCover, PATIENCE } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
@@ -27,6 +28,10 @@ import { sessionListener } from './sessionTimeout';
 const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
+
+/** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
+const fetchCode = (name: string): Promise<void> =>
+  waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
 
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
@@ -42,7 +47,10 @@ export class MainBloc {
     await UserManagementBloc.instance.getUsers();
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
     const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
-    changeState(wasOnboarded ? 'isLoggedOut' : 'showOnBoardingPage');
+    if (!wasOnboarded) return changeState('showOnBoardingPage');
+    const welcome = welcomeRoute();
+    if (welcome) await fetchCode(welcome);
+    changeState('isLoggedOut');
   }
 
   private async signInStoredUser(): Promise<void> {
@@ -57,8 +65,8 @@ export class MainBloc {
   /** Loads what the home needs. It shows once the cover is known, is out of reach or takes too long. */
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
-    // The home's code comes while its data does. Should it not, the home says so.
-    const code = waitAtMost(PATIENCE, Nav.load(homeRoute())).catch((error) => LogUtils.log('home', error));
+    // The home's code comes while its data does.
+    const code = fetchCode(homeRoute());
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');

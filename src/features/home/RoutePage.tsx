@@ -9,7 +9,7 @@ import { TapRest } from '../../kit/TapRest';
 import { useFetchAhead } from '../../kit/useFetchAhead';
 import { ConsentGate } from '../consents';
 import { LegalPage } from '../legal';
-import { WelcomePage } from '../sign-in';
+import { WelcomePage, welcomeRoute } from '../sign-in';
 import { homeRoute } from './homeRoute';
 import { NotificationsBloc } from './NotificationsBloc';
 import { OnboardingIntro } from './OnboardingIntro';
@@ -60,6 +60,7 @@ export function RoutePage() {
   const status = useObserver(appStatus);
   const hasFailed = useObserver(startUp) === 'failed';
   const isLaunching = status === 'launching';
+  useFetchAhead(welcomeRoute());
   useEffect(() => {
     if (isLaunching && startUp.latest === 'over') void start();
   }, [isLaunching]);

@@ -20,6 +20,7 @@ import { useIsLow } from '../../kit/useIsLow';
 import { isAdministratorSignIn } from '../accounts';
 import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
+import { welcomeRoute } from './welcomeRoute';
 
 /** Opens the app when the page answers with a person; going back leaves everything as it was. */
 async function enterBy(route: string): Promise<void> {
@@ -38,9 +39,8 @@ function recoverDetails(): void {
 
 /** What somebody sees who is not signed in; each edition has its own way in. */
 export function WelcomePage() {
-  const { useSingleSignOn, loginbot } = configuration();
-  if (useSingleSignOn) return <TablePage name="/single-sign-on" />;
-  return loginbot ? <TablePage name="/welcome-bot" /> : <Entrance />;
+  const route = welcomeRoute();
+  return route ? <TablePage name={route} /> : <Entrance />;
 }
 
 function Entrance() {
