@@ -38,10 +38,8 @@ test('every control of the gallery works without sight, and on the smallest phon
   expect(await brokenWords(page)).toEqual([]);
 });
 
-test('with letters twice as large no word of the gallery is broken', async ({ page }) => {
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Page.enable');
-  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32, fixed: 26 } });
+test('with letters twice as large no word of the gallery is broken', async ({ app, page }) => {
+  await app.setLetters(32);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);

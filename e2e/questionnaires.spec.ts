@@ -1,17 +1,13 @@
-import type { Page } from '@playwright/test';
 import { questionnaires } from '../local-backend/questionnaireTexts.ts';
 import { type App, expect, test } from './world';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
-async function answer(page: Page, ...answers: string[]): Promise<void> {
-  for (const text of answers) await button(page, text).click();
-  await button(page, 'Next').click();
+async function answer(app: App, ...answers: string[]): Promise<void> {
+  await app.tap(...answers, 'Next');
 }
 
-async function choose(page: Page, question: string, option: string): Promise<void> {
-  await page.getByRole('button', { name: question }).last().click();
-  await button(page, option).click();
+async function choose(app: App, question: string, option: string): Promise<void> {
+  await app.page.getByRole('button', { name: question }).last().click();
+  await app.tap(option);
 }
 
 /** What was sent last. */
@@ -27,32 +23,32 @@ test('answers lead to different questions, and a refused submission can be sent 
   await app.openFromNotification('/questionnaire-page-v2');
   await expect(page.getByText('No connection').last()).toBeVisible();
   await page.unroute(definition);
-  await button(page, 'Try again').click();
-  await expect(button(page, 'Next')).toBeDisabled();
+  await app.tap('Try again');
+  await expect(app.button('Next')).toBeDisabled();
   await app.isAccessible();
 
   // A way that the member takes back leaves nothing behind.
-  await answer(page, 'Low');
-  await answer(page, 'No');
+  await answer(app, 'Low');
+  await answer(app, 'No');
   await page.goBack();
   await page.goBack();
-  await expect(button(page, 'Low')).toHaveAttribute('aria-pressed', 'true');
-  await answer(page, 'Up and down');
+  await expect(app.button('Low')).toHaveAttribute('aria-pressed', 'true');
+  await answer(app, 'Up and down');
   await expect(page.getByRole('heading', { name: 'What weighs on you' })).toBeFocused();
-  await answer(page, 'Bad nights');
-  await choose(page, 'What keeps you awake?', 'I wake up often');
+  await answer(app, 'Bad nights');
+  await choose(app, 'What keeps you awake?', 'I wake up often');
   // Back and forward again: the later answers are still there.
   await page.goBack();
-  await answer(page);
-  await answer(page);
+  await answer(app);
+  await answer(app);
   await page.getByLabel('What would help you most right now?').fill('Somebody to talk to');
   await page.keyboard.press('Enter');
 
   await expect(page.getByText('An error occured while processing your questionnaire')).toBeVisible();
   await app.isAccessible();
-  await button(page, 'Got it').click();
+  await app.tap('Got it');
   await expect(page.getByLabel('What would help you most right now?')).toHaveValue('Somebody to talk to');
-  await button(page, 'Send').click();
+  await app.tap('Send');
   await expect(page.getByRole('heading', { name: 'Thank you, Naledi' })).toBeVisible();
 
   const sent = await sentAnswers(app, '2022phq9bot');
@@ -65,7 +61,7 @@ test('answers lead to different questions, and a refused submission can be sent 
     dependantCode: '00',
   });
   expect(sent).not.toHaveProperty('difficultThoughts');
-  await button(page, 'Got it').click();
+  await app.tap('Got it');
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
 });
 
@@ -75,8 +71,8 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
   for (const { title, widget, button: next = 'Next' } of questionnaires.lifestylequestionbot?.steps ?? []) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
     const { type, label: question = '', options: [first = ''] = [], required, inputType } = widget;
-    if (type === 'multiple-choice-widget') await button(page, first).click();
-    if (type === 'form-dropdown-widget') await choose(page, question, first);
+    if (type === 'multiple-choice-widget') await app.tap(first);
+    if (type === 'form-dropdown-widget') await choose(app, question, first);
     if (type === 'form-textbox-widget' && inputType === 'number' && required) {
       await page.getByLabel(question).pressSequentially('72');
     }
@@ -88,7 +84,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
       await expect(page.getByText('blood.pdf')).toBeVisible();
     }
     // The second tap of an unsteady finger passes no question.
-    await button(page, next).dblclick();
+    await app.button(next).dblclick();
   }
 
   const report = page.frameLocator('iframe');
@@ -106,12 +102,12 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
 
 test('a questionnaire ends in a document', async ({ app, page }) => {
   await app.openFromNotification('/questionnaire-page-v2?questionnaireId=sleepcheck');
-  await choose(page, 'When do you go to bed?', 'After 23:00');
-  await answer(page);
-  await answer(page, 'Longer');
-  await answer(page, 'Hardly ever');
-  await answer(page, 'Coffee', 'Phone or TV');
-  await button(page, 'Get my report').click();
+  await choose(app, 'When do you go to bed?', 'After 23:00');
+  await answer(app);
+  await answer(app, 'Longer');
+  await answer(app, 'Hardly ever');
+  await answer(app, 'Coffee', 'Phone or TV');
+  await app.tap('Get my report');
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
   expect((await sentAnswers(app, 'sleepcheck')).habits).toEqual(['Coffee', 'Phone or TV']);
@@ -130,7 +126,7 @@ test('a chat bot asks, and its answers become a document, also when they could n
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();
   await expect(page.getByRole('heading', { name: 'Questionnaire not saved' })).toBeVisible();
   await app.isAccessible();
-  await button(page, 'Try again').click();
+  await app.tap('Try again');
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
 });

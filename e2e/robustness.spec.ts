@@ -123,8 +123,7 @@ for (const [held, viewport, letters] of [
   ['with large letters', { width: 320, height: 640 }, 32],
 ] as const) {
   test(`${held}, a small phone shows the way on from a refusal`, async ({ app, page }) => {
-    const browser = await page.context().newCDPSession(page);
-    await browser.send('Page.setFontSizes', { fontSizes: { standard: letters } });
+    await app.setLetters(letters);
     await app.open();
     await page.setViewportSize(viewport);
     await app.signIn({ ...naledi, password: 'protea-2027' });

@@ -111,6 +111,12 @@ export class App {
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 
+  /** As a member sets them on her phone, from the next page load on; 16 is usual. */
+  async setLetters(standard: number): Promise<void> {
+    const browser = await this.page.context().newCDPSession(this.page);
+    await browser.send('Page.setFontSizes', { fontSizes: { standard } });
+  }
+
   /** The page as it stands is usable without sight, and without a mouse. */
   async isAccessible(): Promise<void> {
     const { violations } = await new AxeBuilder({ page: this.page }).analyze();
