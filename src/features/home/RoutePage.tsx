@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
 import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
 import { TablePage } from '../../kit/TablePage';
@@ -52,6 +53,7 @@ const pages: Record<AppStatus, ComponentType> = {
 /** The home needs the push token; by then it has been looked for. */
 function beginWhatNoPageAwaits(): void {
   void NotificationsBloc.instance;
+  Nav.fetchAhead([welcomeRoute() ?? '']);
   setLocation().catch((error) => LogUtils.log('set_location', error));
 }
 
@@ -60,7 +62,6 @@ export function RoutePage() {
   const status = useObserver(appStatus);
   const hasFailed = useObserver(startUp) === 'failed';
   const isLaunching = status === 'launching';
-  useFetchAhead(welcomeRoute());
   useEffect(() => {
     if (isLaunching && startUp.latest === 'over') void start();
   }, [isLaunching]);
