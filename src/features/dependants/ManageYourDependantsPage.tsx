@@ -13,15 +13,20 @@ import { OnlyMainMember } from './OnlyMainMember';
 import { removeDependant } from './removing/removeDependant';
 
 const PRINCIPAL = '00';
+const TITLE = 'Dependants';
 
 /** The family, with the ways to add and to remove a dependant. */
 export const ManageYourDependantsPage = () => (
-  <PrincipalMemberWidget principalBuilder={() => <Family />} dependantBuilder={() => <OnlyMainMember />} />
+  <PrincipalMemberWidget
+    title={TITLE}
+    principalBuilder={() => <Family />}
+    dependantBuilder={() => <OnlyMainMember />}
+  />
 );
 
 const Family = () => (
   <Page
-    appBar={<AppBarWidget title="Dependants" />}
+    appBar={<AppBarWidget title={TITLE} />}
     scrolls={false}
     flush
     pinned={<WideButtonPrimarySolid label="Add dependant" onPress={() => void Nav.push('/add-dependant')} />}

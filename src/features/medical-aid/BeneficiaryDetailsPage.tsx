@@ -5,7 +5,9 @@ import { boldText, getColor, largeText, mediumText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
-import { Load } from '../../kit/Load';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { Bone } from '../../kit/loading/Bone';
+import { Skeleton } from '../../kit/loading/Skeleton';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
@@ -33,8 +35,24 @@ export function BeneficiaryDetailsPage() {
       }
     >
       <Card />
-      <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>{(family) => <FamilyList family={family} />}</Load>
+      <Covered />
     </Page>
+  );
+}
+
+/** Whom the card covers. While they are on their way the card stays in sight. */
+function Covered() {
+  const [family, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getBeneficiaries());
+  if (typeof family !== 'string') return <FamilyList family={family} />;
+  if (family !== 'loading') return <LoadState state={family} onRetry={tryAgain} />;
+  return (
+    <View style={styles.waiting}>
+      <Skeleton>
+        <Bone height={54} />
+        <Bone height={54} />
+        <Bone height={54} />
+      </Skeleton>
+    </View>
   );
 }
 
@@ -60,6 +78,7 @@ function Card() {
 }
 
 const styles = StyleSheet.create({
+  waiting: { padding: 20 },
   head: { gap: 20, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
   card: { aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
   picture: { width: '100%', height: '100%', borderRadius: 20 },

@@ -15,6 +15,7 @@ interface Props {
 /** The principal member chooses whose page to open; everybody else sees their own. */
 export const PerBeneficiary = ({ title, hint, path, page }: Props) => (
   <PrincipalMemberWidget
+    title={title}
     principalBuilder={() => (
       <SelectDependantWidget title={title} hint={hint} callback={(number) => void Nav.push(path, page(number))} />
     )}

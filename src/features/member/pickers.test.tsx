@@ -51,6 +51,7 @@ test('a page may be for the principal member only', async () => {
   jest.mocked(httpGet).mockResolvedValueOnce(reply('', 500)).mockResolvedValueOnce(reply(patient));
   await render(
     <PrincipalMemberWidget
+      title="Dependants"
       principalBuilder={() => <Text>Remove</Text>}
       dependantBuilder={() => <Text>Only main member</Text>}
     />,

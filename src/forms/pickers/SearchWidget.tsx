@@ -28,7 +28,7 @@ export function SearchWidget({
   callback,
   onSearch,
   minLength = 0,
-  hint,
+  hint = getString().search,
   header,
   chips,
   insets,
@@ -59,7 +59,7 @@ export function SearchWidget({
         <Search color={hintColor()} size={20} />
         <TextInput
           role="searchbox"
-          aria-label={hint ?? getString().search}
+          aria-label={hint}
           enterKeyHint="search"
           autoCapitalize="none"
           value={text}
