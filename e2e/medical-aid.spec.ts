@@ -33,7 +33,11 @@ test('a dependant sees her own benefits only; without a connection the page says
   page,
   context,
 }) => {
+  await app.shape('replies', { path: '/administrator/*/beneficiaries', delay: 5000, times: 1 });
   await app.openFromNotification('/beneficiary-details', themba);
+  // Whoever stands at the doctor's desk has the card to show, whatever is still on its way.
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.getByText('004127758').click({ trial: true, timeout: 1000 });
   await expect(page.getByText('Amo Mokwena')).toBeVisible();
   await expect(page.getByRole('button', { name: row })).toHaveCount(1);
   await context.setOffline(true);
