@@ -33,7 +33,11 @@ test('a dependant sees her own benefits only; without a connection the page says
   page,
   context,
 }) => {
-  await app.shape('replies', { path: '/administrator/*/beneficiaries', delay: 5000, times: 1 });
+  await app.shape('replies', {
+    path: '/administrator/memberships/TSY/004127758/beneficiaries',
+    delay: 5_000,
+    times: 1,
+  });
   await app.openFromNotification('/beneficiary-details', themba);
   // Whoever stands at the doctor's desk has the card to show, whatever is still on its way.
   await expect(page.getByRole('progressbar')).toBeVisible();
