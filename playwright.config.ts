@@ -6,13 +6,12 @@ export default defineConfig({
   workers: 6,
   // On a busy machine a page takes its time; a journey that is right must not fail for it.
   timeout: 90_000,
-  retries: 2,
   expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   use: {
     viewport: { width: 390, height: 844 },
     screenshot: 'only-on-failure',
-    trace: 'on-first-retry',
+    trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.BROWSER_PATH || undefined,
       args: ['--disable-background-networking'],

@@ -33,18 +33,17 @@ export const journeys = (browser) => ({
   args: ['test', '--reporter=line,json'],
   env: { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_FILE: journeyReport },
   report: journeyReport,
-  // A journey that a busy machine broke and a second run did not is named, and counts as passed.
-  count: ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected, unsteady: stats.flaky }),
+  count: ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected + stats.flaky }),
 });
 
-/** Runs one check and says how it went. What it printed is shown only when something was not right. */
+/** Runs one check and says how it went. What it printed is shown only when something failed. */
 export async function check({ name, command, args = [], env, report, count }) {
   const start = Date.now();
   const { code, output } = await run(command, args, { quiet: true, env });
   const result = counted(report, count) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
   // A runner that ends badly without a failed test has failed all the same.
   if (code !== 0 && result.failed === 0) result.failed = 1;
-  if (result.failed > 0 || result.unsteady > 0) console.log(output);
+  if (result.failed > 0) console.log(output);
   const seconds = Math.round((Date.now() - start) / 1000);
   console.log(
     `${result.failed > 0 ? '✗' : '✓'} ${name}: ${result.passed} passed, ${result.failed} failed (${seconds} s)`,

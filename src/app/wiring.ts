@@ -38,7 +38,7 @@ const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnab
 function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
   // The one that was asked for when the app started may have failed.
-  signedIn.add('set_location', setLocation);
+  signedIn.add('set_location', async () => Variables.locationEstimate ?? setLocation());
   signedIn.add('emergency_numbers', async () =>
     (await import('../features/family/emergency/emergencyNumbers')).loadNumbers(),
   );
