@@ -27,7 +27,8 @@ test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
 test('years can be told apart on a small phone with large letters', async ({ app, page }) => {
   await app.setLetters(32);
   await page.setViewportSize({ width: 320, height: 640 });
-  await page.reload();
+  // Not a reload: the page's address is that of the gallery only once it has opened.
+  await page.goto(`${app.url}/gallery`);
   await app.button('Date of birth').press('Enter');
   const year = app.button('2026').getByText('2026');
   expect(await year.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
