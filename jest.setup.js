@@ -2,6 +2,7 @@
 jest.mock('./src/core/platform/alarms');
 jest.mock('./src/core/platform/biometrics');
 jest.mock('./src/core/platform/cloud');
+jest.mock('./src/core/platform/connectivity');
 jest.mock('./src/core/platform/device');
 jest.mock('./src/core/platform/files');
 jest.mock('./src/core/platform/health');

@@ -29,11 +29,15 @@ async function chooseHospital(app: App, page: Page): Promise<void> {
   await app.tap('Next step');
 }
 
-test('an operation is asked for, with two documents of which one fails once, and stands in the list', async ({
+test('an operation is asked for and stands in the list, though the answer is lost; one of two documents fails once', async ({
   app,
   page,
 }) => {
   await app.openFromNotification('/authorisations-options-page');
+  await app.tap('View hospital authorisations');
+  await page.getByRole('button', { name: /Themba/ }).click();
+  await expect(page.getByRole('button', { name: /Pending/ }).first()).toBeVisible();
+  await app.tap('Back', 'Back');
   await app.tap('Request hospital authorisations');
   await page.getByRole('button', { name: /Themba/ }).click();
   await prepare(app, page, /Surgical admission/);
@@ -64,10 +68,15 @@ test('an operation is asked for, with two documents of which one fails once, and
     { name: 'letter.pdf', ...PDF },
     { name: 'scan.pdf', ...PDF },
   ]);
-  await app.shape('replies', { path: '/administrator/cmservice/treatments/CR*', status: 503, times: 1 });
+  await app.shape('replies', [
+    { path: '/administrator/cmservice/treatments', method: 'POST', works: true, drop: true, times: 1 },
+    { path: '/administrator/cmservice/treatments/CR*', status: 503, delay: 2_000, times: 1 },
+  ]);
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Authorisation Requested' })).toBeVisible();
   const number = await page.getByText(/^CR\d+$/).innerText();
+  // She learns it wherever she is by then.
+  await app.tap('Got it');
   await expect(page.getByText(/Your documents could not be sent/)).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');

@@ -9,7 +9,7 @@ const mails = async (app: App) =>
     .filter(({ path }) => path === MAIL)
     .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
 
-test('a member reads which chronic medicine is authorised, and asks for more: one of two documents is refused once', async ({
+test('a member reads which chronic medicine is authorised, and asks for more; what she adds after a refusal goes with each document', async ({
   app,
   page,
   context,
@@ -57,10 +57,13 @@ test('a member reads which chronic medicine is authorised, and asks for more: on
   await expect(page.getByText(/check your Internet connection/)).toBeVisible();
   await context.setOffline(false);
   await app.tap('Got it');
+  await page.getByLabel('Please add any additional information below').fill('Allergic to penicillin');
   await app.tap('Submit');
   await expect(page.getByText(/successfully submitted/)).toBeVisible();
   const sent = await mails(app);
-  expect(sent.map(({ fileName }) => fileName)).toEqual(['prescription.pdf.pdf', 'letter.pdf.pdf', 'letter.pdf.pdf']);
+  const both = ['prescription.pdf.pdf', 'letter.pdf.pdf'];
+  expect(sent.map(({ fileName }) => fileName)).toEqual([...both, ...both]);
+  expect(sent.map(({ payload }) => payload?.includes('penicillin'))).toEqual([false, false, true, true]);
   expect(sent[0]).toMatchObject({
     to: 'authorisations@kelo.example',
     subject: 'Chronic Authorisation Request',
@@ -115,7 +118,7 @@ test('medicine is asked for with its doctor and a document; a refusal keeps what
   await page.getByLabel('Medicine strength').fill('200 mcg');
   await page.getByLabel('Medicine frequency').fill('Twice a day');
   await app.tap('Save and continue');
-  await app.shape('replies', [{ path: MAIL, status: 500, times: 1 }]);
+  await app.shape('replies', [{ path: MAIL, body: { error: 'Message not sent' }, times: 1 }]);
   await app.tap('Send request');
   await app.tap('Skip');
   await expect(page.getByText('Request not submitted')).toBeVisible();

@@ -62,7 +62,7 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await page.getByRole('button', { name: /^News and offers/ }).click();
   await page.getByRole('radio', { name: 'Yes' }).click();
   await app.tap('SAVE');
-  await expect(page.getByText('Request not submitted')).toBeVisible();
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.shape('replies', []);
   await app.shape('replies', { path: answers, body: { entry: [granted] } });
   await app.tap('OK');

@@ -64,15 +64,18 @@ async function sent(app: App, path: string) {
   return requests.map(({ body }) => JSON.parse(body));
 }
 
-test('a baby is added; what fails can be sent again, and the documents alone', async ({ app, page }) => {
+test('a baby is added, though the answer is lost; what is refused can be sent again, and the documents alone', async ({
+  app,
+  page,
+}) => {
   test.slow();
   await app.shape('replies', [
-    { path: `${M}/beneficiaries/add`, drop: true, times: 1 },
     {
       path: `${M}/beneficiaries/add`,
       body: { Response: { status: 422, stackTrace: 'Please check the identity number' } },
       times: 1,
     },
+    { path: `${M}/beneficiaries/add`, works: true, drop: true, times: 1 },
     { path: `${M}/documents`, status: 503, times: 1 },
   ]);
   await app.openFromNotification('/manage-dependant');
@@ -89,19 +92,17 @@ test('a baby is added; what fails can be sent again, and the documents alone', a
   await asked(page, 'Does your dependant have any known disabilities?');
   await app.tap('No', 'Submit');
 
-  await expect(page.getByRole('heading', { name: 'Please check your Internet connection' })).toBeVisible();
-  await app.tap('Got it', 'Submit');
   await expect(page.getByRole('heading', { name: 'Please check the identity number' })).toBeVisible();
   await app.isAccessible();
   await app.tap('Got it');
   await app.button('Submit').dblclick();
-  await expect(page.getByText('R100001')).toBeVisible();
+  await expect(page.getByText("You've successfully added a dependant.")).toBeVisible();
   await expect(page.getByText('Your documents could not be sent.')).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');
   await expect(page.getByText('Your documents could not be sent.')).toBeHidden();
 
-  expect(await sent(app, 'beneficiaries/add')).toHaveLength(3);
+  expect(await sent(app, 'beneficiaries/add')).toHaveLength(2);
   const papers = { entry: [{ resource: { id: 'identity.pdf' } }, { resource: { id: 'birth.pdf' } }] };
   expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
   // Nothing leads back to pages whose answers are on their way.
@@ -138,12 +139,12 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   expect(entry.at(-1).resource).toMatchObject({ id: 'M7', grouping: { groupDisplay: 'Marula Health' } });
 });
 
-test('a dependant is removed after a death, also when it does not work at first', async ({ app, page }) => {
+test('a dependant is removed after a death, with the certificate, though the answer is lost', async ({ app, page }) => {
   await app.shape('replies', { path: `${M}/beneficiaries`, drop: true });
   await app.openFromNotification('/remove-dependant');
   await expect(app.button('Try again')).toBeVisible();
   await app.shape('replies', []);
-  await app.shape('replies', { path: `${M}/beneficiaries/terminate`, status: 500, times: 1 });
+  await app.shape('replies', { path: `${M}/beneficiaries/terminate`, works: true, status: 504, times: 1 });
   await app.tap('Try again');
   await app.isAccessible();
   await page.getByRole('button', { name: 'Remove' }).first().click();
@@ -154,10 +155,8 @@ test('a dependant is removed after a death, also when it does not work at first'
   await attach(page, 'Death Certificate', 'certificate.pdf');
   await app.isAccessible();
   await app.tap('Submit');
-  await expect(page.getByRole('heading', { name: 'Error' })).toBeVisible();
-  await app.tap('Got it', 'Submit');
   await expect(page.getByText('You have successfully scheduled the removal')).toBeVisible();
-  expect((await sent(app, 'beneficiaries/terminate')).at(-1).identifier[1].value).toBe('01');
+  expect(await sent(app, 'beneficiaries/terminate')).toMatchObject([{ identifier: [{}, { value: '01' }] }]);
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
   await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();

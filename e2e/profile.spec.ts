@@ -58,7 +58,7 @@ test('an address is changed once the suburb is known and the administrator takes
   };
   await app.shape('replies', { method: 'POST', path: '/administrator/memberships/*', drop: true });
   await send();
-  await expect(page.getByText('Request not submitted')).toBeVisible();
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.shape('replies', []);
   await app.tap('OK');
 

@@ -25,6 +25,8 @@ interface PlannedReply {
   times?: number;
   /** Breaks the connection. */
   drop?: boolean;
+  /** The back end does what it was asked all the same: only its answer is another one, or lost. */
+  works?: boolean;
 }
 
 export function createStage(): Stage {

@@ -138,11 +138,12 @@ function createResponder(stage: Stage, app?: string): Responder {
 
     stage.requests.push(incoming);
     const planned = takePlannedReply(stage, incoming);
+    const work = () => answer(backEndRoutes, incoming, stage.world);
+    const done = planned?.works ? work() : null;
     // A reply that is still waiting must not keep a stopped process alive.
     if (planned?.delay) await wait(planned.delay, undefined, { ref: false });
     if (planned?.drop) return undefined;
-    const real = () => answer(backEndRoutes, incoming, stage.world);
-    return planned ? plannedAnswer(planned, real) : real();
+    return planned ? plannedAnswer(planned, () => done ?? work()) : work();
   };
 }
 

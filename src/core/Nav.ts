@@ -112,29 +112,34 @@ export const Nav = {
     }
   },
 
-  /** Closes the page with this id, wherever it lies: the top page may by now be another one. */
-  close(id: string, result: unknown = null): void {
-    const page = pages.get(id);
-    if (page) page.result = result;
-    const left = openRoutes().filter((route) => route.params.id !== id);
-    if (left.length > 0) show(left);
+  /** Closes the pages with these ids, wherever they lie: the top page may by now be another one. */
+  close(ids: string | readonly string[], result: unknown = null): void {
+    const closed = [ids].flat();
+    for (const id of closed) {
+      const page = pages.get(id);
+      if (page) page.result = result;
+    }
+    const open = openRoutes();
+    const left = open.filter(({ params }) => !closed.includes(params.id));
+    if (left.length > 0 && left.length < open.length) show(left);
   },
 
   /**
-   * Closes the pages above the topmost one of this name, or of the first of several names that is open;
-   * above the first page when none is. The page with the id `keepsFrom`, and whatever lies on it, stay where they are,
-   * so that "back" leads from there to the named one.
+   * The ids of the pages above the topmost one of this name, or of the first of several names that is open; above the
+   * first page when none is. With `below` only those under the page with that id.
    */
-  closeDownTo(names: string | readonly string[], { keepsFrom = '' } = {}): void {
+  pagesAbove(names: string | readonly string[], { below = '' } = {}): string[] {
     const open = openRoutes();
-    const kept = open.findIndex((route) => route.params.id === keepsFrom);
-    const end = kept < 0 ? open.length : kept;
-    const beneath = open.slice(0, end);
-    const places = [names].flat().map((name) => beneath.findLastIndex((route) => route.params.name === name));
+    const end = open.findIndex(({ params }) => params.id === below);
+    const considered = end < 0 ? open : open.slice(0, end);
+    const places = [names].flat().map((name) => considered.findLastIndex(({ params }) => params.name === name));
     const found = places.find((place) => place >= 0) ?? 0;
-    const left = open.filter((_, index) => index <= found || index >= end);
-    if (left.length < open.length) show(left);
+    return considered.slice(found + 1).map(({ params }) => params.id);
   },
+
+  closeDownTo: (names: string | readonly string[]): void => Nav.close(Nav.pagesAbove(names)),
+
+  isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
 };
 
 /** Tells those who wait for a page that has gone, once the one beneath is in sight. The navigator calls it after each change. */

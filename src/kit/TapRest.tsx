@@ -7,15 +7,32 @@ const DOUBLE_TAP = 300;
 /** What comes later than this after a touch is not taken for the place of the first tap. */
 const RECENT = 1000;
 
-/** Counts the pages and dialogs that have come or gone. */
+/** Counts what has come into sight or gone from it: pages, dialogs and main buttons. */
 const changes = new Observer(0);
 const countChange = (): void => changes.setValue(changes.latest + 1);
 
-let lastTouch = Number.NEGATIVE_INFINITY;
+const NEVER = Number.NEGATIVE_INFINITY;
+let lastTouch = NEVER;
 
 /** The app's outermost view tells of every touch, and so does each box over it, which a browser keeps beside the app. */
 export function noteTouch(): false {
   lastTouch = performance.now();
+  return false;
+}
+
+/** For a button that does something for good: whatever stood in its place, no tap on that must reach it, however late it came. */
+export function useTapRest(label: string): void {
+  // Before anything is painted, so that no tap slips through.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: under another label it is another button
+  useLayoutEffect(() => {
+    if (lastTouch !== NEVER) noteTouch();
+    countChange();
+  }, [label]);
+}
+
+/** Several taps in a row are one: the last of them was not meant for it either. */
+function restLonger(): false {
+  countChange();
   return false;
 }
 
@@ -32,10 +49,19 @@ export function TapRest() {
     return countChange;
   }, []);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(change), DOUBLE_TAP);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    // A slow phone draws it late, and nobody sees it before.
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(() => setSettled(change), DOUBLE_TAP);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
   }, [change]);
   const isOver = settled === change || performance.now() - lastTouch > RECENT;
   // An empty view is no view at all on a phone, unless it is told to stay.
-  return isOver ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isOver ? null : (
+    <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={restLonger} />
+  );
 }

@@ -1,7 +1,8 @@
 import { testOperations } from '../__mocks__/operations';
 import { BeneficiariesV2 } from '../product/membership/BeneficiariesV2';
 import { SchemeOption } from '../product/membership/SchemeOption';
-import { HELP, signedIn } from './__mocks__/signedIn';
+import { unknown } from '../settle';
+import { signedIn } from './__mocks__/signedIn';
 import {
   getPreAuthorisations,
   getPreAuthorisationsDetails,
@@ -335,8 +336,9 @@ describe('a request for a treatment', () => {
     ['there already', ['Twice', 400], [[numbers('A0', 'C0'), numbers('A1')], 200], { message: AUTHORISED, data: 'C1' }],
     ['refused', ['Not covered', 400], [[], 200], { success: false, message: 'Not covered' }],
     ['taken in without a word', ['<html>', 200], [[numbers(null)], 200], { success: true, message: PENDING }],
-    ['lost', [{}, 200], [[], 200], { success: false, message: HELP }],
-    ['out of order', ['Down', 500], null, { success: false, message: 'Down' }],
+    ['lost', [{}, 200], [[], 200], unknown],
+    ['taken in by a server that then broke down', ['Down', 500], [[numbers('A1')], 200], { message: AUTHORISED }],
+    ['lost in a server that broke down', ['Down', 500], [[], 200], unknown],
   ])('that is %s', async (_, first, second, outcome) => {
     const reply = ([body, status]: [unknown, number]) =>
       new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });

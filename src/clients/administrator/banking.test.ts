@@ -1,6 +1,6 @@
-import { CallFailure } from '../../core/http/http';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
-import { HELP, signedIn } from './__mocks__/signedIn';
+import { unknown } from '../settle';
+import { signedIn } from './__mocks__/signedIn';
 import { bankAccount, getBankAccounts, newBankAccountDetails, validateBankAccountDetails } from './banking';
 import { BankAcc } from './banking/BankAccountDetails';
 import { memberBankAccount } from './banking/MemberBankAccount';
@@ -126,7 +126,7 @@ testOperations({
     call: () => newBankAccountDetails(account(), '1'),
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: accepted('status'),
-    gives: { success: false, message: HELP },
+    gives: unknown,
   },
   bankAccount: {
     call: addAccount,
@@ -147,7 +147,13 @@ testOperations({
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: '<html>Sign in to this network</html>',
-    gives: { success: false, message: 'Error' },
+    gives: unknown,
+  },
+  'bankAccount, answered with a part of a refusal': {
+    call: addAccount,
+    sends: 'POST https://admin/memberships/TSY/1/accounts',
+    reply: '{"Response":{"resultCode":422',
+    gives: unknown,
   },
   'bankAccount, refused': {
     call: addAccount,
@@ -210,20 +216,6 @@ const answering = (body: object, status: number) =>
 test('an amount that may not be taken is refused in words', async () => {
   answering({ Response: { stackTrace: 'Too much' } }, 400);
   expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
-});
-
-test('a transfer is refused by its HTTP status; without an answer nobody calls it refused', async () => {
-  const move = () => moveMoneyFromVaultToWallet(600, '1');
-  answering(accepted('status'), 400);
-  expect(await move()).toEqual({ success: false, message: HELP });
-  answering({}, 504);
-  await expect(move()).rejects.toEqual(new CallFailure('refused'));
-  for (const wordless of [{}, { Response: { status: '200' } }]) {
-    answering(wordless, 200);
-    await expect(move()).rejects.toEqual(new CallFailure('unreadable'));
-  }
-  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
-  await expect(move()).rejects.toEqual(new CallFailure('no connection'));
 });
 
 test.each<[string, object | null, object]>([

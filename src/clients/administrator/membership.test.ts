@@ -7,6 +7,7 @@ import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
 import { getMembershipCard } from '../product/membership';
+import { unknown } from '../settle';
 import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
@@ -32,38 +33,47 @@ beforeEach(() => {
 
 describe('a write', () => {
   const response = (answer: object) => ({ Response: answer });
+  const no = (message: string) => ({ success: false, message });
 
-  test.each([
-    ['accepted', response({ status: 200, description: 'Saved' }), 200, true, 'Saved'],
-    ['its code is a text', response({ status: '200', description: 'Saved' }), 200, false, HELP],
-    ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, false, 'Wrong town'],
-    ['refused without details', response({ status: 400, stackTrace: '' }), 200, false, HELP],
-    ['refused in plain words', 'Too many requests', 429, false, 'Too many requests'],
-    ['a page of markup', '\n<html>502</html>', 502, false, HELP],
-    ['JSON of another kind', { fault: 1 }, 500, false, HELP],
-  ])('%s', async (_, body, status, success, message) => {
+  test.each<[string, unknown, number, object]>([
+    ['accepted', response({ status: 200, description: 'Saved' }), 200, { success: true, message: 'Saved' }],
+    ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, no('Wrong town')],
+    ['refused without details', response({ status: 400, stackTrace: '' }), 200, no(HELP)],
+    ['refused in plain words', 'Too many requests', 429, no('Too many requests')],
+    ['refused by a page of markup', '\n<html>403</html>', 403, no(HELP)],
+    ['refused by the code 500, with a reason', response({ status: 500, stackTrace: 'Not now' }), 200, no('Not now')],
+    ['broken over', response({ status: 500, stackTrace: '' }), 200, unknown],
+    ['given up by a gateway', response({ status: 200 }), 504, unknown],
+    ['waited for too long', '', 408, unknown],
+    ['answered by somebody else', '<html>Sign in to this network</html>', 200, unknown],
+    ['answered with a code that is a text', response({ status: '200', description: 'Saved' }), 200, unknown],
+    ['answered in part', '{"Response":{"status":200', 200, unknown],
+  ])('that is %s', async (_, body, status, outcome) => {
     post.mockResolvedValue(reply(body, status));
-    expect(await updateUserDetails({})).toEqual({ success, message });
+    expect(await updateUserDetails({})).toEqual(outcome);
   });
 
   test('is refused by its HTTP status where that counts, and answers with the reference', async () => {
     const terms = { event: 'add', code: 'resultCode', message: 'referenceNo', needsStatus200: true } as const;
     const accepted = response({ resultCode: 200, referenceNo: 100001 });
-    post.mockResolvedValueOnce(reply(accepted)).mockResolvedValueOnce(reply(accepted, 500));
+    post.mockResolvedValueOnce(reply(accepted)).mockResolvedValueOnce(reply(accepted, 400));
     expect(await write('https://admin/add', {}, terms)).toEqual({ success: true, message: '100001' });
-    expect(await write('https://admin/add', {}, terms)).toEqual({ success: false, message: HELP });
+    expect(await write('https://admin/add', {}, terms)).toEqual(no(HELP));
   });
 
-  test('without a connection is a refusal', async () => {
-    post.mockRejectedValue(new CallFailure('no connection'));
-    expect(await updateUserDetails({})).toEqual({ success: false, message: expect.stringContaining('connection') });
+  test.each(['no connection', 'timed out'] as const)('that ends in "%s" may have been made', async (trouble) => {
+    post.mockRejectedValue(new CallFailure(trouble));
+    expect(await updateUserDetails({})).toEqual(unknown);
   });
 });
 
 /** Replies are kept once the page has been drawn. */
 const idle = () => new Promise((done) => requestIdleCallback(done));
 
-test('a reply is asked for once, until a change is accepted', async () => {
+test.each([
+  ['accepted', 200],
+  ['in doubt', 504],
+])('a reply is asked for once, until a change is %s', async (_, status) => {
   const address = 'https://admin/memberships/TSY/1/coverages';
   get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover' }));
   await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
@@ -72,7 +82,7 @@ test('a reply is asked for once, until a change is accepted', async () => {
   expect(await getCoverage('1')).toMatchObject({ type: 'cover' });
   expect(get.mock.calls.map(([asked]) => asked)).toEqual([address, address]);
 
-  post.mockResolvedValue(reply({ Response: { status: 200 } }));
+  post.mockResolvedValue(reply({ Response: { status: 200 } }, status));
   await updateUserDetails({});
   expect(await Cache.get(address, null)).toBeNull();
 });

@@ -12,10 +12,10 @@ import { write } from './write';
 export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
   lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
 
-/** Without those who have left. */
-export async function getBeneficiaries(memberNumber: string | null): Promise<Beneficiaries> {
+/** Without those who have left; without the cache, as the family is now. */
+export async function getBeneficiaries(memberNumber: string | null, { cache = true } = {}): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
-  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries' });
+  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries', cache });
   if (family.entry) family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
 }

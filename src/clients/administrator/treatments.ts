@@ -1,15 +1,15 @@
-import type { HttpReply } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
 import { type Address, addressAbout } from '../ask';
+import { refused } from '../settle';
 import type { AuthorisationRequest } from './authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from './authorisations/AuthorisationV2';
 import { CoPayment } from './authorisations/CoPayment';
 import { administratorAddress, lookup } from './requests';
-import { inWords, reasonIn, refused, send } from './write';
+import { reasonIn, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
@@ -30,16 +30,15 @@ export const getAuthorisationCoPayment = (callerReferenceNumber: string | null):
     event: 'get_authorisation_copayment',
   });
 
-/** Sends a request that never fails. When the reader finds no answer in the reply, it was refused. */
+/** Sends a request that never fails. A good reply in which the reader finds no answer says neither yes nor no. */
 const submit = (
   event: string,
   address: Address,
   body: object,
-  read: (reply: HttpReply) => Result | null | Promise<Result | null>,
+  read: (body: string) => Result | null | Promise<Result | null>,
 ): Promise<Result> =>
-  inWords(
-    event,
-    send(address, body, async (reply) => (await read(reply)) ?? refused(await reasonIn(event, reply.text))),
+  send(event, address, body, async ({ outcome, text: reply }) =>
+    outcome === 'answered' ? read(reply) : refused(await reasonIn(event, reply)),
   );
 
 class Treatment extends record({ authorisationNumber: anything, callerReferenceNumber: text }) {}
@@ -55,21 +54,19 @@ function booked(treatment: Treatment | null | undefined): Result | null {
 }
 
 /** Asks for a treatment. The answer's `data` is the caller reference number, under which documents are handed in. */
-export const requestAuthorisation = (request: AuthorisationRequest): Promise<Result> =>
-  submit('request_authorisation', treatments(), request, async ({ status, text: body }) => {
-    if (status !== 200 && status !== 400) return null;
-    const treatment = status === 200 ? await orNull(null, () => Treatment.fromJson(body)) : null;
-    const accepted = booked(treatment);
-    if (accepted) return accepted;
-    // The administrator may have the request all the same, or from an earlier attempt whose answer was lost.
-    const duplicate = await checkforDuplicate(request);
-    return duplicate.success || status === 200 ? duplicate : null;
-  });
+export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
+  const read = (body: string) => orNull(null, () => booked(Treatment.fromJson(body)));
+  const outcome = await submit('request_authorisation', treatments(), request, read);
+  if (outcome.success) return outcome;
+  // The administrator may have the request all the same, or from an earlier attempt whose answer was lost.
+  const duplicate = await checkforDuplicate(request);
+  return duplicate.success ? duplicate : outcome;
+}
 
 /** Whether the administrator has this very request already. */
 const checkforDuplicate = (request: AuthorisationRequest): Promise<Result> =>
-  submit('check_for_duplicate', treatments('duplicates'), request, ({ status, text: body }) =>
-    status === 200 ? booked(recordsFromJson(Treatment, body).at(-1)) : null,
+  submit('check_for_duplicate', treatments('duplicates'), request, (body) =>
+    booked(recordsFromJson(Treatment, body).at(-1)),
   );
 
 class Upload extends record({ documentId: text }) {}
@@ -80,8 +77,8 @@ export const uploadAuthorisationDocument = (file: FileDetails, treatmentId: stri
     'upload_authorisation_document',
     addressAbout(treatments(treatmentId, 'documents'), { user: 'dorv_user' }),
     { mimeType: file.mime ?? null, fileName: file.name, base64File: bytesToBase64(file.bytes) },
-    ({ status, text: body }) => {
-      const data = status === 200 ? Upload.fromJson(body).documentId : null;
+    (body) => {
+      const data = Upload.fromJson(body).documentId;
       return data ? { success: true, message: `Document Id ${data}`, data } : null;
     },
   );

@@ -1,11 +1,10 @@
 import { localTime } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
-import { nested, record, required, whole } from '../../core/records';
 import { goodReply, understand, watch } from '../ask';
 import { lookup, membershipAddress, post } from './requests';
 import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
-import { inEnvelope, reasonIn, send } from './write';
+import { reasonIn, write } from './write';
 
 /** How the savings vault stands; without the cache, as it stands now. */
 export const getPurselyStatus = (memberNumber: string | null, { cache = true } = {}): Promise<PurselyStatus> =>
@@ -42,27 +41,13 @@ export async function instalmentCalculator(
   return refusal ?? watch(event, quote());
 }
 
-/** What the administrator must say of a transfer: without a code nobody knows whether the money has moved. */
-class Outcome extends record({ status: required(whole) }) {}
-class Envelope extends record({ Response: required(nested(Outcome)) }) {}
-
-const readOutcome = inEnvelope({
-  event: 'move_money_from_vault_to_wallet',
-  code: 'status',
-  message: 'description',
-  needsStatus200: true,
-});
-
-/** Moves whole rand from the vault to the wallet. Rejects when no answer tells: then only `getPurselyStatus` can. */
+/** Moves whole rand from the vault to the wallet. When no answer tells, only `getPurselyStatus` can. */
 export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
-  const outcome = await send(
+  const order = task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount));
+  const outcome = await write(
     membershipAddress(memberNumber, 'vault'),
-    { resourceType: 'Task', ...task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount)) },
-    (reply) => {
-      const isRefused = reply.status >= 400 && reply.status < 500;
-      if (!isRefused) understand(goodReply(reply).text, (body) => Envelope.fromJson(body));
-      return readOutcome(reply);
-    },
+    { resourceType: 'Task', ...order },
+    { event: 'move_money_from_vault_to_wallet', code: 'status', message: 'description', needsStatus200: true },
   );
   return outcome.success ? { success: true, message: "You've successfully transfered funds to your wallet." } : outcome;
 }

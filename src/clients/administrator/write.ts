@@ -1,11 +1,9 @@
-import type { HttpReply } from '../../core/http/http';
-import { wordsFor } from '../../core/http/wordsFor';
-import { LogUtils } from '../../core/log/LogUtils';
+import { type HttpReply, isNo } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { anything, type KeyMap, nested, record } from '../../core/records';
-import { getString } from '../../core/Variables';
-import type { Address } from '../ask';
+import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
+import { type Address, goodReply } from '../ask';
+import { refused, settle, unknown } from '../settle';
 import { forgetReplies, post } from './requests';
 
 /** How the administrator answers one kind of write. */
@@ -16,9 +14,9 @@ interface Terms {
   code: 'resultCode' | 'status' | 'either';
   /** What the member is told of an accepted write. */
   message: 'description' | 'referenceNo';
-  /** Whether the HTTP status must be 200 too. */
+  /** Whether the HTTP status must be good too. */
   needsStatus200?: boolean;
-  /** Whether HTTP status 200 is enough when the administrator says nothing more. */
+  /** Whether a good HTTP status is enough when the administrator says nothing more. */
   mayBeSilent?: boolean;
   /** Whether the code 500 comes with a trace from the server, which is no reason to show to members. */
   hasTraces?: boolean;
@@ -55,52 +53,48 @@ function reasonOf(answer: Answer | null, body: string): string | null {
 export const reasonIn = async (event: string, body: string): Promise<string | null> =>
   reasonOf(await answerIn(event, body), body);
 
-export const refused = (reason: string | null, withoutReason = getString().tryAgainContactSupport): Result => ({
-  success: false,
-  message: reason ?? withoutReason,
-});
-
-function isAccepted(answer: Answer | null, { status, text: body }: HttpReply, terms: Terms): boolean {
-  if (status !== 200 && terms.needsStatus200) return false;
-  // A page of markup is from somebody else on the way.
-  if (!answer) return status === 200 && terms.mayBeSilent === true && !body.trimStart().startsWith('<');
-  return (terms.code === 'either' ? (answer.resultCode ?? answer.status) : answer[terms.code]) === 200;
+/** Whether a body leaves the outcome out, as an empty one does. One that broke off may have told it. */
+async function isSilent(body: string): Promise<boolean> {
+  if (!/^\s*[<{]/.test(body)) return true;
+  const map = await orNull(null, () => parseJson(body));
+  return isKeyMap(map) && !Object.hasOwn(map, 'Response') && !Object.hasOwn(map, 'error');
 }
 
 /** Reads the envelope in which the administrator answers most writes. */
-export const inEnvelope =
-  (terms: Terms) =>
-  async (reply: HttpReply): Promise<Result> => {
-    const answer = await answerIn(terms.event, reply.text);
-    if (isAccepted(answer, reply, terms)) return { success: true, message: wording(answer?.[terms.message]) };
-    if (terms.hasTraces && answer?.resultCode === 500) answer.stackTrace = null;
-    return refused(reasonOf(answer, reply.text), terms.withoutReason);
-  };
-
-/**
- * Sends a change to the administrator, and answers what the reader makes of the reply. Rejects when none comes:
- * then nobody knows whether the change was made.
- */
-export async function send(
-  address: Address,
-  body: object,
-  read: (reply: HttpReply) => Result | Promise<Result>,
-): Promise<Result> {
-  const outcome = await read(await post(address, body));
-  if (outcome.success) await forgetReplies();
-  return outcome;
+async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result> {
+  const isGood = reply.outcome === 'answered';
+  if (isGood && terms.mayBeSilent && (await isSilent(reply.text))) return { success: true, message: null };
+  const answer = await answerIn(terms.event, reply.text);
+  const code = terms.code === 'either' ? (answer?.resultCode ?? answer?.status) : answer?.[terms.code];
+  const isAccepted = code === 200 && (isGood || !terms.needsStatus200);
+  if (isAccepted) return { success: true, message: wording(answer?.[terms.message]) };
+  const isBroken = Number(code) === 500;
+  if (terms.hasTraces && isBroken && answer) answer.stackTrace = null;
+  const reason = reasonOf(answer, reply.text);
+  // With words for members the administrator refuses by this code too; without any it broke over the change.
+  const isRefused = isNo(reply.status) || isNo(Number(code)) || (isBroken && reason !== null);
+  return isRefused ? refused(reason, terms.withoutReason) : unknown;
 }
 
-/** The same without failing: what goes wrong is a refusal in words for the member. */
-export async function inWords(event: string, change: Promise<Result>): Promise<Result> {
-  try {
-    return await change;
-  } catch (error) {
-    void LogUtils.log(event, error);
-    return refused(wordsFor(error));
-  }
+/**
+ * Sends a change to the administrator, and answers what the reader makes of a yes or no; null is neither. Never fails.
+ * What was read before would otherwise be shown after a change, which even a refusal does not rule out.
+ */
+export async function send(
+  event: string,
+  address: Address,
+  body: object,
+  read: (reply: HttpReply) => Promise<Result | null>,
+): Promise<Result> {
+  const answered = async () => {
+    const reply = await post(address, body);
+    return (await read(isNo(reply.status) ? reply : goodReply(reply))) ?? unknown;
+  };
+  const outcome = await settle(event, answered());
+  await forgetReplies();
+  return outcome;
 }
 
 /** Sends a change and reads the envelope that answers it. Never fails. */
 export const write = (address: Address, body: KeyMap, terms: Terms): Promise<Result> =>
-  inWords(terms.event, send(address, body, inEnvelope(terms)));
+  send(terms.event, address, body, (reply) => readEnvelope(reply, terms));

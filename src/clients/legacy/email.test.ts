@@ -32,13 +32,17 @@ test('an error page is never sent as a table', async () => {
 });
 
 test.each([
-  [{ response: 'E-mail sent' }, null],
-  [{ response: 'Mailbox full' }, 'Mailbox full'],
-  [{ error: 'Message not sent', status: 200 }, 'Message not sent'],
-  [null, ''],
+  [{ response: 'E-mail sent' }, { success: true, message: null }],
+  [{ response: 'Mailbox full' }, { success: false, message: 'Mailbox full' }],
+  [
+    { error: 'Message not sent', status: 200 },
+    { success: false, message: 'Message not sent' },
+  ],
+  [{ error: 'Message not sent', status: 502 }, { isUnknown: true }],
+  [null, { isUnknown: true }],
 ])('an e-mail that is answered with %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
-  expect(await sendEmail({ to: 'a@b.za', subject: 'Claim', url: null, payload: {}, file })).toBe(outcome);
+  expect(await sendEmail({ to: 'a@b.za', subject: 'Claim', url: null, payload: {}, file })).toMatchObject(outcome);
   expect(call.mock.lastCall?.[1]).toMatchObject({ fileName: 'scan.pdf.pdf' });
 });

@@ -19,6 +19,6 @@ export async function exportCSV(rows: readonly Row[], name: string, template: st
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
   const to = Variables.primaryUser?.emailAddress ?? null;
   const file = await toCSV(rows, name);
-  const refusal = await sendEmail({ file, payload: member, subject: name, url: template, to });
-  if (refusal !== null) throw new CallFailure('refused');
+  const { success } = await sendEmail({ file, payload: member, subject: name, url: template, to });
+  if (!success) throw new CallFailure('refused');
 }

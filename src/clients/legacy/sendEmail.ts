@@ -1,10 +1,10 @@
 import { Api } from '../../core/http/Api';
-import { wordsFor } from '../../core/http/wordsFor';
-import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { settle, unknown } from '../settle';
 
 interface Email {
   to: string | null;
@@ -25,15 +25,16 @@ const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension
   base64: bytesToBase64(file.bytes),
 });
 
-/** Has the back end send an e-mail for the member. Null once it is sent, else why not; "" where the back end does not say. */
-export async function sendEmail({
-  to,
-  subject,
-  url,
-  payload,
-  message = null,
-  ...attached
-}: Email): Promise<string | null> {
+/** What the legacy back end makes of an e-mail; an error speaks of sending too. A refusal may come without words. */
+function read(reply: Awaited<ReturnType<typeof Api.call>>): Result {
+  if (!reply) return unknown;
+  if ('error' in reply) return reply.status >= 500 ? unknown : { success: false, message: reply.error || null };
+  const isSent = reply.response.includes('sent');
+  return { success: isSent, message: isSent ? null : reply.response || null };
+}
+
+/** Has the back end send an e-mail for the member. Never fails. */
+export function sendEmail({ to, subject, url, payload, message = null, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
   const fields = {
     to,
@@ -44,14 +45,5 @@ export async function sendEmail({
     message,
     ...(file && attachment(file, fileName)),
   };
-  try {
-    const reply = await Api.call('email/send', fields);
-    if (!reply) return '';
-    // An error speaks of sending too.
-    if ('error' in reply) return reply.error;
-    return reply.response.includes('sent') ? null : reply.response;
-  } catch (error) {
-    void LogUtils.log('send_email', error);
-    return wordsFor(error);
-  }
+  return settle('send_email', Api.call('email/send', fields).then(read));
 }

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { latin1 } from '../platform/latin1';
 
 /** Header or form fields; null leaves a field out. */
@@ -11,6 +12,9 @@ export interface HttpReply {
   readonly bytes: Uint8Array;
   readonly text: string;
 }
+
+/** Whether a status is a plain no. Any other failure came from the way, or from a back end that broke over the request. */
+export const isNo = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
 
 /** Why a call brought nothing, in a word that pages switch on. "cancelled": whoever asked no longer waits. */
 export type Trouble = 'no connection' | 'timed out' | 'not found' | 'refused' | 'unreadable' | 'cancelled';
@@ -51,6 +55,10 @@ function decode(bytes: Uint8Array, contentType: string | null): string {
 /** Replies tell of the member: none stays in a cache but the app's own, and no cookie outlives her. */
 const withoutTraces = { cache: 'no-store', credentials: 'omit' } as const;
 
+/** Android hands over what has come when a reply breaks off. One that it had to unpack has no length. */
+const isCutOff = ({ headers }: Response, bytes: Uint8Array): boolean =>
+  Number(headers.get('content-length')) > bytes.length && Platform.OS === 'android';
+
 interface Waiting {
   timeout?: number;
   /** Aborted by whoever no longer waits for the reply. */
@@ -64,6 +72,7 @@ async function send(address: string, request: RequestInit, timeout: number, canc
   try {
     const response = await fetch(address, { ...request, ...withoutTraces, signal });
     const bytes = new Uint8Array(await response.arrayBuffer());
+    if (signal.aborted || isCutOff(response, bytes)) throw new Error('The reply has broken off');
     return {
       outcome: response.ok ? 'answered' : 'refused',
       status: response.status,

@@ -1,6 +1,14 @@
 import type { Connectivity } from './connectivity';
 
+/** Without a network a browser says that it is offline, even beside a server on the same machine. */
+const reachesItsServer = (): Promise<boolean> =>
+  fetch(location.href, { method: 'HEAD', cache: 'no-store' }).then(
+    () => true,
+    () => false,
+  );
+
 export const connectivity: Connectivity = {
+  isOffline: async () => !navigator.onLine && !(await reachesItsServer()),
   listen: (changed) => {
     const events = ['online', 'offline'];
     for (const event of events) window.addEventListener(event, changed);

@@ -30,12 +30,13 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const save = async (request: Promise<Result>) => {
     loading.setValue(getString().loading);
     const isSameMember = sameMember();
-    const { success, message } = await request;
+    const outcome = await request;
     if (!isSameMember()) return;
     loading.setValue(null);
-    if (!success) return AlertPage.showFailure('Request not submitted', message ?? 'Please try again later');
-    await AlertPage.show('Success', message ?? '', [getString().ok]);
-    close(true);
+    if (outcome.success) await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
+    else await AlertPage.showRefusal('Request not submitted', outcome, 'Please try again later');
+    // Of a request that may have arrived the list tells, which is read anew.
+    if (outcome.success || outcome.isUnknown) close(true);
   };
   const saveMedicine = async (request: KeyMap) => {
     const answer = await AlertPage.show(

@@ -9,8 +9,6 @@ const SUBJECT = 'Chronic Authorisation Request';
 /** Asks for medicine: people at the scheme read these e-mails. A refusal may come without words. */
 export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
-  const refusal = await sendEmail({ to, subject: SUBJECT, url, payload, file });
-  return refusal === null
-    ? { success: true, message: `${SUBJECT}\n submitted` }
-    : { success: false, message: refusal || null };
+  const outcome = await sendEmail({ to, subject: SUBJECT, url, payload, file });
+  return outcome.success ? { success: true, message: `${SUBJECT}\n submitted` } : outcome;
 }

@@ -25,7 +25,7 @@ export function NewClaimV2() {
     // Null once the member has left the page.
     const result = await orNull(null, () => run(() => newClaim(number, file)));
     if (!result) return;
-    if (!result.success) return AlertPage.showFailure('Request not submitted', result.message ?? '');
+    if (!result.success) return AlertPage.showRefusal('Request not submitted', result);
     await AlertPage.show('Success', 'Claim submitted', [ok]);
     close();
   };

@@ -29,7 +29,7 @@ const TITLE = 'Add a claim';
 
 /** Each document goes out as an e-mail of its own. */
 const send = ({ documents }: Partial<Answers>): Promise<Result> =>
-  sendEach(documents ?? [], (document) => newClaim(MedicalAidBloc.beneficiaryNumber, document));
+  sendEach(documents ?? [], {}, (document) => newClaim(MedicalAidBloc.beneficiaryNumber, document));
 
 /** A new claim, from what to know to what became of it. */
 const addClaim: Flow<Answers> = new Flow<Answers>(

@@ -39,9 +39,9 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     const { name: fileName, mime } = file;
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
-    const refusal = await sendEmail({ ...email, file });
-    if (isSameMember()) void logData('/new-claim', refusal === null ? 'claim sent' : 'claim not sent');
-    return { success: refusal === null, message: refusal || null };
+    const outcome = await sendEmail({ ...email, file });
+    if (isSameMember()) void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');
+    return outcome;
   } catch (error) {
     void LogUtils.log('new_claim', error);
     return { success: false, message: null };

@@ -46,12 +46,12 @@ export function VeltConsentPage({ policy, answer }: Props) {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
     loading.setValue(getString().loading);
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-    const { success, message } = await (isGiven(answer)
+    const outcome = await (isGiven(answer)
       ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
       : saveConsent(beneficiaryNumber, memberNumber, name, given));
     loading.setValue(null);
-    if (success) close(name);
-    else await AlertPage.showFailure('Request not submitted', message ?? '');
+    if (outcome.success) close(name);
+    else await AlertPage.showRefusal('Request not submitted', outcome);
   };
 
   const state = standing(answer);

@@ -103,7 +103,16 @@ export const DynamicFeed = {
   },
 
   /** The next page that shows the feed fetches it anew: something that it tells of has changed. */
-  forget: (path: string): void => void feeds.delete(feedKey(path)),
+  forget(path: string): void {
+    feeds.delete(feedKey(path));
+    requests.delete(feedKey(path));
+  },
+
+  /** The same for one whose old copy would be wrong, such as a balance: the next page waits for the new one. */
+  async forgetCopy(path: string): Promise<void> {
+    DynamicFeed.forget(path);
+    await SecureData.clearData({ key: entryOf(feedKey(path)) });
+  },
 
   /** The copy of an earlier run. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {

@@ -88,7 +88,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     // Null once the member has left the page.
     const result = await run(() => save(edited, kind), getString().saving).catch(() => null);
     if (!result) return;
-    if (!result.success) return AlertPage.showFailure('Request not submitted', result.message ?? '');
+    if (!result.success) return AlertPage.showRefusal('Request not submitted', result);
     const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);
     close();

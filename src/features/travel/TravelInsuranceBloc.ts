@@ -1,11 +1,15 @@
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
-import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
+import {
+  confirmTravelInsuranceRequest,
+  requestTravelInsuranceQuotation,
+  type TravelInsuranceQuote,
+} from '../../clients/product/travel';
+import { refused, settle, unknown } from '../../clients/settle';
 import { CallFailure } from '../../core/http/http';
-import { LogUtils } from '../../core/log/LogUtils';
+import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { sameMember } from '../../core/session';
-import { getString } from '../../core/Variables';
 import { Flow } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
@@ -35,24 +39,19 @@ function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReaso
   return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
 }
 
+/** The quotes that may have become a policy, by what the member told: each becomes one only once. */
+const inDoubt = new WeakMap<object, TravelInsuranceQuote>();
+
 /** Books the cover that was quoted. */
-async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Outcome> {
-  try {
-    const { ActualPolicyNo, policyId } = await confirmTravelInsuranceRequest(...request);
-    if (ActualPolicyNo && policyId) return { success: true, message: null };
-  } catch (error) {
-    void LogUtils.log('confirm_travel_insurance', error);
-    // The trip may be insured all the same: whoever tried again might insure it twice.
-    const isRefused = error instanceof CallFailure && error.outcome === 'refused';
-    if (!isRefused) return { success: false, isUnknown: true, message: null };
-  }
-  return { success: false, message: getString().tryAgainContactSupport };
+async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Result> {
+  const { ActualPolicyNo, policyId } = await confirmTravelInsuranceRequest(...request);
+  return ActualPolicyNo && policyId ? { success: true, message: null } : refused(null);
 }
 
 /** Cover for a trip: what the member tells of it, and how it is booked. */
 export class TravelInsuranceBloc extends Flow<Trip> {
   constructor(steps: ConstructorParameters<typeof Flow<Trip>>[0]) {
-    super(steps, () => this.submit());
+    super(steps, (trip) => this.submit(trip));
   }
 
   areDatesInOrder(): boolean {
@@ -71,10 +70,10 @@ export class TravelInsuranceBloc extends Flow<Trip> {
   }
 
   /** The principal member chooses who travels; anybody else travels alone. */
-  private async travellers(): Promise<readonly Beneficiary[]> {
-    if (MedicalAidBloc.isPrimaryMember()) return needed(this.getData('selectedDependants'), 'selectedDependants');
+  private async travellers({ dependants, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
+    if (MedicalAidBloc.isPrimaryMember()) return needed(selectedDependants, 'selectedDependants');
     const { beneficiaryNumber } = MedicalAidBloc;
-    const family = await this.getDependants();
+    const family = dependants ?? (await getBeneficiariesV2()).beneficiaries;
     return [
       needed(
         family.find((one) => one.beneficiaryNumber === beneficiaryNumber),
@@ -84,27 +83,30 @@ export class TravelInsuranceBloc extends Flow<Trip> {
   }
 
   /** Without a quote it rejects: then nothing was asked of the insurer. */
-  private async submit(): Promise<Outcome> {
-    const { selectedDependants = [], departureDate, returnDate, travelReason } = this.given;
+  private async submit(trip: Partial<Trip>): Promise<Outcome> {
+    const { selectedDependants = [], departureDate, returnDate, travelReason } = trip;
     if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
       this.addData('selectedDependants', []);
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
     const isSameMember = sameMember();
-    const travellers = await this.travellers();
+    const travellers = await this.travellers(trip);
     const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
-    const quote = await requestTravelInsuranceQuotation(
-      {
-        tripType: TRIP_TYPE,
-        dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
-        dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
-        purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
-        travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
-      },
-      member,
-    );
+    const doubtful = inDoubt.get(trip);
+    const quote =
+      doubtful ??
+      (await requestTravelInsuranceQuotation(
+        {
+          tripType: TRIP_TYPE,
+          dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
+          dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
+          purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
+          travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
+        },
+        member,
+      ));
     const request = {
-      referenceNumber: quote.reference,
+      referenceNumber: needed(quote.reference, 'reference'),
       travellers: travellers.map(({ name: { official } }) => ({
         title: official.prefix,
         firstName: official.given,
@@ -113,6 +115,9 @@ export class TravelInsuranceBloc extends Flow<Trip> {
     };
     // Whoever has signed in meanwhile must not become the policy's holder.
     if (!isSameMember()) throw new CallFailure('cancelled');
-    return book(request, member);
+    const outcome = await settle('confirm_travel_insurance', book(request, member));
+    if (outcome.isUnknown) inDoubt.set(trip, quote);
+    // The insurer refuses a quote that has become a policy, too.
+    return doubtful && !outcome.success ? unknown : outcome;
   }
 }

@@ -32,12 +32,8 @@ const TravelInsuranceResultsPage = () => (
       heading: 'Success',
       description: 'Travel insurance requested. You\nwill receive confirmation via email',
     })}
-    refused={(reason, isUnknown) => ({
-      heading: 'Error',
-      description: isUnknown
-        ? 'We cannot say yet whether your trip is insured. Please contact support.'
-        : (reason ?? 'Could not submit travel insurance'),
-    })}
+    refused={(reason) => ({ heading: 'Error', description: reason ?? 'Could not submit travel insurance' })}
+    unknown={{ whether: 'whether your trip is insured', advice: 'Please contact support.' }}
   />
 );
 

@@ -6,15 +6,16 @@ import { getUserConsents, saveConsent } from '../../clients/administrator/consen
 import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from '../../clients/administrator/wallet';
 import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
-import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
+import { needed } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { waitAtMost } from '../../core/utils';
-import type { Outcome } from '../../forms/flow/Outcome';
+import { type Outcome, onRecord } from '../../forms/flow/Outcome';
+import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
@@ -32,8 +33,12 @@ const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: fa
 /** As the administrator has it now: a copy could be from before the last transfer. */
 const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStatus(memberNumber, { cache: false });
 
-const availableVault = async (memberNumber: string | null): Promise<number> =>
-  new PurselyStatusAdaptor({ purselyStatus: await readVault(memberNumber) }).availableVault;
+/** A status without a balance says nothing of it, and 0 may be what a transfer leaves. */
+async function availableVault(memberNumber: string | null): Promise<number> {
+  const purselyStatus = await readVault(memberNumber);
+  needed(purselyStatus.insurance[0], 'insurance');
+  return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
+}
 
 /** Null when the benefits cannot be had: an unknown balance is not an empty one. */
 async function readSavings(): Promise<number | null> {
@@ -56,9 +61,35 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 /** A slow balance must not keep from the member what became of her money. */
 const PATIENCE = 10_000;
 
+/** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the balance of before. */
+async function transfer(order: { amount: number }): Promise<Outcome> {
+  report('vault to wallet');
+  const { memberNumber } = MedicalAidBloc;
+  const isSameMember = sameMember();
+  const outcome = await onRecord(order, {
+    read: () => availableVault(memberNumber),
+    isMade: (left, before) => left === before - order.amount,
+    send: () => moveMoneyFromVaultToWallet(order.amount, memberNumber),
+  });
+  const isRefused = !outcome.success && !outcome.isUnknown;
+  if (isRefused || !isSameMember()) return outcome;
+  isInDoubt = outcome.isUnknown === true;
+  report('getting vault status');
+  // The feed tells the balance too.
+  await DynamicFeed.forgetCopy(WALLET_FEED);
+  if (!isSameMember()) return outcome;
+  PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
+  await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
+  if (outcome.success && isSameMember())
+    await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+  return outcome;
+}
+
 /** The reading of vault and wallet that began last, until it ends. */
 let loading: Promise<void> | null = null;
 let consentSaved = false;
+/** Whether nobody knows if the last transfer was made: it may still be, at any time. */
+let isInDoubt = false;
 
 /** The member's savings wallet, and the vault from which she fills it. */
 export const PurselyBloc = {
@@ -80,6 +111,13 @@ export const PurselyBloc = {
   /** Sees to it that vault and wallet are read: pages find them here, or why they are missing. Never fails. */
   async begin(): Promise<void> {
     if (typeof PurselyBloc.statusObserver.latest === 'string') await (loading ?? PurselyBloc.vaultStatus());
+  },
+
+  /** For each page that opens: while nobody knows whether the last transfer was made, the balance is read anew. */
+  async look(): Promise<void> {
+    if (!isInDoubt) return;
+    if (!loading) void PurselyBloc.vaultStatus();
+    await DynamicFeed.forgetCopy(WALLET_FEED);
   },
 
   /** Reads vault and wallet anew. Until then no page shows the figures of before. */
@@ -132,32 +170,8 @@ export const PurselyBloc = {
     return quote?.instalments.length && quote.endDate ? quote : null;
   },
 
-  /** Moves money from the vault to the wallet. Rejects only while nothing has been sent. */
-  async vaultToWallet(amount: number): Promise<Outcome> {
-    report('vault to wallet');
-    const { memberNumber } = MedicalAidBloc;
-    const isSameMember = sameMember();
-    // Should no answer come, what is left in the vault then tells whether the money has moved.
-    const before = await availableVault(memberNumber);
-    if (!isSameMember()) throw new CallFailure('cancelled');
-    const outcome: Outcome = await moveMoneyFromVaultToWallet(amount, memberNumber).catch(
-      async (): Promise<Outcome> => {
-        const left = await orNull('pursely', () => availableVault(memberNumber));
-        return left === before - amount
-          ? { success: true, message: null }
-          : { success: false, isUnknown: true, message: null };
-      },
-    );
-    const isRefused = !outcome.success && !outcome.isUnknown;
-    if (isRefused || !isSameMember()) return outcome;
-    report('getting vault status');
-    DynamicFeed.forget(WALLET_FEED);
-    PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
-    await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
-    if (outcome.success && isSameMember())
-      await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
-    return outcome;
-  },
+  /** Moves money from the vault to the wallet, one amount at a time. Rejects only when nothing was sent. */
+  vaultToWallet: (amount: number): Promise<Outcome> => submit('vault to wallet', { amount }, transfer),
 
   /** Adds the account from which the vault is filled. */
   addBankAccount(account: BankAcc): Promise<Result> {
@@ -174,6 +188,7 @@ export const PurselyBloc = {
 
 onMemberChange(() => {
   loading = null;
+  isInDoubt = false;
   PurselyBloc.statusAdaptor = null;
   consentSaved = false;
   PurselyBloc.transfers.setValue(0);

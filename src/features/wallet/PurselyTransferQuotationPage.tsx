@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { DateUtil } from '../../core/dates';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import type { Outcome } from '../../forms/flow/Outcome';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
@@ -15,7 +13,6 @@ import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { amountText } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
-import { sendOnce } from './sendOnce';
 import { walletPages } from './walletPages';
 
 /** "March 2026", of a calendar day. */
@@ -28,9 +25,8 @@ function monthOf(day: string): string {
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
   const [quote] = useLoaded(() => PurselyBloc.calculateInstalment(amount));
-  const [send] = useState(() => sendOnce(() => PurselyBloc.vaultToWallet(amount)));
   if (quote === 'loading') return <LoadingWidget />;
-  if (typeof quote !== 'string') return <Quote amount={amount} quote={quote} send={send} />;
+  if (typeof quote !== 'string') return <Quote amount={amount} quote={quote} />;
   const { ok, tryAgain } = getString();
   return (
     <AlertPage
@@ -46,10 +42,9 @@ export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
 interface QuoteProps {
   amount: number;
   quote: PurselyQuoteAdaptor;
-  send: () => Promise<Outcome>;
 }
 
-function Quote({ amount, quote, send }: QuoteProps) {
+function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
     [texts.purselyYourAreWidthrawing, `R${amountText(amount)}`],
@@ -62,7 +57,7 @@ function Quote({ amount, quote, send }: QuoteProps) {
       backgroundColor={getColor('PurselyTransferQuotationPage', 'color1')}
       header={<StepTitleWidget step={0} title="Your personal quote" />}
       buttonText="Submit"
-      onNext={() => Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage send={send} />)}
+      onNext={() => Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} />)}
     >
       <View style={styles.rows}>
         {rows.map(([title, value]) => (
@@ -73,24 +68,21 @@ function Quote({ amount, quote, send }: QuoteProps) {
   );
 }
 
-const PurselyTransferResultsPage = ({ send }: Pick<QuoteProps, 'send'>) => (
+const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
   <ResultPage
     title={PurselyBloc.title}
-    send={send}
+    send={() => PurselyBloc.vaultToWallet(amount)}
     backTo={walletPages}
     accepted={(message) => ({
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
-    refused={(message, isUnknown) => {
-      if (isUnknown) {
-        const heading = 'We cannot say yet whether your money has moved';
-        return { heading, description: 'Please look at your balance.' };
-      }
-      return message
+    refused={(message) =>
+      message
         ? { title: 'Error', heading: message, description: '' }
-        : { heading: 'Error', description: 'Could not process request. Please try again later.' };
-    }}
+        : { heading: 'Error', description: 'Could not process request. Please try again later.' }
+    }
+    unknown={{ whether: 'whether your money has moved', advice: 'Please look at your balance.' }}
   />
 );
 

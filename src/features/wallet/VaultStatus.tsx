@@ -8,6 +8,7 @@ import { PurselyBloc } from './PurselyBloc';
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
   const status = useObserver(PurselyBloc.statusObserver);
   const isUnread = status === 'loading';
+  useEffect(() => void PurselyBloc.look(), []);
   useEffect(() => {
     if (isUnread) void PurselyBloc.begin();
   }, [isUnread]);

@@ -11,13 +11,13 @@ export function useAccountSaving() {
   const save = async (account: BankAcc): Promise<boolean> => {
     if (loading.latest !== null) return false;
     loading.setValue('Saving account');
-    const { success, message } = await PurselyBloc.addBankAccount(account);
+    const outcome = await PurselyBloc.addBankAccount(account);
     // Whoever has left the page meanwhile is no longer told.
     if (loading.latest === null) return false;
     loading.setValue(null);
-    if (success) await AlertPage.show('Success', 'Account saved', [getString().ok]);
-    else await AlertPage.showFailure('Account not saved', message ?? '');
-    return success;
+    if (outcome.success) await AlertPage.show('Success', 'Account saved', [getString().ok]);
+    else await AlertPage.showRefusal('Account not saved', outcome);
+    return outcome.success;
   };
   return { loading, save };
 }

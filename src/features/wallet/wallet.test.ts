@@ -1,5 +1,7 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
+import { slots } from '../../core/slots';
 import { amountText, transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
@@ -35,8 +37,22 @@ test("no money moves under the next member's login", async () => {
   signedIn();
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     memberChanges();
-    return new Response('{}');
+    return Response.json({ insurance: [{}] });
   });
   await expect(PurselyBloc.vaultToWallet(600)).rejects.toThrow('cancelled');
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
+});
+
+test('a vault that cannot be read does not say that all of its money has moved', async () => {
+  signedIn();
+  slots.isDPM = () => false;
+  const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal: 600 }];
+  const vault = { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockReset()
+    .mockResolvedValueOnce(Response.json(vault))
+    .mockRejectedValueOnce(new TypeError('Network request failed'))
+    .mockImplementation(async () => Response.json({ error: 'Down for maintenance' }));
+  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
 });

@@ -1,15 +1,16 @@
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Nav, PageId, usePage } from '../../core/Nav';
+import { orNull } from '../../core/log/orNull';
+import { Nav, openPage, PageId, usePage } from '../../core/Nav';
+import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
-import type { OutcomeProps } from '../../kit/prompts/OutcomePage';
+import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
-import { useBack } from '../../kit/useBack';
 import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
 
@@ -25,49 +26,101 @@ const notSubmitted: Words = (message) => ({ heading: 'Error', description: messa
 interface Props {
   /** Of the way that ends here; it stands in the app bar. */
   title: string;
-  /** `submitData` of the way. */
+  /** `submitData` of the way, or another `submit`. */
   send: () => Promise<Outcome>;
   accepted: Words;
-  /** Also told whether nobody knows what became of the request. */
-  refused?: (message: string | null, isUnknown: boolean) => ReturnType<Words>;
+  refused?: Words;
+  /** What nobody can say yet, such as "whether your trip is insured", and where the member can find out. */
+  unknown?: { whether: string; advice: string };
   /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
   backTo?: string | readonly string[];
+  /** The pages that asked: of a page that is opened anew, those of the first one. */
+  way?: string[];
 }
 
-const stay = () => {};
-
 const CHECK_CONNECTION = 'Please check your Internet connection.';
+const NOT_KNOWN = {
+  whether: 'whether your request has arrived',
+  advice: 'Please contact support before you send it again.',
+};
+
+/** Which page tells of a request: of two the one that was opened last. */
+const tellers = new WeakMap<Promise<Outcome>, string>();
+
+/** Answers the way to follow a request: its news stand on this page, or on one like it above wherever the member is by then. */
+function useNews(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
+  const id = use(PageId);
+  return (request) => {
+    const isSameMember = sameMember();
+    const name = openPage(id)?.name ?? '/page';
+    const tell = (news: Promise<Outcome>) => {
+      if (tellers.get(request) !== id || Nav.isOnTop(id) || !isSameMember()) return;
+      Nav.close(id);
+      void Nav.push(name, <ResultPage {...props} send={() => news} />);
+    };
+    const follow = async () => {
+      const outcome = await orNull(null, () => request);
+      tell(request);
+      const documents = await outcome?.later;
+      if (outcome?.later && documents?.sendRest !== undefined) tell(outcome.later);
+    };
+    tellers.set(request, id);
+    void follow();
+    return request;
+  };
+}
 
 /** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
-export function ResultPage({ title, send, accepted, refused = notSubmitted, backTo = '/' }: Props) {
+export function ResultPage(props: Props) {
+  const { title, send, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
   const { close } = usePage();
   const id = use(PageId);
+  const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
+  const follow = useNews({ ...props, way });
   const [request, setRequest] = useState({ number: 1, send });
-  const [outcome] = useLoaded(() => request.send(), String(request.number));
-  const isAccepted = typeof outcome !== 'string' && outcome.success;
-  const isUnknown = typeof outcome !== 'string' && outcome.isUnknown === true;
-  const isSent = isAccepted || isUnknown;
-  // Whoever went back now would not learn what became of the request, and might send it again.
-  useBack(outcome === 'loading' ? stay : undefined);
+  const [outcome] = useLoaded(() => follow(request.send()), String(request.number));
+  const isOver = typeof outcome !== 'string' && (outcome.success ? !outcome.isOutdated : outcome.isUnknown === true);
   // The pages that asked have done their work: "back" must not lead to them.
   useEffect(() => {
-    if (isSent) Nav.closeDownTo(backTo, { keepsFrom: id });
-  }, [isSent, backTo, id]);
+    if (isOver) Nav.close(way);
+  }, [isOver, way]);
 
-  if (outcome === 'loading') return <LoadingWidget />;
-  const message = typeof outcome === 'string' ? null : outcome.message;
-  if (!isAccepted) {
+  if (outcome === 'loading') return <Waiting onLeave={() => close()} />;
+  const page = { title, label: 'Got it', onPress: () => close() };
+  if (typeof outcome === 'string') {
     return (
-      <ErrorPage title={title} {...refused(message, isUnknown)} label="Got it" onPress={() => close()}>
+      <ErrorPage {...page} {...refused(null)}>
         {outcome === 'no connection' && <Text style={styles.words}>{CHECK_CONNECTION}</Text>}
       </ErrorPage>
     );
   }
+  if (outcome.isUnknown) {
+    const { whether, advice } = unknown;
+    return (
+      <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice} />
+    );
+  }
+  if (!outcome.success) return <ErrorPage {...page} {...refused(outcome.message)} />;
   return (
-    <SuccessWidget title={title} {...accepted(message)} onPress={() => close()}>
+    <SuccessWidget {...page} {...accepted(outcome.message)}>
+      {outcome.isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
       <Unsent outcome={outcome} onRetry={(sendRest) => setRequest({ number: request.number + 1, send: sendRest })} />
     </SuccessWidget>
   );
+}
+
+/** On a line that has died an answer may take minutes. */
+const LONG = 10_000;
+
+function Waiting({ onLeave }: { onLeave: () => void }) {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), LONG);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLong) return <LoadingWidget />;
+  const text = 'This takes longer than usual. You need not wait here: we will tell you what became of it.';
+  return <LoadingWidget text={text} cancelText={getString().back ?? ''} onCancel={onLeave} />;
 }
 
 interface UnsentProps {

@@ -1,4 +1,5 @@
 import { xlargeText } from '../../core/style';
+import { useTapRest } from '../TapRest';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
@@ -10,14 +11,17 @@ interface Props extends ButtonProps {
 }
 
 /** The one main action of a page. */
-export const WideButtonPrimarySolid = ({ label, onPress, enabled = true, inForm, ...look }: Props) => (
-  <Button
-    capitals
-    label={label}
-    onPress={enabled ? onPress : undefined}
-    color={buttonColor('color5')}
-    background={look.color ?? buttonColor('color1')}
-    style={{ minHeight: inForm ? 56 : 60, width: '100%', paddingHorizontal: 20 }}
-    textStyle={xlargeText}
-  />
-);
+export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm, ...look }: Props) {
+  useTapRest(label);
+  return (
+    <Button
+      capitals
+      label={label}
+      onPress={enabled ? onPress : undefined}
+      color={buttonColor('color5')}
+      background={look.color ?? buttonColor('color1')}
+      style={{ minHeight: inForm ? 56 : 60, width: '100%', paddingHorizontal: 20 }}
+      textStyle={xlargeText}
+    />
+  );
+}

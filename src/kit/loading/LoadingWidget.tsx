@@ -12,6 +12,8 @@ interface Props {
   text?: string;
   /** Whoever can give up waiting gets a button for it. */
   onCancel?: () => void;
+  /** What the button says where nothing is given up by it. */
+  cancelText?: string;
   /** A dark colour, on which the ring can be seen. */
   background?: string;
   /** The answer has come, and the view stays in sight for what may follow. */
@@ -24,6 +26,7 @@ export const LoadingWidget = ({ isOver, ...props }: Props) => useIsSlow(isOver) 
 function Busy({
   text = getString().loading,
   onCancel,
+  cancelText = getString().cancel,
   background = getColor('LoadingWidget', 'accent2'),
 }: Omit<Props, 'isOver'>) {
   return (
@@ -34,7 +37,7 @@ function Busy({
           {text}
         </Text>
       </View>
-      {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
+      {onCancel && <WhiteOutlineButton label={cancelText} onPress={onCancel} />}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
@@ -54,5 +55,9 @@ AlertPage.show = (title: string, message: string, buttons: readonly string[], op
 /** Tells what didn't work. Ends once the member has read it. */
 AlertPage.showFailure = (title: string, message: string) =>
   AlertPage.show(title, message, [getString().ok], { success: false });
+
+/** Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it. */
+AlertPage.showRefusal = (title: string, { isUnknown, message }: Result, otherwise = '') =>
+  AlertPage.showFailure(isUnknown ? 'We cannot say yet' : title, message || otherwise);
 
 const styles = StyleSheet.create({ button: { maxWidth: '100%' } });

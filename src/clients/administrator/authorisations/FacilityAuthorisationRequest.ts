@@ -1,7 +1,20 @@
 import { localTime } from '../../../core/dates';
 import { environment } from '../../../core/platform/environment';
 import { day, record, text } from '../../../core/records';
+import { onMemberChange } from '../../../core/session';
 import { uuid } from '../../../core/utils';
+
+let last = { stay: '', id: '' };
+onMemberChange(() => {
+  last = { stay: '', id: '' };
+});
+
+/** A stay that is asked for again, since no answer came, bears the same id. */
+function idOf(request: object): string {
+  const stay = JSON.stringify(request);
+  if (stay !== last.stay) last = { stay, id: uuid() };
+  return last.id;
+}
 
 /** What the member tells of a planned hospital stay. */
 export class FacilityAuthorisationRequest extends record({
@@ -32,7 +45,7 @@ export class FacilityAuthorisationRequest extends record({
       created: localTime(),
       facility: { reference: '#facility' },
       hospitalization: { end: null, start: admission },
-      id: uuid(),
+      id: idOf(this),
       identifier: [
         { type: { text: 'MembershipNumber' }, value: memberNumber },
         { type: { text: 'BeneficiaryNumber' }, value: this.beneficiaryNumber },

@@ -1,5 +1,5 @@
 import { environment } from '../../../core/platform/environment';
-import { list, moment, nested, record, text, whole } from '../../../core/records';
+import { list, moment, nested, record, required, text, whole } from '../../../core/records';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
 
@@ -42,7 +42,8 @@ export class PurselyStatus extends record({
   meta: nested(Meta),
   identifier: list(nested(Identifier)),
   status: text,
-  insurance: list(nested(Insurance)),
+  /** A reply without it does not say that the vault is empty. */
+  insurance: required(list(nested(Insurance))),
 }) {}
 
 /** Vault and wallet as pages show them; everything is 0 until a status has come. */

@@ -41,7 +41,7 @@ function submitData(answers: Partial<Answers>): Promise<Result> {
     medicines: medicines.join(','),
     additionalInformation,
   };
-  return sendEach(documents ?? [], (document) => emailAuthorisation(payload, document));
+  return sendEach(documents ?? [], payload, (document) => emailAuthorisation(payload, document));
 }
 
 const TERMS = 'request-chronic-authorisations';

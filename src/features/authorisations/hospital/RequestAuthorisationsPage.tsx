@@ -92,6 +92,10 @@ const RequestAuthorisationsResultsPage = ({ bloc }: PageProps) => (
     title={TITLE}
     send={() => bloc.submitData()}
     accepted={accepted}
+    unknown={{
+      whether: 'whether your request has arrived',
+      advice: 'Please look at your authorisations before you ask again.',
+    }}
     refused={(message) => ({
       heading: 'Error',
       description:

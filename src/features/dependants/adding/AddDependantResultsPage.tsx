@@ -15,6 +15,10 @@ export const AddDependantResultsPage = ({ bloc }: PageProps) => (
       reference: number ? { label: 'Reference number', number } : undefined,
       description: "You've successfully added a dependant.",
     })}
+    unknown={{
+      whether: 'whether your dependant was added',
+      advice: 'Please look at your dependants before you try again. Your answers are kept.',
+    }}
     refused={(reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' })}
   />
 );

@@ -105,7 +105,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
     const bloc = new AddRemoveDependantBloc({});
     bloc.assume({ ...everything(), relationshipType });
-    expect(await bloc.submitData()).toEqual({ success: true, message: 'R1' });
+    expect(await bloc.submitData()).toMatchObject({ success: true, message: 'R1' });
 
     const [added, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
     const [{ resource: patient }, { resource: condition }, { resource: cover }] = added.entry;
@@ -148,11 +148,14 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
 test('no document follows once another member has signed in', async () => {
   const bloc = new AddRemoveDependantBloc({});
   bloc.assume(everything());
-  const sent = bloc.submitData();
-  memberChanges();
-  signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
-  expect((await sent).success).toBe(true);
+  const accepted = await post('', {});
+  post.mockReset().mockImplementation(async () => {
+    memberChanges();
+    signedIn();
+    MedicalAidBloc.beneficiaryNumber = '00';
+    return accepted;
+  });
+  expect((await bloc.submitData()).success).toBe(true);
   expect(post).toHaveBeenCalledTimes(1);
 });
 

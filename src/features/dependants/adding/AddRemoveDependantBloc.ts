@@ -7,7 +7,7 @@ import { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
-import { afterChange } from '../afterChange';
+import { changeFamily } from '../changeFamily';
 import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
 import { answersOn, isComplete, type Step, wayOf } from './steps';
@@ -27,7 +27,11 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
 
 async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
-  return afterChange(addNewDependant(memberNumber, prepareData(answers, memberNumber)), documentsIn(answers));
+  return changeFamily(answers, {
+    send: () => addNewDependant(memberNumber, prepareData(answers, memberNumber)),
+    isMade: (now, before) => now.getList().some(({ resource }) => !before.resourceOf(resource.id ?? '')),
+    documents: documentsIn(answers),
+  });
 }
 
 /** All that the principal member tells of a new dependant, and the way through the pages that ask it. */

@@ -6,8 +6,8 @@ import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
-import { afterChange } from '../afterChange';
 import { asSent } from '../asSent';
+import { changeFamily } from '../changeFamily';
 
 /** What the principal member tells of a dependant who leaves the membership. */
 interface Removal {
@@ -38,16 +38,15 @@ function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dat
 }
 
 /** Some schemes take removals by e-mail. */
-async function sendByEmail(data: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Outcome> {
+function sendByEmail(data: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Outcome> {
   const { removeDependantEmail, removeDependantEmailTemplateUrl } = configuration();
-  const refusal = await sendEmail({
+  return sendEmail({
     to: removeDependantEmail,
     subject: 'Remove Dependant Request',
     url: removeDependantEmailTemplateUrl,
     payload: data,
     file,
   });
-  return { success: refusal === null, message: refusal || null };
 }
 
 export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome> {
@@ -55,6 +54,9 @@ export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome>
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
   if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
-  const change = removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate);
-  return afterChange(change, certificate ? [certificate] : []);
+  return changeFamily(removal, {
+    send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
+    isMade: (now) => now.resourceOf(beneficiaryNumber) === null,
+    documents: certificate ? [certificate] : [],
+  });
 }

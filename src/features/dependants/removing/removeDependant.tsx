@@ -41,6 +41,10 @@ const RemoveDependantResultsPage = ({ bloc }: RemovalProps) => (
       heading: 'Success',
       description: 'You have successfully scheduled the removal of the dependant',
     })}
+    unknown={{
+      whether: 'whether the dependant was removed',
+      advice: 'Please look at your dependants before you try again.',
+    }}
   />
 );
 

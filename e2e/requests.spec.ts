@@ -1,0 +1,162 @@
+import { type App, expect, test, themba } from './world';
+
+const M = '/administrator/memberships/TSY/004127758';
+
+/** Ways to change something, up to the tap that sends it. */
+const ways = {
+  'money for the wallet': {
+    path: `${M}/vault`,
+    begin: async (app: App) => {
+      await app.openFromNotification('/pursely-transfer-to-wallet-page');
+      await app.tap('Next step');
+    },
+    send: 'Submit',
+    accepted: /successfully transfered/,
+    unknown: /whether your money has moved/,
+  },
+  'a dependant who leaves': {
+    path: `${M}/beneficiaries/terminate`,
+    begin: async (app: App) => {
+      await app.openFromNotification('/manage-dependant');
+      await app.page.getByRole('button', { name: 'Remove' }).first().click();
+      await app.page.getByRole('switch').click();
+      await app.tap('Next step', 'Other reason', 'Next step');
+      await app.page
+        .getByRole('button', { name: /^20\d\d-/ })
+        .first()
+        .click();
+    },
+    send: 'Submit',
+    accepted: /successfully scheduled the removal/,
+    unknown: /whether the dependant was removed/,
+  },
+  'cover for a trip': {
+    path: '/product/v1/travel/insurance/confirm',
+    begin: async (app: App) => {
+      await app.openFromNotification('/travel-insurance-terms', themba);
+      await app.page.getByRole('switch').click();
+      await app.tap('Next step', 'Leisure');
+    },
+    send: 'Next step',
+    accepted: /Travel insurance requested/,
+    unknown: /whether your trip is insured/,
+  },
+};
+
+const count = async (app: App, path: string): Promise<number> =>
+  (await app.requests()).filter((request) => request.method === 'POST' && request.path === path).length;
+
+for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(ways)) {
+  // The insurer keeps no record that the app can read.
+  const found = name === 'cover for a trip' ? unknown : accepted;
+  for (const [answer, reply, told] of [
+    ['is lost', { works: true, drop: true }, found],
+    ['is given up by a gateway', { works: true, status: 504 }, found],
+    ['never comes, as nothing arrived', { drop: true }, unknown],
+  ] as const) {
+    test(`${name}: an answer that ${answer}`, async ({ app, page }) => {
+      await begin(app);
+      await app.shape('replies', { path, times: 1, ...reply });
+      await app.tap(send);
+      await expect(page.getByText(told)).toBeVisible();
+      await app.tap('Got it');
+      await expect(app.button(send)).toBeHidden();
+      expect(await count(app, path)).toBe(1);
+    });
+  }
+
+  test(`${name}: whoever goes back while it is sent learns what became of it`, async ({ app, page }) => {
+    await begin(app);
+    await app.shape('replies', { path, delay: 2_000 });
+    await app.tap(send);
+    await expect.poll(() => count(app, path)).toBe(1);
+    await page.goBack();
+    await page.goBack();
+    await expect(page.getByText(accepted)).toBeVisible();
+    await app.tap('Got it');
+    await expect(app.button(send)).toBeHidden();
+    expect(await count(app, path)).toBe(1);
+  });
+}
+
+test('a second quote moves no money while the first transfer runs', async ({ app, page }) => {
+  const { path, begin, accepted } = ways['money for the wallet'];
+  await begin(app);
+  await app.shape('replies', { path, delay: 3_000 });
+  await app.tap('Submit');
+  await expect.poll(() => count(app, path)).toBe(1);
+  await page.goBack();
+  await page.goBack();
+  await app.tap('Next step', 'Submit');
+  await expect(page.getByText(accepted)).toBeVisible();
+  expect(await count(app, path)).toBe(1);
+});
+
+test('a tap on what stood there before does not reach "Submit"', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-transfer-to-wallet-page');
+  await app.shape('replies', { path: `${M}/vault/calculator`, delay: 1_500 });
+  // In the very frame in which it comes, however slow the machine is.
+  const tapped = page.evaluate(
+    () =>
+      new Promise<void>((done) => {
+        const tap = () => {
+          const box = document.querySelector('[aria-label="Submit"]')?.getBoundingClientRect();
+          if (!box) return void requestAnimationFrame(tap);
+          const touched = document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
+          (touched as HTMLElement).click();
+          done();
+        };
+        tap();
+      }),
+  );
+  await app.tap('Next step');
+  await tapped;
+  await app.button('Submit').click({ trial: true });
+  expect(await count(app, `${M}/vault`)).toBe(0);
+});
+
+test('money that moves late is seen as soon as the wallet is looked at again', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-page');
+  await page
+    .getByRole('button', { name: /^Add money/ })
+    .last()
+    .click();
+  await app.tap('Next step');
+  await app.shape('replies', { path: `${M}/vault`, drop: true, times: 1 });
+  await app.tap('Submit');
+  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('1\u00A0200')).toBeVisible();
+  const order = (await app.requests()).findLast((request) => request.path === `${M}/vault`);
+  await page.request.post(`${app.url}${M}/vault`, { headers: order?.headers, data: order?.body });
+  await page.goBack();
+  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await expect(page.getByText('1\u00A0800')).toBeVisible();
+});
+
+test("the wallet's feed shows no balance from before a transfer, even when it fails", async ({ app, page }) => {
+  await app.openFromNotification('/pursely-main-page');
+  await app.tap('Next step');
+  await page.getByRole('switch').click();
+  await app.tap('Next step');
+  await page.getByRole('button', { name: /^Move money/ }).click();
+  await app.tap('Next step');
+  await app.shape('replies', { path: '/product/v5/get/feed/hlv/purselyFeed', status: 500 });
+  await app.tap('Submit', 'Got it');
+  await expect(page.getByText('Cannot get feed')).toBeVisible();
+  await expect(page.getByText('R 1200')).toBeHidden();
+});
+
+test('an account that is changed while another one is sent is neither lost nor called saved', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-link-account-page');
+  await page.getByRole('button', { name: /^Refunds/ }).click();
+  await app.shape('replies', { path: `${M}/accounts/validate`, delay: 3_000, times: 1 });
+  await app.tap('Next step');
+  await expect.poll(() => count(app, `${M}/accounts/validate`)).toBe(1);
+  await page.goBack();
+  await page.getByRole('button', { name: /^Contributions/ }).click();
+  await expect(page.getByText('What you have changed since then was not sent.')).toBeVisible();
+  await app.tap('Got it', 'Next step');
+  await expect(page.getByText(/successfully linked/)).toBeVisible();
+  expect(await count(app, `${M}/accounts`)).toBe(2);
+});

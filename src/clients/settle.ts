@@ -1,0 +1,34 @@
+import { CallFailure, isNo } from '../core/http/http';
+import { wordsFor } from '../core/http/wordsFor';
+import { LogUtils } from '../core/log/LogUtils';
+import type { Result } from '../core/models/Result';
+import { getString } from '../core/Variables';
+
+export const refused = (reason: string | null, withoutReason = getString().tryAgainContactSupport): Result => ({
+  success: false,
+  message: reason ?? withoutReason,
+});
+
+/** The change may have been made: whoever asked for it again might get it twice. */
+export const unknown: Result = {
+  success: false,
+  isUnknown: true,
+  message: 'This may have worked, though no answer has come. Please have a look before you try again.',
+};
+
+/** A back end that says no, and what never reached one. */
+function isRefusal(failure: unknown): boolean {
+  if (!(failure instanceof CallFailure) || !['refused', 'not found', 'cancelled'].includes(failure.outcome))
+    return false;
+  return typeof failure.cause !== 'number' || isNo(failure.cause);
+}
+
+/** Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. */
+export async function settle(event: string, change: Promise<Result>): Promise<Result> {
+  try {
+    return await change;
+  } catch (failure) {
+    void LogUtils.log(event, failure);
+    return isRefusal(failure) ? refused(wordsFor(failure)) : unknown;
+  }
+}

@@ -1,0 +1,3 @@
+import type { Connectivity } from '../connectivity';
+
+export const connectivity: Connectivity = { isOffline: async () => false, listen: () => () => {} };

@@ -1,0 +1,30 @@
+import { uploadVeltDocuments } from '../../clients/administrator/dependants';
+import { getBeneficiaries } from '../../clients/administrator/membership';
+import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
+import { sameMember } from '../../core/session';
+import { type Outcome, onRecord, withDocuments } from '../../forms/flow/Outcome';
+import { MedicalAidBloc } from '../member';
+
+interface Change {
+  send: () => Promise<Result>;
+  /** What the family itself tells, should no answer come. */
+  isMade: (now: Beneficiaries, before: Beneficiaries) => boolean;
+  documents: readonly FileDetails[];
+}
+
+/** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
+export async function changeFamily(answers: object, { send, isMade, documents }: Change): Promise<Outcome> {
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const isSameMember = sameMember();
+  const read = () => getBeneficiaries(memberNumber, { cache: false });
+  const result = await onRecord(answers, { read, isMade, send });
+  const isRefused = !result.success && !result.isUnknown;
+  // Whoever has signed in meanwhile must not receive these documents.
+  if (isRefused || !isSameMember()) return result;
+  const upload = () => uploadVeltDocuments(beneficiaryNumber, memberNumber, documents);
+  const later = result.success && documents.length > 0 ? withDocuments(result, upload) : undefined;
+  await MedicalAidBloc.instance.reloadBeneficiaries();
+  return { ...result, later };
+}
