@@ -2,14 +2,14 @@ import type { ComponentProps } from 'react';
 import { type Load, LoadState, useLoaded } from './Load';
 import { Page } from './Page';
 
-type Props<T extends object> = Pick<ComponentProps<typeof Page>, 'appBar'> & ComponentProps<typeof Load<T>>;
+type Props<T extends object> = Pick<ComponentProps<typeof Page>, 'appBar' | 'scrolls'> & ComponentProps<typeof Load<T>>;
 
-/** A page of rows that are loaded. Until they are there, their state fills it. */
-export function LoadPage<T extends object>({ appBar, from, of, children, ...waiting }: Props<T>) {
+/** A page of rows that are loaded. Until they are there, their state fills it. A long list scrolls by itself. */
+export function LoadPage<T extends object>({ appBar, scrolls = true, from, of, children, ...waiting }: Props<T>) {
   const [value, tryAgain] = useLoaded(from, of);
   const isMissing = typeof value === 'string';
   return (
-    <Page flush appBar={appBar} scrolls={!isMissing}>
+    <Page flush appBar={appBar} scrolls={scrolls && !isMissing}>
       {isMissing ? <LoadState state={value} onRetry={tryAgain} {...waiting} /> : children(value)}
     </Page>
   );

@@ -5,6 +5,7 @@ import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
@@ -78,31 +79,31 @@ export function AuthorisationsPageV2() {
   };
   return (
     <LoadingPage observer={loading} cancellable onCancel={cancel}>
-      <Page
-        flush
-        scrolls={typeof loaded !== 'string'}
-        appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}
-      >
+      <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}>
         {typeof loaded === 'string' ? (
           <LoadState state={loaded} onRetry={tryAgain} />
         ) : (
-          <>
-            {loaded.items.map(({ title, subtitle, detail, label, icon, details }, index) => (
-              <ListRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: the list does not change
-                key={index}
-                icon={icon}
-                title={title}
-                description={subtitle}
-                end={<Text style={[xMediumText, textStyleColor('App', 'color8')]}>{label}</Text>}
-                onPress={details && (() => void open(details))}
-              >
-                <Text>{detail}</Text>
-              </ListRow>
-            ))}
-            {loaded.items.length === 0 && <Nothing message="No Authorisations" />}
-            {!loaded.isComplete && <Notice onRetry={tryAgain} />}
-          </>
+          <SimpleListWidget
+            itemCount={loaded.items.length}
+            header={loaded.isComplete ? undefined : <Notice onRetry={tryAgain} />}
+            nothing={<Nothing message="No Authorisations" />}
+            rowBuilder={(index) => {
+              const item = loaded.items[index];
+              if (!item) return null;
+              const { title, subtitle, detail, label, icon, details } = item;
+              return (
+                <ListRow
+                  icon={icon}
+                  title={title}
+                  description={subtitle}
+                  end={<Text style={[xMediumText, textStyleColor('App', 'color8')]}>{label}</Text>}
+                  onPress={details && (() => void open(details))}
+                >
+                  <Text>{detail}</Text>
+                </ListRow>
+              );
+            }}
+          />
         )}
       </Page>
     </LoadingPage>

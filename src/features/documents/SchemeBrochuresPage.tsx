@@ -5,11 +5,14 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
-import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { MedicalAidBloc } from '../member';
 import { showDocument } from './showDocument';
+
+const BROCHURE = 0xe800;
 
 function open({ title, pdf }: Document): void {
   const name = title ?? '';
@@ -24,6 +27,7 @@ export function SchemeBrochuresPage() {
   return (
     <LoadingPage observer={MedicalAidBloc.instance.loadingText} cancellable popOnCancel>
       <LoadPage
+        scrolls={false}
         appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
         from={getSchemeBrochures}
       >
@@ -31,13 +35,21 @@ export function SchemeBrochuresPage() {
           brochures.length === 0 ? (
             <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
           ) : (
-            <CustomPlainListWidget
-              items={brochures.map(({ title, document_summary }) => ({
-                title: title ?? '',
-                description: document_summary ?? '',
-                icon: 0xe800,
-              }))}
-              onPress={(index) => brochures[index] && open(brochures[index])}
+            <SimpleListWidget
+              itemCount={brochures.length}
+              rowBuilder={(index) => {
+                const brochure = brochures[index];
+                if (!brochure) return null;
+                const { title, document_summary } = brochure;
+                return (
+                  <ListRow
+                    title={title ?? ''}
+                    description={document_summary}
+                    icon={BROCHURE}
+                    onPress={() => open(brochure)}
+                  />
+                );
+              }}
             />
           )
         }
