@@ -14,15 +14,28 @@ export interface SealedEntry {
 const area = storeArea('secure');
 const queue = new Queue();
 
+/** What could not be sealed, as when the phone's key store fails: it counts for this run. */
+const unsealed = new Map<string, string>();
+
 const entry = (key: string): SealedEntry => ({
   async read() {
+    const waiting = unsealed.get(key);
+    if (waiting !== undefined) return waiting;
     const sealed = await area.get(key);
     if (sealed === null) return null;
     const text = await sealer.unseal(sealed);
     if (text === null) void LogUtils.log('get_data', `${key} was sealed with another phone's key`);
     return text;
   },
-  write: async (text) => (text === null ? area.remove(key) : area.set(key, await sealer.seal(text))),
+  async write(text) {
+    unsealed.delete(key);
+    if (text === null) return area.remove(key);
+    const sealed = await sealer.seal(text).catch((error) => {
+      unsealed.set(key, text);
+      throw error;
+    });
+    await area.set(key, sealed);
+  },
 });
 
 /** Gives an entry to one work at a time, so that what is read, changed and written back loses no other change. */
@@ -30,4 +43,6 @@ export const withEntry = <T>(key: string, work: (entry: SealedEntry) => Promise<
   queue.run(key, () => work(entry(key)));
 
 /** The keys of all entries, those included that are still being written. */
-export const entryKeys = async (): Promise<string[]> => [...new Set([...queue.busy, ...(await area.keys())])];
+export const entryKeys = async (): Promise<string[]> => [
+  ...new Set([...queue.busy, ...unsealed.keys(), ...(await area.keys())]),
+];

@@ -1,5 +1,6 @@
 import { LogUtils } from '../log/LogUtils';
 import { kv } from '../platform/kv';
+import { sealer } from '../platform/seal';
 import { SecureData } from './SecureData';
 import { TempData } from './TempData';
 
@@ -66,6 +67,14 @@ test('what a full phone refuses counts for this run, and is made good once there
   await Promise.all([SecureData.saveData('chats', '[]'), TempData.save('showAvatar', 1)]);
   expect((await kv.keys()).sort()).toEqual(['plain:lastSeenAt', 'plain:showAvatar', 'secure:chats', 'secure:users']);
   expect(await kv.get('secure:users')).toContain('Themba');
+});
+
+test('what cannot be sealed counts for this run, until it is cleared', async () => {
+  jest.spyOn(sealer, 'seal').mockRejectedValueOnce(new Error('no key'));
+  await SecureData.saveCollectionItem('users', { name: 'Naledi' });
+  expect([await names('users'), await kv.keys()]).toEqual([['Naledi'], []]);
+  await SecureData.clearData();
+  expect(await names('users')).toEqual([]);
 });
 
 test('the plain store tells numbers from texts, and answers a value whose save nobody awaited', async () => {
