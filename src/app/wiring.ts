@@ -48,6 +48,11 @@ function joinSignIn(): void {
     if (hasWellness() && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
+  // Most pages of the medical aid begin with the family and who of them is signed in.
+  signedIn.add('family', async () => {
+    const { instance } = MedicalAidBloc;
+    if (isMember()) await Promise.all([instance.getBeneficiaries(), instance.getCurrentBeneficiaryDetails()]);
+  });
   signedIn.add('wellness_consent', async () => {
     if (hasWellness()) await (await import('../features/wellness/Vivra')).Vivra.isActive();
   });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { Nav } from '../core/Nav';
 import { LoadingWidget } from './loading/LoadingWidget';
 
@@ -9,13 +9,15 @@ import { LoadingWidget } from './loading/LoadingWidget';
 export function TablePage({ name }: { name: string }) {
   const [Page, setPage] = useState(() => Nav.loaded(name));
   useEffect(() => {
-    Nav.load(name).then(
-      (page) => setPage(() => page),
-      (error) =>
-        // Thrown while drawing, it reaches the guard around the page.
-        setPage(() => {
-          throw error;
-        }),
+    const show = (page: ComponentType) => setPage(() => page);
+    const ready = Nav.loaded(name);
+    // Some routes make their page anew each time: the one in sight would begin again, and ask for everything twice.
+    if (ready) return show(ready);
+    Nav.load(name).then(show, (error) =>
+      // Thrown while drawing, it reaches the guard around the page.
+      setPage(() => {
+        throw error;
+      }),
     );
   }, [name]);
   return Page ? <Page /> : <LoadingWidget />;

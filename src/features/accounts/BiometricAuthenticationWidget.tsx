@@ -6,7 +6,7 @@ import { boldText, textStyleColor, xlargeText } from '../../core/style';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DorvCardWidgetPlain } from '../../kit/cards/DorvCardWidgetPlain';
 import { LogoPage } from '../../kit/LogoPage';
-import { askForBiometricAuth, keepCredentials, neveAskBioAuth } from './biometricSignIn';
+import { keepCredentials, neveAskBioAuth } from './biometricSignIn';
 
 interface Props {
   /** What the person has just signed in with. */
@@ -44,9 +44,8 @@ export function BiometricAuthenticationWidget({ credentials }: Props) {
   );
 }
 
-/** Makes the offer after a sign-in with a password, where it has not been made yet. Ends once it is answered. */
+/** Makes the offer. Ends once it is answered. */
 BiometricAuthenticationWidget.offer = async (credentials: KeyMap): Promise<void> => {
-  if (!(await askForBiometricAuth())) return;
   await Nav.push('/biometric-sign-in', <BiometricAuthenticationWidget credentials={credentials} />);
 };
 

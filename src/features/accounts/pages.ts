@@ -1,4 +1,5 @@
 import type { KeyMap } from '../../core/records';
+import { askForBiometricAuth } from './biometricSignIn';
 
 /** The pages that other features open. Their code comes with the first use. */
 
@@ -14,8 +15,11 @@ export const editPerson: typeof import('./ProfileEditorPage').ProfileEditorPage.
 export const captureUser: typeof import('./NewUserPage').NewUserPage.getUser = async (initialValues) =>
   (await import('./NewUserPage')).NewUserPage.getUser(initialValues);
 
-export const offerBiometricSignIn = async (credentials: KeyMap): Promise<void> =>
-  (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
+/** Mostly there is nothing to offer, and the home is waiting: then the page's code stays away. */
+export const offerBiometricSignIn = async (credentials: KeyMap): Promise<void> => {
+  if (!(await askForBiometricAuth())) return;
+  await (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
+};
 
 export const confirmPassword: typeof import('./ConfirmPasswordWidget').ConfirmPasswordWidget.ask = async (question) =>
   (await import('./ConfirmPasswordWidget')).ConfirmPasswordWidget.ask(question);

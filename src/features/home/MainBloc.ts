@@ -56,10 +56,20 @@ export class MainBloc {
   private async signInStoredUser(): Promise<void> {
     const isSameMember = sameMember();
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
+    this.askForHome();
     const users = UserManagementBloc.instance;
     const checked = configuration().useSingleSignOn ? Variables.primaryUser : users.validateToken();
     const [user] = await Promise.all([checked, deviceInfo()]);
     if (isSameMember()) await (user ? this.initUser() : users.logout());
+  }
+
+  /** While the token is checked, what the home shows is on its way. Should the token be no good, it goes with the member. */
+  private askForHome(): void {
+    if (!configuration().scheme) return;
+    // The home shows its news once both have come.
+    checkAPIConnection();
+    inBackground('get_notifications', getHomeNotifications());
+    inBackground('get_coverage', MedicalAidBloc.instance.loadCoverage());
   }
 
   /** Loads what the home needs. It shows once the cover is known, is out of reach or takes too long. */
@@ -71,9 +81,6 @@ export class MainBloc {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
-    // The home shows its news once both have come.
-    checkAPIConnection();
-    inBackground('get_notifications', getHomeNotifications());
     if (isMember()) await this.identifyBeneficiary();
     await Promise.all([loadCover(), code]);
     if (!isSameMember()) return;

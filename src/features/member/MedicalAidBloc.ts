@@ -33,18 +33,25 @@ async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): 
   return reply;
 }
 
-/** The cover that is on its way: home and wallet ask for it at the same moment. */
-let coming: Promise<Coverage> | null = null;
-
-function requestCoverage(): Promise<Coverage> {
-  const asked = coming ?? getCoverage(MedicalAidBloc.memberNumber);
-  coming = asked;
-  const forget = () => {
-    if (coming === asked) coming = null;
+/** Shares an answer that is on its way: home, menu and wallet ask for the same at the same moment. */
+function shared<T>(ask: () => Promise<T>): () => Promise<T> {
+  let coming: Promise<T> | null = null;
+  onMemberChange(() => {
+    coming = null;
+  });
+  return () => {
+    const asked = coming ?? ask();
+    coming = asked;
+    const forget = () => {
+      if (coming === asked) coming = null;
+    };
+    asked.then(forget, forget);
+    return asked;
   };
-  asked.then(forget, forget);
-  return asked;
 }
+
+const requestCoverage = shared(() => getCoverage(MedicalAidBloc.memberNumber));
+const requestFamily = shared(() => getBeneficiaries(MedicalAidBloc.memberNumber));
 
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
@@ -137,7 +144,7 @@ export class MedicalAidBloc {
 
   async getBeneficiaries(): Promise<Beneficiaries | null> {
     if (this.beneficiaries) return this.beneficiaries;
-    return forMember(getBeneficiaries(MedicalAidBloc.memberNumber), (family) => {
+    return forMember(requestFamily(), (family) => {
       this.beneficiaries = family;
     });
   }
@@ -231,7 +238,6 @@ export class MedicalAidBloc {
 }
 
 onMemberChange(() => {
-  coming = null;
   MedicalAidBloc.memberNumber = null;
   MedicalAidBloc.beneficiaryNumber = null;
   MedicalAidBloc.currentBeneficiaryDetails = null;
