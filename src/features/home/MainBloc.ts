@@ -44,7 +44,8 @@ export class MainBloc {
 
   /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */
   async init(): Promise<void> {
-    await UserManagementBloc.instance.getUsers();
+    // Who has just signed in is known: another tab that starts anew may be emptying the store.
+    if (!Variables.primaryUser) await UserManagementBloc.instance.getUsers();
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
     const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     if (!wasOnboarded) return changeState('showOnBoardingPage');
