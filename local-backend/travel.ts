@@ -12,7 +12,7 @@ const quotesIn = inWorld(() => new Set<string>());
 const LONGEST_TRIP = 90;
 
 function quote({ world, body }: MemberCall): Reply {
-  const { dateFrom, dateTo, travellers } = JSON.parse(body);
+  const { dateFrom, dateTo, travellers }: Record<'dateFrom' | 'dateTo' | 'travellers', string> = JSON.parse(body);
   const days = (Date.parse(dateTo) - Date.parse(dateFrom)) / 86_400_000;
   const isInsurable = days >= 0 && days <= LONGEST_TRIP && travellers.length > 0;
   if (!isInsurable) return json({ error: `Somebody must travel, for ${LONGEST_TRIP} days at most` }, 400);

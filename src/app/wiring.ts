@@ -8,8 +8,9 @@ import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
-import { MedicalAidBloc } from '../features/member';
+import { loadFamily, MedicalAidBloc } from '../features/member';
 import { openSupport } from '../features/support/openSupport';
+import { loadAhead } from '../kit/Load';
 import { routes } from './routes';
 
 /** What the lower layers need of the features, all in this one place. */
@@ -48,10 +49,9 @@ function joinSignIn(): void {
     if (hasWellness() && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
-  // Most pages of the medical aid begin with the family and who of them is signed in.
+  // Most pages of the medical aid begin with the family.
   signedIn.add('family', async () => {
-    const { instance } = MedicalAidBloc;
-    if (isMember()) await Promise.all([instance.getBeneficiaries(), instance.getCurrentBeneficiaryDetails()]);
+    if (isMember()) await loadAhead(loadFamily);
   });
   signedIn.add('wellness_consent', async () => {
     if (hasWellness()) await (await import('../features/wellness/Vivra')).Vivra.isActive();

@@ -4,9 +4,21 @@ const { minute, hour, day, week } = Constants;
 
 export const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
-/** "2026-03-05": the calendar day where the member is. `toISOString` would name yesterday until two in the morning. */
-export const localDay = (date: Date): string =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+declare const calendar: unique symbol;
+
+/** A calendar day where the member is, "2026-03-05": no zone can shift it, and earlier days compare as smaller. */
+export type Day = string & { readonly [calendar]: 'day' };
+
+declare global {
+  interface DateConstructor {
+    /** It would be midnight in Greenwich, which is yesterday in New York: whoever takes it for a moment is told here. */
+    parse(day: Day): 'a day is no moment: use spellDay or instantOf';
+  }
+}
+
+/** The day of a moment. `toISOString` would name yesterday until two in the morning. */
+export const localDay = (date: Date): Day =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}` as Day;
 
 /** "2026-03-05T09:30:00.000": local time without a zone, as the stores and the back ends expect it. */
 export const localTime = (date: Date = new Date()): string =>

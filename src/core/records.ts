@@ -1,3 +1,5 @@
+import type { Day } from './dates';
+
 /** A value that a record may not hold. It names the place and the reason, never the value itself. */
 export class ReadError extends Error {
   constructor(
@@ -70,12 +72,12 @@ export const oneOf = <T extends string>(...known: T[]): Kind<T | null> => ({
 });
 
 /** A calendar date, kept as "YYYY-MM-DD" so that no time zone can shift it. */
-export const day: Kind<string | null> = {
+export const day: Kind<Day | null> = {
   read: (value, where) => {
     const given = text.read(value, where);
     if (given === null) return null;
     const date = /^\d{4}-\d{2}-\d{2}/.exec(given)?.[0];
-    return date && !Number.isNaN(Date.parse(given)) ? date : refuse(where, 'date', value);
+    return date && !Number.isNaN(Date.parse(given)) ? (date as Day) : refuse(where, 'date', value);
   },
   write: (value) => value,
 };
@@ -246,6 +248,20 @@ export function parseJson(json: string, where = ''): unknown {
     throw new ReadError(where, 'JSON expected');
   }
 }
+
+type With<R, F extends keyof R> = R & { [K in F]: NonNullable<R[K]> };
+
+/**
+ * Reads a record, and says which of its fields makes a reply an answer. One without its list does not tell that there
+ * is nothing: it tells nothing.
+ */
+export const reader =
+  <C extends RecordType, F extends keyof InstanceType<C>>(type: C, field: F) =>
+  (json: string): With<InstanceType<C>, F> => {
+    const made = read(type, parseJson(json), '');
+    needed(made[field], String(field));
+    return made as With<InstanceType<C>, F>;
+  };
 
 /** Every element of a JSON list as a record. */
 export const recordsFromJson = <C extends RecordType>(type: C, json: string): InstanceType<C>[] =>

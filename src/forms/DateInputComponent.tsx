@@ -2,7 +2,7 @@ import { Nav } from '../core/Nav';
 import { getString } from '../core/Variables';
 import { PickField } from './PickField';
 import { DateSelector } from './pickers/DateSelector';
-import type { Day } from './pickers/days';
+import { type Day, dayOfMoment } from './pickers/days';
 import type { FieldProps } from './useField';
 
 /** The years of a date of birth, where an entry names none. */
@@ -12,6 +12,7 @@ const GROWN_UP = [18, 100] as const;
 export function DateInputComponent({ form, entry }: FieldProps) {
   const setDate = async () => {
     const [yearsAgo, yearCount] = entry.yearRange ?? GROWN_UP;
+    const { text } = form.show(entry);
     const selector = (
       <DateSelector
         type="all"
@@ -20,7 +21,7 @@ export function DateInputComponent({ form, entry }: FieldProps) {
         yearCount={yearCount}
         allowPast={entry.allowPastYears}
         allowFuture={entry.allowFutureYears}
-        initialDate={form.show(entry).text || undefined}
+        initialDate={text ? dayOfMoment(text) : undefined}
       />
     );
     const day = await Nav.push<Day>('/select-date', selector);

@@ -1,9 +1,10 @@
-import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactElement, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
-import { sameMember } from '../core/session';
+import { onMemberChange, sameMember } from '../core/session';
 import { getString } from '../core/Variables';
-import { BusyOverlay } from './loading/BusyOverlay';
 import { OfflineView } from './loading/OfflineView';
+import { useOldContent } from './loading/OldContent';
+import { WaitingRows } from './loading/WaitingRows';
 import { Notice } from './prompts/Notice';
 
 /** Why there is nothing to show yet. */
@@ -12,31 +13,72 @@ type Missing = 'loading' | 'failed' | Trouble;
 /** What a page waits for, or why it is missing. An empty list is the thing itself. */
 export type Loaded<T extends object> = Missing | T;
 
-/** The signal says when nobody waits any more. */
-type Source<T extends object> = (signal: AbortSignal) => Promise<T | null>;
+/** Gets what a page shows. `of` holds all that the answer depends on. The signal says when nobody waits any more. */
+type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
 
 /** Why something did not come, in a word. */
 export const troubleIn = (error: unknown) => (error instanceof CallFailure ? error.outcome : 'failed');
 
-/** Asks when the page opens and for each new `of`; null is a failure, as a rejection is. Answers the way to ask again too. */
-export function useLoaded<T extends object>(from: Source<T>, of = ''): [Loaded<T>, () => void] {
+/** What each source has answered last, by what was asked. */
+let answers = new WeakMap<object, Map<string, object>>();
+
+onMemberChange(() => {
+  answers = new WeakMap();
+});
+
+const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
+
+/** A page that opens again finds what it showed if it asks the same function. One written into the page is new each time. */
+function answersOf(from: object): Map<string, object> {
+  const kept = answers.get(from) ?? new Map<string, object>();
+  answers.set(from, kept);
+  return kept;
+}
+
+/** Asks before a page does: it then opens with the answer, and asks anew behind. */
+export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
+  const isSameMember = sameMember();
+  const value = await from(of as Q, new AbortController().signal);
+  if (value && isSameMember()) answersOf(from).set(questionOf(of), value);
+}
+
+/**
+ * Asks when the page opens and for each new `of`; null is a failure, as a rejection is. The last answer stays in sight
+ * until there is a new one, and the page says so when none can be had. What must not be old, such as a balance, is
+ * "fresh". Answers the way to ask again too.
+ */
+export function useLoaded<T extends object, Q>(
+  from: Source<T, Q>,
+  of?: Q,
+  how?: 'fresh' | false,
+): [Loaded<T>, () => void] {
+  const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
-  const [answer, setAnswer] = useState<{ to: string; value: Loaded<T> } | null>(null);
-  const question = `${attempt} ${of}`;
-  const ask = useEffectEvent(from);
+  const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);
+  const [kept] = useState(() => answersOf(from));
+  const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
     const isSameMember = sameMember();
     const take = (value: Loaded<T>) => {
-      if (!waiting.signal.aborted && isSameMember()) setAnswer({ to: question, value });
+      if (waiting.signal.aborted || !isSameMember()) return;
+      if (typeof value !== 'string') kept.set(question, value);
+      setAnswer({ question, attempt, value });
     };
     ask(waiting.signal).then(
       (value) => take(value ?? 'failed'),
       (error) => take(troubleIn(error)),
     );
     return () => waiting.abort();
-  }, [question]);
-  return [answer?.to === question ? answer.value : 'loading', () => setAttempt(attempt + 1)];
+  }, [question, attempt, kept]);
+
+  const tryAgain = useCallback(() => setAttempt((times) => times + 1), []);
+  const last = answer?.question === question ? answer.value : 'loading';
+  const isWaiting = last === 'loading' || answer?.attempt !== attempt;
+  const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
+  const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
+  useOldContent(content ? trouble : null, isWaiting ? null : tryAgain);
+  return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }
 
 interface StateProps {
@@ -50,20 +92,22 @@ interface StateProps {
 
 /** Stands in the place of what is not there: that it is on its way, or why it did not come and how to try again. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
-  if (state === 'loading') return <BusyOverlay text={text} onCancel={onCancel} />;
+  if (state === 'loading') return <WaitingRows text={text} onCancel={onCancel} />;
   if (state !== 'no connection') return <Notice onRetry={onRetry} />;
   return <OfflineView label={getString().tryAgain} onPress={onRetry} onCancel={onCancel} />;
 }
 
-interface Props<T extends object> extends Pick<StateProps, 'text' | 'onCancel'> {
-  from: Source<T>;
+interface Props<T extends object, Q> extends Pick<StateProps, 'text' | 'onCancel'> {
+  from: Source<T, Q>;
   /** What is asked for, such as a period: another one loads anew. */
-  of?: string;
+  of?: Q;
+  /** Nothing of an earlier reading is shown. */
+  fresh?: boolean;
   children: (value: T) => ReactElement | null;
 }
 
 /** Shows what is loaded; until then its state. */
-export function Load<T extends object>({ from, of, children, ...waiting }: Props<T>) {
-  const [value, tryAgain] = useLoaded(from, of);
+export function Load<T extends object, Q>({ from, of, fresh, children, ...waiting }: Props<T, Q>) {
+  const [value, tryAgain] = useLoaded(from, of, fresh && 'fresh');
   return typeof value === 'string' ? <LoadState state={value} onRetry={tryAgain} {...waiting} /> : children(value);
 }

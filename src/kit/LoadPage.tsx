@@ -2,11 +2,20 @@ import type { ComponentProps } from 'react';
 import { type Load, LoadState, useLoaded } from './Load';
 import { Page } from './Page';
 
-type Props<T extends object> = Pick<ComponentProps<typeof Page>, 'appBar' | 'scrolls'> & ComponentProps<typeof Load<T>>;
+type Props<T extends object, Q> = Pick<ComponentProps<typeof Page>, 'appBar' | 'scrolls'> &
+  ComponentProps<typeof Load<T, Q>>;
 
 /** A page of rows that are loaded. Until they are there, their state fills it. A long list scrolls by itself. */
-export function LoadPage<T extends object>({ appBar, scrolls = true, from, of, children, ...waiting }: Props<T>) {
-  const [value, tryAgain] = useLoaded(from, of);
+export function LoadPage<T extends object, Q>({
+  appBar,
+  scrolls = true,
+  from,
+  of,
+  fresh,
+  children,
+  ...waiting
+}: Props<T, Q>) {
+  const [value, tryAgain] = useLoaded(from, of, fresh && 'fresh');
   const isMissing = typeof value === 'string';
   return (
     <Page flush appBar={appBar} scrolls={scrolls && !isMissing}>

@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getColor } from '../core/style';
+import { OldContentBand } from './loading/OldContent';
 import { PhoneBar } from './PhoneBar';
 import { isDark } from './theme/colour';
 import { column, fill, formColumn, listColumn } from './theme/layout';
@@ -81,6 +82,7 @@ export function Page({
         {appBar}
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(!scrolls && !pinned)} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
+            <OldContentBand />
             {scrolls ? (
               <Scroller onOverflow={setLonger} tabIndex={isRead ? 0 : undefined}>
                 {band}

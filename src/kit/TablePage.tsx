@@ -1,6 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../core/Nav';
-import { LoadingWidget } from './loading/LoadingWidget';
+import { WaitingRows } from './loading/WaitingRows';
+import { fill } from './theme/layout';
 
 /**
  * A page of the route table. Its code comes when it is first shown.
@@ -20,5 +23,11 @@ export function TablePage({ name }: { name: string }) {
       }),
     );
   }, [name]);
-  return Page ? <Page /> : <LoadingWidget />;
+  return Page ? <Page /> : <Coming />;
 }
+
+const Coming = () => (
+  <View style={[fill, { marginTop: useSafeAreaInsets().top }]}>
+    <WaitingRows />
+  </View>
+);

@@ -43,6 +43,7 @@ const badReplies: [name: string, answer: () => Promise<Response>, word: string][
   ['an unknown address', async () => new Response('', { status: 404 }), 'not found'],
   ['a server that is down', async () => new Response('<html>', { status: 503 }), 'refused'],
   ['a page of markup', async () => new Response('<html>'), 'unreadable'],
+  ['a failure sent as an answer', async () => Response.json({ error: 'Down for maintenance' }), 'unreadable'],
   ['an empty body', async () => new Response(''), 'unreadable'],
   ['a value of another kind', async () => new Response('7'), 'unreadable'],
   ['a connection that breaks', () => Promise.reject(new TypeError('Network request failed')), 'no connection'],

@@ -1,9 +1,10 @@
 import type { Result } from '../../core/models/Result';
+import { reader } from '../../core/records';
 import { AuthorisationDetails, AuthorisationDetailsAdaptor } from './authorisations/AuthorisationDetails';
 import type { FacilityAuthorisationRequest } from './authorisations/FacilityAuthorisationRequest';
 import { MedicationAuthorisation } from './authorisations/MedicationAuthorisation';
 import { PreAuthorisations, PreAuthorisationsAdaptor } from './authorisations/PreAuthorisations';
-import { administratorAddress, currentCode, ifAny, lookup, membershipAddress } from './requests';
+import { administratorAddress, currentCode, lookup, membershipAddress } from './requests';
 import { write } from './write';
 
 const authorisations = (memberNumber: string | null, dependantCode: string | null, ...parts: string[]) =>
@@ -16,7 +17,8 @@ export const getPreAuthorisations = (
 ): Promise<PreAuthorisationsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode),
-    (body) => new PreAuthorisationsAdaptor(PreAuthorisations.fromJson(body)),
+    (body) => new PreAuthorisationsAdaptor(reader(PreAuthorisations, 'entry')(body)),
+    { none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
   );
 
 export const getPreAuthorisationsDetails = (
@@ -30,14 +32,15 @@ export const getPreAuthorisationsDetails = (
   );
 
 /** The medicine that was authorised for one beneficiary, each time anew. */
-export async function medicationAuthorisations(
+export const medicationAuthorisations = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
-): Promise<MedicationAuthorisation> {
-  const address = authorisations(memberNumber, beneficiaryNumber, 'types', 'medication');
-  const read = ifAny((map) => MedicationAuthorisation.fromMap(map));
-  return (await lookup(address, read, { cache: false })) ?? new MedicationAuthorisation({ entry: [] });
-}
+): Promise<MedicationAuthorisation> =>
+  lookup(
+    authorisations(memberNumber, beneficiaryNumber, 'types', 'medication'),
+    reader(MedicationAuthorisation, 'entry'),
+    { cache: false, none: new MedicationAuthorisation({ entry: [] }) },
+  );
 
 /** Asks for a hospital stay. */
 export const newAuthorisation = (memberNumber: string | null, request: FacilityAuthorisationRequest): Promise<Result> =>

@@ -1,4 +1,5 @@
 import type { Result } from '../../core/models/Result';
+import { reader } from '../../core/records';
 import type { BankAccountDetails } from './banking/BankAccountDetails';
 import { BankingAccounts } from './banking/BankingAccounts';
 import type { MemberBankAccount } from './banking/MemberBankAccount';
@@ -21,7 +22,9 @@ export const newBankAccountDetails = (account: MemberBankAccount, memberNumber: 
   });
 
 export const getBankAccounts = (memberNumber: string | null): Promise<BankingAccounts> =>
-  lookup(membershipAddress(memberNumber, 'accounts'), (body) => BankingAccounts.fromJson(body));
+  lookup(membershipAddress(memberNumber, 'accounts'), reader(BankingAccounts, 'entry'), {
+    none: new BankingAccounts({ entry: [] }),
+  });
 
 /** Adds the account from which the savings wallet is filled. */
 export const bankAccount = (details: BankAccountDetails, memberNumber: string | null): Promise<Result> =>

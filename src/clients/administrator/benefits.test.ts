@@ -40,8 +40,8 @@ testOperations({
   getDependentBenefits: {
     call: () => getDependentBenefits('1', '2026'),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/limits/2026',
-    reply: {},
-    gives: { insurance: null },
+    reply: { Response: { resultCode: 404 } },
+    gives: { insurance: [] },
   },
   getBenefitsClassification: {
     call: getBenefitsClassification,

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { localDay } from '../../core/dates';
+import { reader } from '../../core/records';
 import { Claims } from './claims/Claims';
 import { ClaimsAdaptor, type ClaimsPeriod } from './claims/ClaimsAdaptor';
 import { lookup, membershipAddress } from './requests';
@@ -15,9 +16,9 @@ export function getClaims({
 }: ClaimsPeriod): Promise<ClaimsAdaptor> {
   const [from = dateFrom, to = dateTo] = [dateFrom, dateTo].sort();
   const before = { memberNumber, dateFrom: earlier(from), dateTo: earlier(to) };
-  return lookup(
-    membershipAddress(memberNumber, 'claims', from, to),
-    (body) => new ClaimsAdaptor(Claims.fromJson(body), getClaims, before),
-    { event: 'get_claims' },
-  );
+  const adapt = (claims: Claims) => new ClaimsAdaptor(claims, getClaims, before);
+  return lookup(membershipAddress(memberNumber, 'claims', from, to), (body) => adapt(reader(Claims, 'entry')(body)), {
+    event: 'get_claims',
+    none: adapt(new Claims({ entry: [] })),
+  });
 }

@@ -3,9 +3,9 @@ import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
+import { reader } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
-import { orNone } from '../ask';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
 import { VeltConsentStates, VeltUserConsent } from './consents/VeltUserConsent';
 import { administratorAddress, currentCode, lookup } from './requests';
@@ -15,10 +15,10 @@ const consentAddress = (...parts: (string | null)[]) => administratorAddress('co
 
 /** The policies whose names occur in a text, by default in the edition's. */
 export async function getConsents(relevantConsents = configuration().relevantConsents): Promise<Policy[]> {
-  const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body), {
+  const { entry } = await lookup(consentAddress('questions'), reader(VeltConsent, 'entry'), {
     event: 'get_consent_questions',
   });
-  const policies = (entry ?? []).flatMap(({ resource }) => resource ?? []);
+  const policies = entry.flatMap(({ resource }) => resource ?? []);
   return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
 }
 
@@ -27,13 +27,11 @@ export const getUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<VeltUserConsent> =>
-  orNone(
-    new VeltUserConsent(),
-    lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
-      event: 'get_user_consents',
-      cache: false,
-    }),
-  );
+  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), reader(VeltUserConsent, 'entry'), {
+    event: 'get_user_consents',
+    cache: false,
+    none: new VeltUserConsent({ entry: [] }),
+  });
 
 /** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
 export function noneIfRefused(error: unknown): VeltUserConsent {

@@ -75,7 +75,7 @@ test.each([
   ['in doubt', 504],
 ])('a reply is asked for once, until a change is %s', async (_, status) => {
   const address = 'https://admin/memberships/TSY/1/coverages';
-  get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover' }));
+  get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover', entry: [] }));
   await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
   await getCoverage('1');
   await idle();
@@ -94,7 +94,7 @@ test('what was asked before a change is not kept after it', async () => {
   post.mockResolvedValue(reply({ Response: { status: 200 } }));
   const asked = getCoverage('4');
   await updateUserDetails({});
-  late.resolve(reply({ type: 'old' }));
+  late.resolve(reply({ type: 'old', entry: [] }));
   expect(await asked).toMatchObject({ type: 'old' });
   await idle();
   expect(await Cache.get(address, null)).toBeNull();

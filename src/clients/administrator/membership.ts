@@ -1,5 +1,5 @@
 import type { Result } from '../../core/models/Result';
-import type { KeyMap } from '../../core/records';
+import { type KeyMap, reader } from '../../core/records';
 import { orNone } from '../ask';
 import { Beneficiaries } from './membership/Beneficiaries';
 import { BeneficiaryDetails } from './membership/BeneficiaryDetails';
@@ -10,13 +10,13 @@ import { write } from './write';
 
 /** The whole family's cover. */
 export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
-  lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
+  lookup(membershipAddress(memberNumber, 'coverages'), reader(Coverage, 'entry'));
 
 /** Without those who have left; without the cache, as the family is now. */
 export async function getBeneficiaries(memberNumber: string | null, { cache = true } = {}): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
-  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries', cache });
-  if (family.entry) family.entry = family.entry.filter(({ resource }) => resource.active);
+  const family = await lookup(address, reader(Beneficiaries, 'entry'), { event: 'get_beneficiaries', cache });
+  family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
 }
 
@@ -26,7 +26,7 @@ export const getBeneficiaryDetails = (
 ): Promise<BeneficiaryDetails> =>
   lookup(
     membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber),
-    (body) => BeneficiaryDetails.fromJson(body),
+    reader(BeneficiaryDetails, 'identifier'),
     { event: 'get_unique_person_id' },
   );
 
@@ -41,7 +41,7 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
   orNone(
     new VeltLocation(),
-    lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
+    lookup(administratorAddress('get-towns', 'suburbs', searchText), reader(VeltLocation, 'towns'), {
       event: 'get_towns',
       cache: false,
     }),

@@ -40,18 +40,25 @@ export async function forgetReplies(): Promise<void> {
   await SecureData.clearData({ key: 'cache' });
 }
 
-interface LookupOptions extends Watched {
+interface InquiryOptions {
   /** Whether a reply of this run of the app may serve again. */
   cache?: boolean;
   signal?: AbortSignal;
 }
 
-async function inquire<R>(address: Address, read: (body: string) => R, { cache = true, signal }: LookupOptions) {
+interface LookupOptions<R> extends InquiryOptions, Watched {
+  /** What it means that the administrator has no such record. Else that is a failure. */
+  none?: R;
+}
+
+async function inquire<R>(address: Address, read: (body: string) => R, { cache = true, signal }: InquiryOptions) {
   const { sessionId } = Variables;
   const isSameMember = sameMember();
   const changesBefore = changes;
   const kept = cache && address !== null ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return understand(kept, read);
+  // It would go out under the login of whoever has signed in meanwhile.
+  if (!isSameMember()) throw new CallFailure('cancelled');
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
@@ -74,18 +81,23 @@ const codeIn = (map: unknown): unknown =>
   isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
 
 /** Asks the administrator, whose replies are kept for this run of the app. Otherwise as `ask`. */
-export const lookup = <R>(address: Address, read: (body: string) => R, options: LookupOptions = {}): Promise<R> => {
+export const lookup = <R>(
+  address: Address,
+  read: (body: string) => R,
+  { none, event, ...options }: LookupOptions<R> = {},
+): Promise<R> => {
   const readAnswer = (body: string): R => {
-    // Only such a reply begins so. Read as an answer, a failure would say that the member has nothing.
+    // Only such a reply begins so.
     const code = /^\s*\{\s*"Response"/.test(body) ? codeIn(parseJson(body)) : 200;
-    if (code !== 200 && code !== 404) throw new CallFailure('refused', { cause: code });
+    if (code === 404 && none !== undefined) return none;
+    if (code !== 200) throw new CallFailure(code === 404 ? 'not found' : 'refused', { cause: code });
     return read(body);
   };
-  return watch(options.event, inquire(address, readAnswer, options));
+  return watch(event, inquire(address, readAnswer, options));
 };
 
 /** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */
-export const ifAny =
+const ifAny =
   <R>(read: (map: unknown) => R) =>
   (body: string): R | null => {
     const map = body ? parseJson(body) : null;

@@ -13,7 +13,7 @@ import { reasonIn, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
-/** The whole family's authorisations of a time; the days are written "YYYY-MM-DD". */
+/** The whole family's authorisations of a time, each time anew: the scheme may have decided since. */
 export const getAuthorisationsV2 = (
   endDate: string,
   membershipNo: string | null,
@@ -22,7 +22,7 @@ export const getAuthorisationsV2 = (
   lookup(
     addressAbout(treatments(), { membershipNo, startDate, endDate }),
     (body) => recordsFromJson(AuthorisationV2, body),
-    { event: 'get_authorisations' },
+    { event: 'get_authorisations', cache: false },
   );
 
 export const getAuthorisationCoPayment = (callerReferenceNumber: string | null): Promise<CoPayment[]> =>

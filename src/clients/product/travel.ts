@@ -1,4 +1,4 @@
-import { record, text } from '../../core/records';
+import { reader, record, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { askForMember, productAddress } from './requests';
@@ -75,7 +75,7 @@ function askInsurer<R>(
 export const requestTravelInsuranceQuotation = (
   trip: TravelInsuranceQuoteRequest,
   member: BeneficiaryDetails,
-): Promise<TravelInsuranceQuote> => askInsurer('init', (body) => TravelInsuranceQuote.fromJson(body), trip, member);
+): Promise<TravelInsuranceQuote> => askInsurer('init', reader(TravelInsuranceQuote, 'reference'), trip, member);
 
 /** Books the cover that was quoted, with the member as the policy's holder. */
 export const confirmTravelInsuranceRequest = (

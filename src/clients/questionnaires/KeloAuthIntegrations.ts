@@ -1,20 +1,20 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
-import { type KeyMap, list, nested, parseJson, record, refuse } from '../../core/records';
+import { type KeyMap, list, nested, parseJson, record, refuse, required } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { type Address, addressUnder, ask } from '../ask';
 import { Zazazuz } from '../virtual-care/Zazazuz';
 import { KeloQuestionnaire } from './KeloQuestionnaire';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
 
-class Offer extends record({ data: list(nested(KeloQuestionnaire)) }) {}
+class Offer extends record({ data: required(list(nested(KeloQuestionnaire))) }) {}
 
 function readOffer(body: string): KeloQuestionnaire[] {
   const reply = parseJson(body);
   const { data } = Offer.fromMap(reply);
-  if (data) updateGraph('questionnaires', reply);
-  return data ?? [];
+  updateGraph('questionnaires', reply);
+  return data;
 }
 
 /** The page of a network that wants to be signed in to comes with a good status, and would be kept as the token. */

@@ -50,7 +50,7 @@ test('a token that has run out is renewed once; an error page is none', async ()
     .mockClear()
     .mockResolvedValueOnce(new Response('', { status: 401 }))
     .mockResolvedValueOnce(new Response('"service-2"'))
-    .mockResolvedValueOnce(new Response('{}'))
+    .mockResolvedValueOnce(new Response('{"data":[]}'))
     .mockResolvedValueOnce(new Response('', { status: 401 }))
     .mockResolvedValue(new Response('<html>', { status: 503 }));
   expect(await getQuestionnaires()).toEqual([]);

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { localTime } from '../../core/dates';
 import { Observer } from '../../core/Observer';
-import { recordsFromJson } from '../../core/records';
+import { reader, recordsFromJson } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askProduct, productAddress, schemeCode } from '../product/requests';
@@ -47,7 +47,7 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}): P
     dateFrom: localTime(new Date(Date.now() - PERIOD)),
     dateTo: localTime(),
   };
-  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
+  const healthRecord = await askPartner(address, reader(HealthRecord, 'consultations'), {
     event: 'get_health_records',
     body: question,
   });

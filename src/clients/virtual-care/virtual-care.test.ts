@@ -219,7 +219,7 @@ test('nobody is asked about without their e-mail address or identity number', as
 });
 
 test('the next member sees nothing of the last one, nor a record that comes late', async () => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1"}'));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1","consultations":[]}'));
   await getHealthRecords();
   expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
   const late = getHealthRecords();

@@ -45,11 +45,11 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
   );
 }
 
+const loadCoPayments = async (reference: string | null) => (reference ? getAuthorisationCoPayment(reference) : []);
+
 /** What the member pays. Nothing while that is not known, or when it is nothing. */
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
-  const [surcharges, tryAgain] = useLoaded(async () =>
-    callerReferenceNumber ? getAuthorisationCoPayment(callerReferenceNumber) : [],
-  );
+  const [surcharges, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber);
   if (surcharges === 'loading' || surcharges.length === 0) return null;
   if (typeof surcharges === 'string') {
     return (

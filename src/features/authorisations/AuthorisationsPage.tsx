@@ -3,15 +3,14 @@ import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc, HealthStoryPage } from '../health-story';
-import { MedicalAidBloc, selectBeneficiary } from '../member';
+import { chooseBeneficiary } from '../member';
 import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 
 const types: readonly AuthorisationType[] = ['facility', 'medication'];
 
 /** For whom, what for, and then the request. Answers whether one was accepted. */
 async function askForNew(): Promise<boolean> {
-  const { beneficiaryNumber } = MedicalAidBloc;
-  const number = MedicalAidBloc.isPrimaryMember() ? await selectBeneficiary() : beneficiaryNumber;
+  const number = await chooseBeneficiary();
   if (!number) return false;
   const chosen = await AlertPage.show(
     'Authorisation Type',

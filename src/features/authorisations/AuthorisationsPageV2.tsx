@@ -37,7 +37,7 @@ async function medicines(): Promise<DisplayItem[]> {
       ? {
           title: toSentenceCase(medicine.display),
           subtitle: toSentenceCase(providerDisplay),
-          detail: spellDay(serviceDate ?? ''),
+          detail: serviceDate ? spellDay(serviceDate) : '',
           label: toSentenceCase(status),
           icon: MEDICINE,
         }
@@ -45,8 +45,8 @@ async function medicines(): Promise<DisplayItem[]> {
   );
 }
 
-async function stays(): Promise<DisplayItem[]> {
-  const { authorisations } = await getPreAuthorisations(patientOfInterest(), MedicalAidBloc.memberNumber);
+async function stays(patient: string | null): Promise<DisplayItem[]> {
+  const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
   return authorisations.map((stay) => ({
     title: 'Hospital Authorisation',
     subtitle: 'Authorisation no:',
@@ -58,8 +58,8 @@ async function stays(): Promise<DisplayItem[]> {
 }
 
 /** One kind that cannot be had hides no other. */
-async function loadItems() {
-  const kinds = await Promise.allSettled([medicines(), stays()]);
+async function loadItems(patient: string | null) {
+  const kinds = await Promise.allSettled([medicines(), stays(patient)]);
   const items = kinds.flatMap((kind) => (kind.status === 'fulfilled' ? kind.value : []));
   const failure = kinds.find((kind) => kind.status === 'rejected');
   if (failure && items.length === 0) throw failure.reason;
@@ -68,7 +68,7 @@ async function loadItems() {
 
 /** The medicine and the hospital stays that were authorised, in one list. */
 export function AuthorisationsPageV2() {
-  const [loaded, tryAgain] = useLoaded(loadItems);
+  const [loaded, tryAgain] = useLoaded(loadItems, patientOfInterest());
   const { loading, cancel, run } = useAttempt();
   const open = async (details: () => Promise<string>) => {
     try {

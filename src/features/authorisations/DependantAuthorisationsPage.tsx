@@ -5,14 +5,15 @@ import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
 import { Nav } from '../../core/Nav';
 import { toSentenceCase } from '../../core/utils';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
+import { PeriodState } from '../../forms/lists/PeriodState';
 import { ChipsWidget } from '../../forms/pickers/ChipsWidget';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
-import { addDays, today } from '../../forms/pickers/days';
+import { addDays, type Day, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { NoResultsTextWidget } from '../../forms/wizard/NoResultsTextWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { LoadState, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
@@ -26,6 +27,17 @@ const NOTHING_FOUND = 59481;
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
+interface Asked {
+  code: string | null;
+  start: Day;
+  end: Day;
+}
+
+async function loadAuthorisations({ code, start, end }: Asked): Promise<AuthorisationV2[]> {
+  const family = await getAuthorisationsV2(end, MedicalAidBloc.memberNumber, start);
+  return family.filter(({ dependentCode }) => dependentCode === code);
+}
+
 /** The authorisations of one beneficiary, of the last three months at first. */
 export function DependantAuthorisationsPage({ code }: { code: string | null }) {
   const [period, setPeriod] = useState(() => ({ start: addDays(today(), -89), end: today() }));
@@ -33,15 +45,11 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
   const [shownStart, setShownStart] = useState(() => addDays(today(), -90));
   // A text and chips each take the other's place.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
-  const choose = (start: string, end: string) => {
+  const choose = (start: Day, end: Day) => {
     setPeriod({ start, end });
     setShownStart(start);
   };
-  const load = async () => {
-    const family = await getAuthorisationsV2(period.end, MedicalAidBloc.memberNumber, period.start);
-    return family.filter(({ dependentCode }) => dependentCode === code);
-  };
-  const [authorisations, tryAgain] = useLoaded(load, `${period.start} ${period.end}`);
+  const [authorisations, tryAgain] = useLoaded(loadAuthorisations, { code, ...period });
   const hasAnswer = typeof authorisations !== 'string';
   const create = () => void Nav.push('/request-hospital-authorisations');
   return (
@@ -51,7 +59,15 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
       appBar={<AppBarWidget title="Authorisations" />}
       pinned={hasAnswer && <WideButtonPrimarySolid label="Create authorisation" onPress={create} />}
     >
-      {!hasAnswer && <LoadState state={authorisations} onRetry={tryAgain} />}
+      {!hasAnswer && (
+        <PeriodState
+          startDate={shownStart}
+          endDate={period.end}
+          callback={choose}
+          state={authorisations}
+          onRetry={tryAgain}
+        />
+      )}
       {hasAnswer && authorisations.length === 0 && (
         <NoResultsWidget {...period} callback={choose} advice="Please try other dates" />
       )}

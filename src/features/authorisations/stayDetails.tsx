@@ -1,6 +1,6 @@
 import { getPreAuthorisationsDetails } from '../../clients/administrator/authorisations';
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
-import { DateUtil } from '../../core/dates';
+import { DateUtil, instantOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { needed } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -17,7 +17,7 @@ export async function stayAddress({ number }: Authorisation): Promise<string> {
   const details = await getPreAuthorisationsDetails(number ?? '', patientOfInterest(), MedicalAidBloc.memberNumber);
   return mergedAddress(configuration().authorisationDetailsUrl, {
     authorisationNumber: number,
-    dateCreated: DateUtil.timestampToDate(Date.parse(needed(details.dateCreated, 'created'))),
+    dateCreated: DateUtil.timestampToDate(instantOf(needed(details.dateCreated, 'created'))),
     externalRefNumber: details.externalRefNumber,
     facilityName: details.facilityName,
     facilityNumber: details.facilityNumber,

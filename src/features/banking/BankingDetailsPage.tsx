@@ -76,11 +76,13 @@ const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
 
 const way = { title: TITLE, flow: BankDetailsBloc };
 
+const loadAccounts = async () => (await getBankAccountDetails()).bankDetails;
+
 /** The accounts that the scheme has, and the way to change them. */
 export function BankingDetailsPage() {
   // Nothing that was told on an earlier way may go with this one.
   useState(() => BankDetailsBloc.reset());
-  const [accounts, tryAgain] = useLoaded(async () => (await getBankAccountDetails()).bankDetails);
+  const [accounts, tryAgain] = useLoaded(loadAccounts);
   const appBar = <AppBarWidget title="Banking Details" />;
   if (typeof accounts === 'string') {
     return (

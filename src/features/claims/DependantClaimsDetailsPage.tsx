@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { DateUtil } from '../../core/dates';
 import { boldText, greyBottomBorder, italicText, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
+import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DetailsHead } from '../../kit/DetailsHead';
 import { Fact } from '../../kit/Fact';
@@ -26,7 +26,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
       <DetailsHead
         title={`Claim number: ${claimNumber ?? ''}`}
         description={provider.practiceDisplay}
-        when={`Date: ${DateUtil.timestampToDate(Date.parse(paymentDate))}`}
+        when={`Date: ${spellDay(paymentDate)}`}
       />
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a claim may hold the same item twice

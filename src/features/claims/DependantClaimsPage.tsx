@@ -2,15 +2,15 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
+import { PeriodState } from '../../forms/lists/PeriodState';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
-import { addDays, type Day, today } from '../../forms/pickers/days';
+import { addDays, type Day, spellDay, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { LoadState, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
@@ -22,17 +22,24 @@ import { isFound, standingOf } from './judgeClaim';
 
 const PERIOD = 90;
 
+interface Asked {
+  /** Whose claims; those of whoever is signed in without a code. */
+  code: string | null;
+  start: Day;
+  end: Day;
+}
+
+async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
+  const whose = code ?? (await MedicalAidBloc.instance.getBeneficiaryNumber());
+  return (await getClaimsV2(end, start)).filter(({ patient }) => patient.beneficiaryNumber === whose);
+}
+
 /** The claims of one beneficiary, the signed-in one without a code. */
-export function DependantClaimsPage({ code = MedicalAidBloc.beneficiaryNumber }: { code?: string | null }) {
+export function DependantClaimsPage({ code = null }: { code?: string | null }) {
   const [period, setPeriod] = useState({ start: addDays(today(), -PERIOD), end: today() });
   const [wanted, setWanted] = useState('');
-  const choose = (one: Day, other: Day) =>
-    setPeriod(one < other ? { start: one, end: other } : { start: other, end: one });
-  const load = async () => {
-    const claims = await getClaimsV2(period.end, period.start);
-    return claims.filter(({ patient }) => patient.beneficiaryNumber === code);
-  };
-  const [claims, tryAgain] = useLoaded(load, `${period.start} ${period.end}`);
+  const choose = (start: Day, end: Day) => setPeriod({ start, end });
+  const [claims, tryAgain] = useLoaded(loadClaims, { code, ...period });
   const isThere = typeof claims !== 'string' && claims.length > 0;
   return (
     <Page
@@ -43,7 +50,15 @@ export function DependantClaimsPage({ code = MedicalAidBloc.beneficiaryNumber }:
         isThere && <WideButtonPrimarySolid label="New claim" onPress={() => void Nav.push('/add-claim-instruction')} />
       }
     >
-      {typeof claims === 'string' && <LoadState state={claims} onRetry={tryAgain} />}
+      {typeof claims === 'string' && (
+        <PeriodState
+          startDate={period.start}
+          endDate={period.end}
+          callback={choose}
+          state={claims}
+          onRetry={tryAgain}
+        />
+      )}
       {isThere && (
         <ClaimList claims={claims.filter((claim) => isFound(claim, wanted))}>
           <SearchWidget
@@ -75,7 +90,7 @@ const ClaimList = ({ claims, children }: ListProps) => (
       return (
         <ListRow
           title={claim.provider.practiceDisplay ?? ''}
-          description={`Date: ${DateUtil.timestampToDate(Date.parse(claim.paymentDate))}`}
+          description={`Date: ${spellDay(claim.paymentDate)}`}
           status={standingOf(claim)}
           onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
         />

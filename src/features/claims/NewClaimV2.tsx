@@ -6,7 +6,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useAttempt } from '../../kit/useAttempt';
 import { LegalPage } from '../legal';
-import { MedicalAidBloc, selectBeneficiary } from '../member';
+import { chooseBeneficiary } from '../member';
 import { newClaim } from './newClaim';
 
 /** The quick claim: the terms, for whom, and one picture or document. */
@@ -16,7 +16,7 @@ export function NewClaimV2() {
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
   const process = async () => {
-    const number = MedicalAidBloc.isPrimaryMember() ? await selectBeneficiary() : MedicalAidBloc.beneficiaryNumber;
+    const number = await chooseBeneficiary();
     if (!number) return;
     const { ok } = getString();
     if ((await AlertPage.show('Supporting documents', 'Upload supporting documents', [ok])) === null) return close();

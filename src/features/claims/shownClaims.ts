@@ -1,7 +1,7 @@
 import { getClaims } from '../../clients/administrator/claims';
 import type { Claim, ClaimsAdaptor, ClaimsPeriod } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
-import { DateUtil } from '../../core/dates';
+import { DateUtil, instantOf } from '../../core/dates';
 import { onMemberChange, sameMember } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
@@ -27,7 +27,7 @@ const asText = (value: unknown): string | null => (value === null || value === u
 export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
   const date = items[0]?.treatmentDate;
   const common = {
-    'Treatment Date': date ? DateUtil.timestampToDate(Date.parse(date)) : null,
+    'Treatment Date': date ? DateUtil.timestampToDate(instantOf(date)) : null,
     'Claim Number': claim.claimNumber,
     'Provider Name': claim.providerName,
     'HPCA Number': claim.practiceNumber,

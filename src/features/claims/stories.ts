@@ -1,5 +1,5 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
-import { DateUtil } from '../../core/dates';
+import { DateUtil, instantOf } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { configuration } from '../../core/Variables';
 import { mergedAddress } from '../../kit/web/mergedAddress';
@@ -32,7 +32,7 @@ const details = ({ items, ...claim }: Claim, date: number) => ({
 function storyOf(claim: Claim): StoryItem[] {
   const date = claim.items[0]?.treatmentDate;
   if (!date) return [];
-  const timestamp = Date.parse(date);
+  const timestamp = instantOf(date);
   const { currencySymbol, claimsDetailsUrl } = configuration();
   return [
     {

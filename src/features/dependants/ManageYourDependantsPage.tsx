@@ -8,7 +8,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { MedicalAidBloc, PrincipalMemberWidget } from '../member';
+import { loadFamily, PrincipalMemberWidget } from '../member';
 import { OnlyMainMember } from './OnlyMainMember';
 import { removeDependant } from './removing/removeDependant';
 
@@ -31,7 +31,7 @@ const Family = () => (
     flush
     pinned={<WideButtonPrimarySolid label="Add dependant" onPress={() => void Nav.push('/add-dependant')} />}
   >
-    <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>
+    <Load from={loadFamily}>
       {({ entry }) => (
         <>
           <ListHeaderWidget title="Manage your dependants" />

@@ -69,6 +69,13 @@ function initItems(): Entry[] {
   ].map((entry) => ({ ...entry, icon: 0xe80d }));
 }
 
+/** Whether there is a wallet may be known by the cover alone. */
+async function loadItems(): Promise<Entry[] | null> {
+  const { instance } = MedicalAidBloc;
+  await instance.identify();
+  return (await instance.loadCoverage()) && initItems();
+}
+
 /** Everything that a member may want on paper; or the one document that a link names. */
 export function DocumentLibraryPage() {
   const { title, url = null } = usePage().args;
@@ -84,8 +91,7 @@ export function DocumentLibraryPage() {
 
 function Library() {
   const { instance } = MedicalAidBloc;
-  // Whether there is a wallet may be known by the cover alone.
-  const [items, tryAgain] = useLoaded(async () => (await instance.loadCoverage()) && initItems());
+  const [items, tryAgain] = useLoaded(loadItems);
   const isMissing = typeof items === 'string' && items !== 'loading' && items !== 'no connection';
   if (isMissing) {
     return (

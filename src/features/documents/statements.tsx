@@ -2,7 +2,7 @@ import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
-import { partsOf } from '../../forms/pickers/days';
+import { dayOfMoment, partsOf } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
@@ -34,7 +34,7 @@ function PeriodPage({ type, onChoose }: Props) {
     <DateSelector
       type={type}
       title={selectDate}
-      yearCount={start ? new Date().getFullYear() - partsOf(start).year : USUAL_YEARS}
+      yearCount={start ? new Date().getFullYear() - partsOf(dayOfMoment(start)).year : USUAL_YEARS}
       loadingText={instance.loadingText}
       callback={(day) => {
         const { year, month } = partsOf(day);

@@ -10,6 +10,9 @@ import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
 
+/** A home may be waiting for its feed, and nothing else. */
+const PATIENCE = 10_000;
+
 /** The feeds of this run of the app, for the signed-in member. */
 const feeds = new Map<string, FeedReply>();
 const requests = new Map<string, Promise<FeedReply | null>>();
@@ -25,7 +28,7 @@ export const feedPath = (name: string): string => `v5/get/feed/${configuration()
 export const feedNameOf = (path: string): string => path.split('/').at(-1) ?? '';
 
 /** Under which a feed is kept. What a link asks beyond the usual values, such as "claim=2", makes it another one. */
-export function feedKey(path: string, data: KeyMap = {}): string {
+function feedKey(path: string, data: KeyMap = {}): string {
   const usual = basicUserParams();
   const asked = Object.entries(data).filter(([key]) => !Object.hasOwn(usual, key));
   if (asked.length === 0) return feedNameOf(path);
@@ -69,7 +72,7 @@ async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
   await MedicalAidBloc.instance.whenKnown;
   if (!isSameMember()) return null;
   const body = JSON.stringify(requestBody(data));
-  const reply = await askProduct(addressOf(path), (text) => text, { body });
+  const reply = await askProduct(addressOf(path), (text) => text, { body, timeout: PATIENCE });
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
   if (!isSameMember()) return null;
   feeds.set(key, feed);
@@ -106,12 +109,6 @@ export const DynamicFeed = {
   forget(path: string): void {
     feeds.delete(feedKey(path));
     requests.delete(feedKey(path));
-  },
-
-  /** The same for one whose old copy would be wrong, such as a balance: the next page waits for the new one. */
-  async forgetCopy(path: string): Promise<void> {
-    DynamicFeed.forget(path);
-    await SecureData.clearData({ key: entryOf(feedKey(path)) });
   },
 
   /** The copy of an earlier run. */

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
@@ -5,10 +6,13 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
+import { useOldContent } from '../../kit/loading/OldContent';
+import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
+import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
-import { DynamicFeed, feedKey, feedNameOf } from './DynamicFeed';
+import { DynamicFeed, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
 import { JsonWidget } from './JsonWidget';
 
@@ -20,21 +24,40 @@ interface Props {
   mode: 'normal' | 'card';
   /** Its place lies under an app bar already. */
   hasBar?: boolean;
+  /** The bar of a home, until its feed has come: nobody waits for the way to an emergency number or out of the app. */
+  bar?: ReactElement;
+  /** No copy of an earlier time is shown: the feed tells a balance. */
+  fresh?: boolean;
+}
+
+type Asked = Pick<Props, 'path' | 'data'>;
+
+const getStored = ({ path, data }: Asked) => DynamicFeed.getStored(path, data);
+const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
+const getNone = async () => null;
+
+function getNew({ path, data }: Asked) {
+  DynamicFeed.forget(path);
+  return DynamicFeed.getFeed(path, data);
 }
 
 /** The phone's copy at once, then the one of this run. */
-function useFeed(path: string, data: KeyMap | undefined): [Loaded<FeedReply>, () => void] {
-  const key = feedKey(path, data);
-  const [stored] = useLoaded(() => DynamicFeed.getStored(path, data), key);
-  const [fresh, tryAgain] = useLoaded(() => DynamicFeed.getFeed(path, data), key);
+function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
+  const [stored] = useLoaded(fresh ? getNone : getStored, { path, data });
+  const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
+  const isThere = typeof latest !== 'string';
+  const isOld = !isThere && latest !== 'loading' && typeof stored !== 'string';
+  useOldContent(isOld ? latest : null, tryAgain);
   const hasStored = typeof stored !== 'string' || stored === 'loading';
-  return [typeof fresh === 'string' && hasStored ? stored : fresh, tryAgain];
+  return [!isThere && hasStored ? stored : latest, tryAgain];
 }
 
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
-  const [feed, tryAgain] = useFeed(path, data);
-  if (typeof feed === 'string') return <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
+export function DynamicWidgetsPage({ path, data, mode, hasBar, bar, fresh }: Props) {
+  const [feed, tryAgain] = useFeed({ path, data, fresh });
+  if (typeof feed === 'string') {
+    return <Missing why={feed} mode={mode} hasBar={hasBar} bar={bar} onTryAgain={tryAgain} />;
+  }
   const isCard = mode === 'card';
   const name = feedNameOf(path);
   return (
@@ -50,13 +73,13 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar }: Props) {
 
 const FAILED = 'Cannot get feed';
 
-interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
+interface MissingProps extends Pick<Props, 'mode' | 'hasBar' | 'bar'> {
   why: Exclude<Loaded<FeedReply>, FeedReply>;
   onTryAgain: () => void;
 }
 
 /** The way on is back; where there is no page to go back to, it is another try. */
-function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
+function Missing({ why, mode, hasBar, bar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
@@ -70,6 +93,17 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
         </Text>
         <PrimaryOutlineButton {...button} />
       </View>
+    );
+  }
+  if (bar) {
+    return (
+      <Page flush scrolls={false} appBar={bar}>
+        {why === 'loading' || why === 'no connection' ? (
+          <LoadState state={why} onRetry={onTryAgain} />
+        ) : (
+          <Nothing message={FAILED} {...button} />
+        )}
+      </Page>
     );
   }
   if (why === 'loading' || why === 'no connection')

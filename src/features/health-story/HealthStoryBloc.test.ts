@@ -28,7 +28,7 @@ test('a source that fails hides no other; the newest story comes first', async (
 test('what an earlier period still brings is dropped', async () => {
   const bloc = new HealthStoryBloc();
   const march = bloc.getStories(null, ['claims']);
-  const april = bloc.getStories(new DateRange({ startDate: '2026-04-01', endDate: '2026-04-30' }), ['claims']);
+  const april = bloc.getStories(DateRange.fromMap({ startDate: '2026-04-01', endDate: '2026-04-30' }), ['claims']);
   await new Promise(setImmediate);
   const [first, second] = answers.splice(0);
   second?.(['April']);

@@ -26,7 +26,7 @@ test('a word and a period narrow the timeline; the word holds in the next period
   told.mockImplementation((start) =>
     start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube', 'Paid')],
   );
-  const chosen = new DateRange({ startDate: '2026-05-31', endDate: '2026-05-01' });
+  const chosen = DateRange.fromMap({ startDate: '2026-05-31', endDate: '2026-05-01' });
   jest.spyOn(DateRangePickerWidget, 'getRange').mockResolvedValue(chosen);
   await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
   await fireEvent.changeText(await screen.findByLabelText('Filter'), 'paid');

@@ -15,8 +15,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState } from '../../kit/Load';
-import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { WaitingRows } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { StatusTag } from '../../kit/StatusTag';
@@ -88,7 +88,7 @@ export function HealthStoryPage(props: Props) {
           types={types}
           emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')}
         />
-        {state === 'loading' && <BusyOverlay onCancel={hideAppBar ? undefined : () => close()} />}
+        {state === 'loading' && <WaitingRows onCancel={hideAppBar ? undefined : () => close()} />}
       </Page>
     </LoadingPage>
   );

@@ -1,10 +1,11 @@
+import Ambulance from 'lucide-react-native/icons/ambulance';
 import Bell from 'lucide-react-native/icons/bell';
 import Menu from 'lucide-react-native/icons/menu';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
-import { configuration } from '../../core/Variables';
+import { configuration, getString } from '../../core/Variables';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
@@ -12,7 +13,7 @@ import { column } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
 
 /** The ways to the profile and to all notifications. It stays while the home scrolls beneath. */
-export function HomeBar() {
+export function HomeBar({ hasEmergency }: { hasEmergency?: boolean }) {
   const white = getColor('MainPageV1', 'color5');
   useFetchAhead('/profile', '/notifications-story');
   return (
@@ -24,6 +25,14 @@ export function HomeBar() {
         <IconButton icon={Menu} label="Menu" color={white} onPress={() => void Nav.push('/profile')} />
         <Brand color={white} />
         <View style={styles.end}>
+          {hasEmergency && (
+            <IconButton
+              icon={Ambulance}
+              label={getString().emergency}
+              color={white}
+              onPress={() => void Nav.push('/emergency')}
+            />
+          )}
           <IconButton
             icon={Bell}
             label="Notifications"
@@ -51,5 +60,5 @@ const Brand = ({ color }: { color: string }) => (
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 60, paddingHorizontal: 8 },
   name: { position: 'absolute', width: '100%', color: 'transparent' },
-  end: { flex: 1, alignItems: 'flex-end' },
+  end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
 });

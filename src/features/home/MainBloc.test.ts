@@ -118,18 +118,14 @@ test('a check of the token that hangs ends while somebody still waits, who can t
   expect(appStatus.latest).toBe('isLoggedIn');
 });
 
-test('the home waits five seconds for the cover, which may come later', async () => {
+test('the home waits neither for the cover nor for who of the family she is; both may come later', async () => {
   await signIn();
   let arrive = (_: unknown) => {};
-  connect({ '/coverages': new Promise((resolve) => (arrive = resolve)) });
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
-  const started = MainBloc.instance.init();
-  await jest.advanceTimersByTimeAsync(4_900);
-  expect(appStatus.latest).toBe('launching');
-  await jest.advanceTimersByTimeAsync(200);
-  await started;
+  connect({ '/coverages': new Promise((resolve) => (arrive = resolve)), '/beneficiaries': never });
+  await SecureData.saveData('dependantCode', '00');
+  await MainBloc.instance.init();
   expect(appStatus.latest).toBe('isLoggedIn');
-  jest.useRealTimers();
+  expect(MedicalAidBloc.coverage).toBeNull();
 
   arrive({ entry: [] });
   while (!MedicalAidBloc.coverage) await new Promise(setImmediate);

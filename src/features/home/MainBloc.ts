@@ -14,12 +14,12 @@ import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
-import { identifyPerson, UserManagementBloc } from '../accounts';
+import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { homeRoute } from './homeRoute';
-import { loadCover, PATIENCE } from './loadCover';
+import { loadCover } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
 import { registerForPush } from './registerForPush';
 import { sessionListener } from './sessionTimeout';
@@ -28,6 +28,9 @@ import { sessionListener } from './sessionTimeout';
 const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
+
+/** How long the home stays closed for its code. */
+const PATIENCE = 5_000;
 
 /** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
 const fetchCode = (name: string): Promise<void> =>
@@ -73,7 +76,7 @@ export class MainBloc {
     inBackground('get_coverage', MedicalAidBloc.instance.loadCoverage());
   }
 
-  /** Loads what the home needs. It shows once the cover is known, is out of reach or takes too long. */
+  /** Begins to load what the pages will show, and opens the home: who needs what is still on its way asks for it. */
   async initUser(): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
@@ -82,22 +85,18 @@ export class MainBloc {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
-    if (isMember()) await this.identifyBeneficiary();
-    await Promise.all([loadCover(), code]);
+    if (isMember()) {
+      // Whoever signs in by e-mail address has not said who of the family they are.
+      MedicalAidBloc.beneficiaryNumber ??= await SecureData.getData('dependantCode');
+      inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+    }
+    loadCover();
+    await code;
     if (!isSameMember()) return;
     changeState('isLoggedIn');
     // The home comes first.
     requestIdleCallback(() => isSameMember() && signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
-  }
-
-  private async identifyBeneficiary(): Promise<void> {
-    if (MedicalAidBloc.beneficiaryNumber) return;
-    MedicalAidBloc.beneficiaryNumber = await SecureData.getData('dependantCode');
-    // Whoever signs in by e-mail address has not said who of the family they are.
-    if (!MedicalAidBloc.beneficiaryNumber)
-      await orNull('identify_person', () => waitAtMost(PATIENCE, identifyPerson()));
-    inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
   }
 
   /** A push token that comes later waits for the next opening of the home. */

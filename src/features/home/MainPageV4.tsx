@@ -1,5 +1,6 @@
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
+import { HomeBar } from './HomeBar';
 import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
 
@@ -7,5 +8,6 @@ import { useNotificationPopup } from './useNotificationPopup';
 export function MainPageV4() {
   useHomeShown();
   useNotificationPopup();
-  return <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/nammedMainFeed`} mode="normal" />;
+  const path = `v5/get/feed/${configuration().scheme}/nammedMainFeed`;
+  return <DynamicWidgetsPage path={path} mode="normal" bar={<HomeBar hasEmergency />} />;
 }

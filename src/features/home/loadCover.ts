@@ -1,16 +1,23 @@
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { sameMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
+import { isMember } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
-/** How long the home stays closed for what may as well come later. */
-export const PATIENCE = 5_000;
+/** How long a feed waits for what its request should tell. */
+const PATIENCE = 5_000;
 
-/** Loads the member's cover, and then the feeds. Ends as soon as the home may show; a late cover comes all the same. */
-export async function loadCover(): Promise<void> {
+/** Begins to load the member's cover, and then the feeds. */
+export function loadCover(): void {
   const isSameMember = sameMember();
   const medicalAid = MedicalAidBloc.instance;
-  const cover = medicalAid.loadCoverage().catch((error) => LogUtils.log('get_coverage', error));
+  const loadForPerson = async () => {
+    // Which cover is hers depends on who she is.
+    if (isMember()) await orNull('identify_person', () => medicalAid.getBeneficiaryNumber());
+    if (isSameMember()) await medicalAid.loadCoverage();
+  };
+  const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));
   // Feeds are kept for the run. Their requests tell the plan and how it is paid, so they go out once both are known.
   const known = cover.then(() => (isSameMember() ? medicalAid.loadIsDPM() : undefined));
   const feeds = known.then(async () => {
@@ -19,5 +26,4 @@ export async function loadCover(): Promise<void> {
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
   medicalAid.whenKnown = waitAtMost(PATIENCE, known);
-  await waitAtMost(PATIENCE, cover);
 }

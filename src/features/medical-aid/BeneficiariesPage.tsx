@@ -1,7 +1,7 @@
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
-import { MedicalAidBloc } from '../member';
+import { loadFamily } from '../member';
 import { FamilyList } from './FamilyList';
 
 /** The family, to see what each of them has left. */
@@ -10,7 +10,7 @@ export const BeneficiariesPage = () => (
     appBar={
       <AppBarWidget title="Benefits" backgroundColor={getColor('BeneficiariesPage', 'color1')} showHelpButton={false} />
     }
-    from={() => MedicalAidBloc.instance.getBeneficiaries()}
+    from={loadFamily}
   >
     {(family) => <FamilyList family={family} />}
   </LoadPage>

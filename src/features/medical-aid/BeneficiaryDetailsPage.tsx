@@ -12,7 +12,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
-import { MedicalAidBloc } from '../member';
+import { loadFamily } from '../member';
 import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
@@ -42,7 +42,7 @@ export function BeneficiaryDetailsPage() {
 
 /** Whom the card covers. While they are on their way the card stays in sight. */
 function Covered() {
-  const [family, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getBeneficiaries());
+  const [family, tryAgain] = useLoaded(loadFamily);
   if (typeof family !== 'string') return <FamilyList family={family} />;
   if (family !== 'loading') return <LoadState state={family} onRetry={tryAgain} />;
   return (

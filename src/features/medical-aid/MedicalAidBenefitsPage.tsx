@@ -27,26 +27,25 @@ interface Props {
   beneficiaryNumber: string | null;
 }
 
-/** What one of the family has left of each benefit, from where the edition has it. */
-export function MedicalAidBenefitsPage({ title, beneficiaryNumber }: Props) {
-  const number = beneficiaryNumber ?? MedicalAidBloc.beneficiaryNumber;
-  const hasLimits = own(configuration().veltConfig, 'benefitsVersion') === 0;
-  return hasLimits ? (
-    <Balances title={title} load={() => loadBenefits(number)} row={(limit) => <LimitRow limit={limit} />} />
-  ) : (
-    <Balances title={title} load={() => getBenefits(number)} row={(benefit) => <AmountRow benefit={benefit} />} />
-  );
-}
+const loadAmounts = async (whose: string | null): Promise<BenefitsV2[]> =>
+  getBenefits(whose ?? (await MedicalAidBloc.instance.getBeneficiaryNumber()));
 
-interface BalancesProps<B> {
-  title: string;
-  load: () => Promise<B[]>;
+/** What one of the family has left of each benefit, from where the edition has it. */
+export const MedicalAidBenefitsPage = (props: Props) =>
+  own(configuration().veltConfig, 'benefitsVersion') === 0 ? (
+    <Balances {...props} load={loadBenefits} row={(limit) => <LimitRow limit={limit} />} />
+  ) : (
+    <Balances {...props} load={loadAmounts} row={(benefit) => <AmountRow benefit={benefit} />} />
+  );
+
+interface BalancesProps<B> extends Props {
+  load: (whose: string | null) => Promise<B[]>;
   row: (benefit: B) => ReactElement;
 }
 
-function Balances<B>({ title, load, row }: BalancesProps<B>) {
+function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) {
   const { close } = usePage();
-  const [benefits, tryAgain] = useLoaded(load);
+  const [benefits, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof benefits !== 'string' && benefits.length === 0) {
     const { noBenefitsFound, tryAgainContactSupport, ok } = getString();
     return (
@@ -103,7 +102,7 @@ function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount }
       icon={BENEFIT}
       title={benefit ?? ''}
       description={category}
-      value={`${availableAmount.value ?? 0} ${availableAmount.unit ?? 'R'}`}
+      value={availableAmount.value === null ? undefined : `${availableAmount.value} ${availableAmount.unit ?? 'R'}`}
     >
       <Text>{toSentenceCase(unitDetail)}</Text>
     </ListRow>

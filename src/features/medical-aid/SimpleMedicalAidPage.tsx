@@ -7,16 +7,14 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { hasPurselyAccess, MedicalAidBloc, selectBeneficiary } from '../member';
+import { chooseBeneficiary, hasPurselyAccess, MedicalAidBloc } from '../member';
 import { openBenefits } from './openBenefits';
 
 const { instance } = MedicalAidBloc;
 
 /** The principal member first says whose. Without a choice the page shows her own. */
 async function openAuthorisations(): Promise<void> {
-  MedicalAidBloc.dependantOfInterest = MedicalAidBloc.isPrimaryMember()
-    ? await selectBeneficiary()
-    : MedicalAidBloc.beneficiaryNumber;
+  MedicalAidBloc.dependantOfInterest = await chooseBeneficiary();
   void Nav.push('authorisations');
 }
 
@@ -87,8 +85,9 @@ function initItems(familySize: number): Entry[] {
   return entries.filter(({ title, isOffered = true }) => isOffered && !hidden.includes(title));
 }
 
-/** The menu comes all the same when the family or the cover does not. */
+/** The menu comes all the same when the family or the cover does not. Whose it is has to be known. */
 async function load(): Promise<Entry[]> {
+  await instance.identify();
   const [family] = await Promise.all([
     orNull('medical_aid_family', () => instance.getBeneficiaries()),
     orNull('medical_aid_cover', () => instance.loadCoverage()),

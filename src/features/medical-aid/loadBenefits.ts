@@ -1,6 +1,6 @@
 import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
-import { classificationFor } from '../../clients/legacy/BenefitClassification';
+import { type Classification, classificationFor } from '../../clients/legacy/BenefitClassification';
 import { orNull } from '../../core/log/orNull';
 import { MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
@@ -10,24 +10,32 @@ export const nameOf = ({ displayName, name }: Benefit): string => displayName ??
 
 const byName = (one: Benefit, other: Benefit): number => (nameOf(one) < nameOf(other) ? -1 : 1);
 
+const { instance } = MedicalAidBloc;
+
+/** The scheme may name a benefit for each plan anew: then nobody can say which names hold before the cover is known. */
+async function classify(beneficiaryNumber: string): Promise<Classification> {
+  const rows = (await loadClassification()) ?? [];
+  const cover = rows.some(({ plan }) => plan) ? await instance.loadCoverage() : null;
+  return classificationFor(cover?.entryOf(beneficiaryNumber)?.resource?.grouping?.plan ?? null, rows);
+}
+
 /**
- * The limits of one of the family, among them those that she shares with the others. Nothing when she has none of
- * her own.
+ * The limits of one of the family, else of whoever is signed in, among them those that she shares with the others.
+ * Nothing when she has none of her own.
  */
-export async function loadBenefits(beneficiaryNumber: string | null): Promise<Benefit[]> {
-  const { memberNumber, instance } = MedicalAidBloc;
+export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
+  const beneficiaryNumber = whose ?? (await instance.getBeneficiaryNumber());
+  const { memberNumber } = MedicalAidBloc;
   const year = String(new Date().getFullYear());
-  const [own, shared, rows] = await Promise.all([
+  const [own, shared, classification] = await Promise.all([
     getDependentBenefits(memberNumber, year),
     orNull('family_benefits', () => getFamilyBenefits(memberNumber, year)),
-    loadClassification(),
+    classify(beneficiaryNumber),
   ]);
-  const plan = MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? null;
-  const classification = classificationFor(plan, rows ?? []);
   const groups = own.groupedBenefits(classification);
   // Of a family of one the administrator may write the number in another way.
-  const isAlone = instance.beneficiaries?.entry?.length === 1;
-  const limits = isAlone ? [...groups.values()][0] : groups.get(beneficiaryNumber ?? '');
+  const isAlone = async () => (await instance.getBeneficiaries())?.entry?.length === 1;
+  const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
   if (!limits) return [];
   return [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);
 }

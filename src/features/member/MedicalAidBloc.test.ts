@@ -82,7 +82,7 @@ test('a reply that comes after the member has gone is dropped', async () => {
   // The requests go out once the kept replies have been looked through.
   while (get.mock.calls.length < late.length) await new Promise(setImmediate);
   memberChanges();
-  answer(reply({ entry: [] }));
+  answer(reply({ entry: [], identifier: [] }));
   expect(await Promise.all(late)).toEqual([null, null, null]);
   expect([MedicalAidBloc.coverage, bloc.beneficiaries, MedicalAidBloc.currentBeneficiaryDetails]).toEqual([
     null,

@@ -8,8 +8,10 @@ import type { Beneficiaries } from '../../clients/administrator/membership/Benef
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
-import { getMembershipCard, isDPM } from '../../clients/product/membership';
+import { getBeneficiariesV2, getMembershipCard, isDPM } from '../../clients/product/membership';
+import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { Api } from '../../core/http/Api';
+import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
@@ -33,8 +35,8 @@ async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): 
   return reply;
 }
 
-/** Shares an answer that is on its way: home, menu and wallet ask for the same at the same moment. */
-function shared<T>(ask: () => Promise<T>): () => Promise<T> {
+/** Home, pages and wallet ask for the same at the same moment: they share what is on its way. */
+function together<T>(ask: () => Promise<T>): () => Promise<T> {
   let coming: Promise<T> | null = null;
   onMemberChange(() => {
     coming = null;
@@ -50,8 +52,9 @@ function shared<T>(ask: () => Promise<T>): () => Promise<T> {
   };
 }
 
-const requestCoverage = shared(() => getCoverage(MedicalAidBloc.memberNumber));
-const requestFamily = shared(() => getBeneficiaries(MedicalAidBloc.memberNumber));
+const requestCoverage = together(() => getCoverage(MedicalAidBloc.memberNumber));
+const requestFamily = together(() => getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }));
+const requestPeople = together(getBeneficiariesV2);
 
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
@@ -60,7 +63,7 @@ const fullName = (given: string[], family: string | null | undefined): string | 
 export class MedicalAidBloc {
   static readonly instance = new MedicalAidBloc();
 
-  /** The signed-in beneficiary's dependant code. */
+  /** The signed-in beneficiary's dependant code. Null while it is not known: whoever needs it awaits `identify`. */
   static beneficiaryNumber: string | null = null;
   static currentBeneficiaryDetails: BeneficiaryDetails | null = null;
   static coverage: Coverage | null = null;
@@ -88,6 +91,7 @@ export class MedicalAidBloc {
     MedicalAidBloc.checkedNumber = checked;
   }
 
+  /** Of somebody of whom nothing is known yet it says no. */
   static isPrimaryMember(): boolean {
     return MedicalAidBloc.beneficiaryNumber === PRINCIPAL;
   }
@@ -108,6 +112,30 @@ export class MedicalAidBloc {
 
   isCurrentUserOrPrimary(beneficiaryNumber: string): boolean {
     return MedicalAidBloc.isPrimaryMember() || beneficiaryNumber === MedicalAidBloc.beneficiaryNumber;
+  }
+
+  /** The signed-in person as the family's list has her. Whoever signs in by e-mail address has not said who she is. */
+  async findPerson(): Promise<Beneficiary | null> {
+    const people = await forMember(requestPeople(), () => {});
+    const { beneficiaryNumber } = MedicalAidBloc;
+    const idNumber = Variables.primaryUser?.idNumber;
+    const isOwn = (person: Beneficiary) =>
+      beneficiaryNumber ? person.beneficiaryNumber === beneficiaryNumber : idNumber && person.idNumber === idNumber;
+    const own = people?.beneficiaries.find(isOwn) ?? null;
+    if (own) MedicalAidBloc.beneficiaryNumber = own.beneficiaryNumber;
+    return own;
+  }
+
+  /** Who of the family is signed in: null only for somebody whom the family's list does not know. */
+  async identify(): Promise<string | null> {
+    return MedicalAidBloc.beneficiaryNumber ?? (await this.findPerson())?.beneficiaryNumber ?? null;
+  }
+
+  /** The same, for what nobody has without a number. */
+  async getBeneficiaryNumber(): Promise<string> {
+    const number = await this.identify();
+    if (!number) throw new CallFailure('not found');
+    return number;
   }
 
   /** The family's cover, as `loadCoverage`. Ends once `isDPM` is known as well. */
@@ -142,8 +170,13 @@ export class MedicalAidBloc {
     return isDPM(paypoint);
   }
 
+  /** The family, for their names. A page that shows them has `loadFamily`. */
   async getBeneficiaries(): Promise<Beneficiaries | null> {
-    if (this.beneficiaries) return this.beneficiaries;
+    return this.beneficiaries ?? this.readFamily();
+  }
+
+  /** The family as it is now. */
+  readFamily(): Promise<Beneficiaries | null> {
     return forMember(requestFamily(), (family) => {
       this.beneficiaries = family;
     });
@@ -162,9 +195,11 @@ export class MedicalAidBloc {
   }
 
   /** Reads the signed-in beneficiary's record anew. */
-  resetCurrentUser(): Promise<BeneficiaryDetails | null> {
-    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    return forMember(getBeneficiaryDetails(beneficiaryNumber, memberNumber), (details) => {
+  async resetCurrentUser(): Promise<BeneficiaryDetails | null> {
+    const isSameMember = sameMember();
+    const beneficiaryNumber = await this.getBeneficiaryNumber();
+    if (!isSameMember()) return null;
+    return forMember(getBeneficiaryDetails(beneficiaryNumber, MedicalAidBloc.memberNumber), (details) => {
       MedicalAidBloc.currentBeneficiaryDetails = details;
     });
   }

@@ -6,7 +6,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { MedicalAidBloc } from './MedicalAidBloc';
+import { loadFamily } from './loadFamily';
 
 interface Props {
   /** Of the app bar. */
@@ -23,7 +23,7 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
   const choose = callback ?? close;
   return (
     <Page appBar={<AppBarWidget title={title} />} scrolls={false} flush>
-      <Load from={() => MedicalAidBloc.instance.getBeneficiaries()}>
+      <Load from={loadFamily}>
         {({ entry }) => (
           <>
             <ListHeaderWidget title="Select a dependant" subtitle={hint} />

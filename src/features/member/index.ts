@@ -1,6 +1,7 @@
 export { hasPurselyAccess } from './hasPurselyAccess';
+export { loadFamily } from './loadFamily';
 export { MedicalAidBloc } from './MedicalAidBloc';
 export { PerBeneficiary } from './PerBeneficiary';
 export { PrincipalMemberWidget } from './PrincipalMemberWidget';
-export { selectBeneficiary, selectTown } from './pages';
+export { chooseBeneficiary, selectBeneficiary, selectTown } from './pages';
 export { SelectDependantWidget } from './SelectDependantWidget';

@@ -1,5 +1,8 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { Nav } from '../../core/Nav';
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { MedicalAidBloc } from './MedicalAidBloc';
 
 /** The pages that other features open for a choice. Their code comes with the first use. */
 
@@ -7,6 +10,17 @@ import { Nav } from '../../core/Nav';
 export async function selectBeneficiary(): Promise<string | null> {
   const { BeneficiarySelector } = await import('./BeneficiarySelector');
   return Nav.push<string>(BeneficiarySelector.path, <BeneficiarySelector />);
+}
+
+/** Whom something is for: the principal member says it, everybody else is it herself. Null when there is nobody. */
+export async function chooseBeneficiary(): Promise<string | null> {
+  try {
+    const own = await MedicalAidBloc.instance.getBeneficiaryNumber();
+    return MedicalAidBloc.isPrimaryMember() ? selectBeneficiary() : own;
+  } catch {
+    await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+    return null;
+  }
 }
 
 /** The town that a typed suburb means; null when the member goes back. */

@@ -26,9 +26,10 @@ beforeEach(() => {
   const person = (id: string, given: string) => ({
     resource: { id, active: true, name: [{ given: [given], family: 'MOKWENA' }] },
   });
-  MedicalAidBloc.instance.beneficiaries = Beneficiaries.fromMap({
-    entry: [person('00', 'NALEDI'), person('02', 'AMO')],
-  });
+  const family = { entry: [person('00', 'NALEDI'), person('02', 'AMO')] };
+  MedicalAidBloc.beneficiaryNumber = '00';
+  MedicalAidBloc.instance.beneficiaries = Beneficiaries.fromMap(family);
+  jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
 
 test('one of the family is tapped in a list', async () => {

@@ -50,7 +50,7 @@ function isTheEnd(address: string): boolean {
 export function LinkUserWearableWidget() {
   const { close } = usePage();
   return (
-    <Load from={findLinkPage} onCancel={() => close()}>
+    <Load fresh from={findLinkPage} onCancel={() => close()}>
       {(found) =>
         'address' in found ? (
           <DevicePage address={found.address} />

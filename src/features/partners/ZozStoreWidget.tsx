@@ -37,7 +37,7 @@ async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
 
 /** Says that the member leaves for the partner's online shop, and opens it. */
 export function ZozStoreWidget() {
-  const [store] = useLoaded(prepare);
+  const [store] = useLoaded(prepare, null, 'fresh');
   if (store === 'loading') return <Notice address={null} />;
   if (typeof store !== 'string' && store.isTrusted) return <Notice address={store.address} />;
   const { error, ok, tryAgainContactSupport } = getString();

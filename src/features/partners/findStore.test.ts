@@ -7,7 +7,7 @@ import { findStore } from './findStore';
 
 const replies: [part: string, reply: object][] = [
   ['/consents/', { entry: [{ resource: { policyRule: 'POPICONSENT', status: 'active' } }] }],
-  ['/beneficiaries/', { address: [{ city: 'Pretoria' }, { city: 'Centurion' }] }],
+  ['/beneficiaries/', { identifier: [], address: [{ city: 'Pretoria' }, { city: 'Centurion' }] }],
   ['/zoz', { url: 'https://shop.example/?code=1' }],
 ];
 

@@ -25,7 +25,7 @@ interface Props {
 function BotQuestionnaire({ name, url, title, css }: Props) {
   const { close } = usePage();
   // Read once: the address must stay while the bot asks.
-  const [member] = useLoaded(memberFields);
+  const [member] = useLoaded(memberFields, null, 'fresh');
   const [answers, setAnswers] = useState('');
 
   if (typeof member === 'string') return <LoadingWidget onCancel={() => close()} />;

@@ -90,8 +90,9 @@ export class TravelInsuranceBloc extends Flow<Trip> {
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
     const isSameMember = sameMember();
-    const travellers = await this.travellers(trip);
+    // With her record it is known who of the family she is, and so who may travel.
     const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
+    const travellers = await this.travellers(trip);
     const doubtful = inDoubt.get(trip);
     const quote =
       doubtful ??
@@ -106,7 +107,7 @@ export class TravelInsuranceBloc extends Flow<Trip> {
         member,
       ));
     const request = {
-      referenceNumber: needed(quote.reference, 'reference'),
+      referenceNumber: quote.reference,
       travellers: travellers.map(({ name: { official } }) => ({
         title: official.prefix,
         firstName: official.given,

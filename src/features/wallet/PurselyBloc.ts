@@ -17,7 +17,6 @@ import { waitAtMost } from '../../core/utils';
 import { type Outcome, onRecord } from '../../forms/flow/Outcome';
 import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
-import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
@@ -44,7 +43,8 @@ async function availableVault(memberNumber: string | null): Promise<number> {
 async function readSavings(): Promise<number | null> {
   const benefits = await orNull('pursely', getBenefits);
   if (!benefits?.length) return null;
-  return benefits.find(({ benefit }) => benefit === 'Wallet')?.availableAmount.value ?? 0;
+  const wallet = benefits.find(({ benefit }) => benefit === 'Wallet');
+  return wallet ? wallet.availableAmount.value : 0;
 }
 
 async function readStatus(): Promise<PurselyStatusAdaptor> {
@@ -73,11 +73,7 @@ async function transfer(order: { amount: number }): Promise<Outcome> {
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
   if (isRefused || !isSameMember()) return outcome;
-  isInDoubt = outcome.isUnknown === true;
   report('getting vault status');
-  // The feed tells the balance too.
-  await DynamicFeed.forgetCopy(WALLET_FEED);
-  if (!isSameMember()) return outcome;
   PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
   await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
   if (outcome.success && isSameMember())
@@ -88,8 +84,6 @@ async function transfer(order: { amount: number }): Promise<Outcome> {
 /** The reading of vault and wallet that began last, until it ends. */
 let loading: Promise<void> | null = null;
 let consentSaved = false;
-/** Whether nobody knows if the last transfer was made: it may still be, at any time. */
-let isInDoubt = false;
 
 /** The member's savings wallet, and the vault from which she fills it. */
 export const PurselyBloc = {
@@ -110,15 +104,11 @@ export const PurselyBloc = {
 
   /** Sees to it that vault and wallet are read: pages find them here, or why they are missing. Never fails. */
   async begin(): Promise<void> {
-    if (typeof PurselyBloc.statusObserver.latest === 'string') await (loading ?? PurselyBloc.vaultStatus());
+    if (typeof PurselyBloc.statusObserver.latest === 'string') await PurselyBloc.refresh();
   },
 
-  /** For each page that opens: while nobody knows whether the last transfer was made, the balance is read anew. */
-  async look(): Promise<void> {
-    if (!isInDoubt) return;
-    if (!loading) void PurselyBloc.vaultStatus();
-    await DynamicFeed.forgetCopy(WALLET_FEED);
-  },
+  /** Reads vault and wallet anew, unless that is under way. */
+  refresh: (): Promise<void> => loading ?? PurselyBloc.vaultStatus(),
 
   /** Reads vault and wallet anew. Until then no page shows the figures of before. */
   vaultStatus(): Promise<void> {
@@ -188,7 +178,6 @@ export const PurselyBloc = {
 
 onMemberChange(() => {
   loading = null;
-  isInDoubt = false;
   PurselyBloc.statusAdaptor = null;
   consentSaved = false;
   PurselyBloc.transfers.setValue(0);

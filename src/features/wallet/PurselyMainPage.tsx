@@ -11,10 +11,7 @@ import { acceptTerms } from './PurselyTermsPage';
 
 /** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */
 export function PurselyMainPage() {
-  const [answer, tryAgain] = useLoaded(async () => {
-    await PurselyBloc.look();
-    return { hasJoined: await PurselyBloc.hasOnBoarded() };
-  });
+  const [answer, tryAgain] = useLoaded(async () => ({ hasJoined: await PurselyBloc.hasOnBoarded() }));
   const [hasAccepted, setAccepted] = useState(false);
   // The feed tells the balance too.
   const transfers = useObserver(PurselyBloc.transfers);
@@ -27,7 +24,7 @@ export function PurselyMainPage() {
     );
   }
   if (answer.hasJoined || hasAccepted) {
-    return <DynamicWidgetsPage key={transfers} mode="normal" path={WALLET_FEED} />;
+    return <DynamicWidgetsPage key={transfers} fresh mode="normal" path={WALLET_FEED} />;
   }
   const join = async () => setAccepted(await acceptTerms());
   return (

@@ -29,7 +29,7 @@ async function loadBanks(): Promise<void> {
 async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
-  const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.begin()]);
+  const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const isUnasked = answer === null && MedicalAidBloc.isPrimaryMember() && !asksFor(VAULT_CONSENT, '/pursely-page');
   if (isSameMember() && isUnasked && !PurselyBloc.used) void PurselyBloc.saveConsent();
   return { hasJoined: answer === 'active' };
@@ -37,7 +37,7 @@ async function join(): Promise<{ hasJoined: boolean }> {
 
 /** The savings wallet, or the first steps towards it. */
 export function PurselyPage() {
-  const [answer, tryAgain] = useLoaded(join);
+  const [answer, tryAgain] = useLoaded(join, null, 'fresh');
   // With the first money out of the vault the first steps are done. Whoever wonders whether it moved finds the balance.
   useObserver(PurselyBloc.statusObserver);
   const hasTransferred = useObserver(PurselyBloc.transfers) > 0;

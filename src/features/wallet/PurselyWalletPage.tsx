@@ -25,7 +25,7 @@ const KEY = 'PurselyWalletPage';
 
 function openInstalments(): void {
   const path = `v5/get/feed/${configuration().scheme}/purselyInstalmentsFeed`;
-  void Nav.push('/pursely-installments', <DynamicWidgetsPage mode="normal" path={path} />);
+  void Nav.push('/pursely-installments', <DynamicWidgetsPage fresh mode="normal" path={path} />);
 }
 
 /** What one can do with the wallet. */
@@ -75,7 +75,9 @@ export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
           {(status) => (
             <>
               <Balance status={status} />
-              {MedicalAidBloc.instance.isDPM && <MonthlyDebit amount={status.nextInstalment} />}
+              {MedicalAidBloc.instance.isDPM && status.nextInstalment !== null && (
+                <MonthlyDebit amount={status.nextInstalment} />
+              )}
             </>
           )}
         </VaultStatus>
@@ -96,7 +98,7 @@ function Balance({ status }: { status: PurselyStatusAdaptor }) {
       <AnimatedNumberWidget
         // Another balance counts on from the one that is shown.
         key={balance}
-        from={PurselyBloc.statusAdaptor?.walletBalance ?? 0}
+        from={PurselyBloc.statusAdaptor?.walletBalance ?? balance}
         to={balance}
         builder={(amount) => <LargeAmount amount={amount} colorKey={KEY} />}
         onComplete={() => {

@@ -1,18 +1,24 @@
-import { type ReactElement, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import type { ReactElement } from 'react';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { useObserver } from '../../core/Observer';
 import { type Loaded, LoadState } from '../../kit/Load';
 import { PurselyBloc } from './PurselyBloc';
 
-/** How vault and wallet stand, on all pages at once. */
+/** Pages that open together share what was read within this time. */
+const MOMENT = 2_000;
+
+/** Money may have moved since the last page was in sight, also from another phone. */
+function refresh(): void {
+  const { latest } = PurselyBloc.statusObserver;
+  const isOld = typeof latest !== 'string' && Date.now() - latest.readAt > MOMENT;
+  void (isOld ? PurselyBloc.refresh() : PurselyBloc.begin());
+}
+
+/** How vault and wallet stand, on all pages at once: read anew whenever one of them comes in sight. */
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
-  const status = useObserver(PurselyBloc.statusObserver);
-  const isUnread = status === 'loading';
-  useEffect(() => void PurselyBloc.look(), []);
-  useEffect(() => {
-    if (isUnread) void PurselyBloc.begin();
-  }, [isUnread]);
-  return status;
+  useFocusEffect(refresh);
+  return useObserver(PurselyBloc.statusObserver);
 }
 
 interface Props {

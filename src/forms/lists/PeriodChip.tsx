@@ -7,10 +7,12 @@ import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import type { DateRange } from '../pickers/DateRange';
 import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
-import { spellDay } from '../pickers/days';
+import { type Day, spellDay } from '../pickers/days';
 
 /** This year and the five before it. */
 const YEARS = [0, 5] as const;
+
+const spelt = (day: Day | null): string => (day ? spellDay(day) : '');
 
 interface Props {
   period: DateRange;
@@ -21,7 +23,7 @@ interface Props {
 /** The period that a list covers. A tap asks for another one. */
 export function PeriodChip({ period, onChange }: Props) {
   const color = getColor('App', 'color1');
-  const [start, end] = [spellDay(period.startDate ?? ''), spellDay(period.endDate ?? '')];
+  const [start, end] = [spelt(period.startDate), spelt(period.endDate)];
   const choose = async () => {
     const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS, period))?.order();
     if (chosen) onChange(chosen);

@@ -2,6 +2,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav, usePage } from '../../core/Nav';
 import { CustomForm } from '../CustomForm';
 import { DateRange } from './DateRange';
+import { type Day, dayOfMoment } from './days';
 import { PickerPage } from './PickerPage';
 
 /** How many years ago the newest offered year lies, and how many more are offered before it. */
@@ -13,6 +14,8 @@ interface Props {
   /** Stands there at first. */
   period?: DateRange;
 }
+
+const chosen = (answer?: string): Day | null => (answer ? dayOfMoment(answer) : null);
 
 const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
 
@@ -30,7 +33,7 @@ export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
         initialValues={{ startDate: period?.startDate ?? '', endDate: period?.endDate ?? '' }}
         buttonText="OK"
         callback={({ startDate, endDate }) =>
-          close(new DateRange({ startDate: startDate || null, endDate: endDate || null }))
+          close(new DateRange({ startDate: chosen(startDate), endDate: chosen(endDate) }))
         }
       />
     </PickerPage>

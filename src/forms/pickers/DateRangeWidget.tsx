@@ -1,70 +1,56 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { DateDialog } from './DateDialog';
-import { addDays, type Day, dayOfMoment, spellDay, today } from './days';
+import { addDays, type Day, spellDay, today } from './days';
 
 const KEY = 'DateRangeWidget';
 
+type Ends = Record<'start' | 'end', Day>;
+
 interface Props {
-  /** A day, or a moment of it: whoever picks the day of a moment has made a change. A year ago when there is none. */
-  startDate?: string | null;
-  endDate: string;
-  /** Told once both ends were picked anew. The start may lie after the end. */
+  /** A year ago when there is none. */
+  startDate?: Day | null;
+  endDate: Day;
+  /** Told of the new period once either end was picked, the earlier day first. */
   callback: (start: Day, end: Day) => void;
 }
 
-type End = 'start' | 'end';
-type Ends = Partial<Record<End, string | null>>;
-
-/** The start and the end of a period. A tap on either opens a calendar. */
-export function DateRangeWidget({ startDate = null, endDate, callback }: Props) {
-  const [shown, setShown] = useState(() => ({
-    start: startDate ? dayOfMoment(startDate) : addDays(today(), -365),
-    end: dayOfMoment(endDate),
-  }));
-  const [open, setOpen] = useState<End | null>(null);
-  const reported = useRef<Ends>({ start: startDate, end: endDate });
-  const picked = useRef<Ends>({});
-
-  const report = () => {
-    const { start, end } = picked.current;
-    if (!start || !end || start === reported.current.start || end === reported.current.end) return;
-    reported.current = { start, end };
-    picked.current = {};
-    callback(start, end);
-  };
+/** The start and the end of the period that is shown. A tap on either opens a calendar. */
+export function DateRangeWidget({ startDate, endDate, callback }: Props) {
+  const period: Ends = { start: startDate ?? addDays(today(), -365), end: endDate };
+  const [open, setOpen] = useState<keyof Ends | null>(null);
   const take = (day: Day | null) => {
     setOpen(null);
-    if (!day || !open) return;
-    setShown({ ...shown, [open]: day });
-    picked.current[open] = day;
-    report();
+    if (!day || !open || day === period[open]) return;
+    const { start, end }: Ends = { ...period, [open]: day };
+    if (start < end) callback(start, end);
+    else callback(end, start);
   };
 
   const { startDate: startLabel, endDate: endLabel } = getString();
   const ink = getColor(KEY, 'color7');
   return (
     <View style={styles.row}>
-      <Touchable label={`${startLabel} ${spellDay(shown.start)}`} onPress={() => setOpen('start')} style={styles.end}>
+      <Touchable label={`${startLabel} ${spellDay(period.start)}`} onPress={() => setOpen('start')} style={styles.end}>
         <CalendarDays color={getColor(KEY, 'color1')} size={20} />
-        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(shown.start)}</Text>
+        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(period.start)}</Text>
       </Touchable>
       <ChevronRight color={ink} size={20} />
-      <Touchable label={`${endLabel} ${spellDay(shown.end)}`} onPress={() => setOpen('end')} style={styles.end}>
-        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(shown.end)}</Text>
+      <Touchable label={`${endLabel} ${spellDay(period.end)}`} onPress={() => setOpen('end')} style={styles.end}>
+        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(period.end)}</Text>
         <ChevronDown color={getColor(KEY, 'color1')} size={20} />
       </Touchable>
       {open && (
         <DateDialog
           title={open === 'start' ? startLabel : endLabel}
-          date={shown[open]}
+          date={period[open]}
           first={addDays(today(), -730)}
           last={addDays(today(), 365)}
           onClose={take}

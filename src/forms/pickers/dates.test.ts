@@ -3,7 +3,7 @@ import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
 import { DateRange } from './DateRange';
 import { type DateSelectorType, getMonths, getYears, isOffered } from './dateChoices';
-import { addDays, addMonths, daysOf, spellDay, today, weekdayOf } from './days';
+import { addDays, addMonths, dayOf, daysOf, spellDay, today, weekdayOf } from './days';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -44,10 +44,10 @@ test('days are reckoned across months, leap years and just after midnight', () =
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
   expect(today()).toBe('2026-03-01');
   expect(addDays(today(), -1)).toBe('2026-02-28');
-  expect(addMonths('2024-01-31', 1)).toBe('2024-02-29');
-  expect(addMonths('2024-02-29', -12)).toBe('2023-02-28');
-  expect([weekdayOf('2026-06-01'), weekdayOf('2026-03-01')]).toEqual([0, 6]);
-  expect(spellDay('2026-03-05')).toBe('05 Mar 2026');
+  expect(addMonths(dayOf(2024, 1, 31), 1)).toBe('2024-02-29');
+  expect(addMonths(dayOf(2024, 2, 29), -12)).toBe('2023-02-28');
+  expect([weekdayOf(dayOf(2026, 6, 1)), weekdayOf(dayOf(2026, 3, 1))]).toEqual([0, 6]);
+  expect(spellDay(dayOf(2026, 3, 5))).toBe('05 Mar 2026');
 });
 
 test.each([
@@ -55,5 +55,5 @@ test.each([
   ['2026-05-01', '2026-05-10', { startDate: '2026-05-01', endDate: '2026-05-10' }],
   [null, '2026-05-01', undefined],
 ])('the period from %s to %s in order is %j', (startDate, endDate, ordered) => {
-  expect(new DateRange({ startDate, endDate }).order()?.toMap()).toEqual(ordered);
+  expect(DateRange.fromMap({ startDate, endDate }).order()?.toMap()).toEqual(ordered);
 });

@@ -1,15 +1,14 @@
-import { DateUtil, twoDigits } from '../../core/dates';
+import { DateUtil, type Day, localDay, twoDigits } from '../../core/dates';
 import { getString } from '../../core/Variables';
 
-/** A calendar day where the member is, "2026-03-05". No zone can shift it, and earlier days compare as smaller. */
-export type Day = string;
+export type { Day } from '../../core/dates';
 
 /** The day of a date that comes with its time, "2026-03-05T09:30:00.000". */
-export const dayOfMoment = (moment: string): Day => moment.slice(0, 10);
+export const dayOfMoment = (moment: string): Day => moment.slice(0, 10) as Day;
 
 /** Months count from 1. */
 export const dayOf = (year: number, month: number, date: number): Day =>
-  `${year}-${twoDigits(month)}-${twoDigits(date)}`;
+  `${year}-${twoDigits(month)}-${twoDigits(date)}` as Day;
 
 export function partsOf(day: Day): { year: number; month: number; date: number } {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
@@ -24,13 +23,11 @@ const noonAt = (day: Day): Date => {
   return noonOf(year, month, date);
 };
 
-const dayAt = (time: Date): Day => DateUtil.timestampToDate(time.getTime(), 'YYYY-MM-DD');
-
-export const today = (): Day => dayAt(new Date());
+export const today = (): Day => localDay(new Date());
 
 export function addDays(day: Day, count: number): Day {
   const { year, month, date } = partsOf(day);
-  return dayAt(noonOf(year, month, date + count));
+  return localDay(noonOf(year, month, date + count));
 }
 
 const lastDateOf = (year: number, month: number): number => noonOf(year, month + 1, 0).getDate();
@@ -38,7 +35,7 @@ const lastDateOf = (year: number, month: number): number => noonOf(year, month +
 /** The same date of another month, or its last one: a month after 31 January it is 28 February. */
 export function addMonths(day: Day, count: number): Day {
   const { year, month, date } = partsOf(day);
-  return dayAt(noonOf(year, month + count, Math.min(date, lastDateOf(year, month + count))));
+  return localDay(noonOf(year, month + count, Math.min(date, lastDateOf(year, month + count))));
 }
 
 /** Every day of a month. */

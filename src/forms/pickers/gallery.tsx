@@ -11,7 +11,7 @@ import { CountryPickerPage } from './CountryPickerPage';
 import { DateRangePickerWidget } from './DateRangePickerWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { DateSelector } from './DateSelector';
-import { today } from './days';
+import { dayOf, today } from './days';
 import { NumberPicker } from './NumberPicker';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { PickerPage } from './PickerPage';
@@ -48,8 +48,16 @@ const manyFields = Array.from(
   }),
 );
 
+function Period() {
+  const [period, setPeriod] = useState({ startDate: dayOf(2026, 1, 1), endDate: today() });
+  return <DateRangeWidget {...period} callback={(startDate, endDate) => setPeriod({ startDate, endDate })} />;
+}
+
 const dates = (): Example[] => [
-  { name: 'DateRangeWidget', example: <DateRangeWidget startDate="2026-01-01" endDate={today()} callback={tap} /> },
+  {
+    name: 'DateRangeWidget',
+    example: <Period />,
+  },
   { name: 'DateSelector in a page', example: <DateSelector type="yearAndMonthOnly" yearCount={5} callback={tap} /> },
   {
     name: 'Pages that ask for dates',

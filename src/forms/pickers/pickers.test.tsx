@@ -4,6 +4,7 @@ import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
+import { dayOf } from './days';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';
@@ -17,21 +18,25 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a period is reported once both its ends were picked anew', async () => {
+test('a period changes with either of its ends, and shows the one that its page has taken', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
   const report = jest.fn();
-  await render(<DateRangeWidget startDate="2026-01-01" endDate="2026-01-31T12:00:00.000" callback={report} />);
+  await render(<DateRangeWidget startDate={dayOf(2026, 1, 10)} endDate={dayOf(2026, 1, 31)} callback={report} />);
   const pick = async (end: RegExp, day: string | null) => {
     await press(end);
     if (day) await press(day);
     await press(day ? 'OK' : 'Cancel');
   };
-  await pick(/^Start/, 'Mon 5 Jan 2026');
   await pick(/^End/, null);
-  expect(report).not.toHaveBeenCalled();
   await pick(/^End/, 'Sat 31 Jan 2026');
-  await pick(/^End/, 'Sun 25 Jan 2026');
-  expect(report.mock.calls).toEqual([['2026-01-05', '2026-01-31']]);
+  expect(report).not.toHaveBeenCalled();
+  await pick(/^Start/, 'Mon 5 Jan 2026');
+  await pick(/^End/, 'Fri 2 Jan 2026');
+  expect(report.mock.calls).toEqual([
+    ['2026-01-05', '2026-01-31'],
+    ['2026-01-02', '2026-01-10'],
+  ]);
+  expect(screen.getByText('10 Jan 2026')).toBeOnTheScreen();
 });
 
 test.each([

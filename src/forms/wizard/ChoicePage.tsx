@@ -19,7 +19,8 @@ interface Props<T extends object> {
 /** A page that loads what there is to choose from, and lets one be chosen. */
 export function ChoicePage<T extends object>({ title, question, from, nameOf, onChosen, ...bar }: Props<T>) {
   const { appBar = <AppBarWidget title={title} /> } = bar;
-  const [choices, tryAgain] = useLoaded(from);
+  // One chooses among what there is now: the list must not change under the choice.
+  const [choices, tryAgain] = useLoaded(from, null, 'fresh');
   const [chosen, setChosen] = useState(-1);
   if (typeof choices === 'string') {
     return (

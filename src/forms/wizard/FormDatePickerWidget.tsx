@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
-import { type Day, dayOfMoment, today } from '../pickers/days';
+import { type Day, dayOf, dayOfMoment, today } from '../pickers/days';
 import type { BlockProps, CheckedBlockProps } from './blocks';
 import { dateText, midnightOf, shortDate } from './dateText';
 import { useChecked } from './useChecked';
@@ -46,8 +46,8 @@ export function FormDatePickerWidget({ name, label, labelStyle, required, initia
         <DateDialog
           title={label ?? undefined}
           date={dayOfMoment(date) || today()}
-          first="1900-01-01"
-          last="2100-01-01"
+          first={dayOf(1900, 1, 1)}
+          last={dayOf(2100, 1, 1)}
           onClose={close}
         />
       )}

@@ -38,7 +38,7 @@ async function share(file: FileDetails): Promise<void> {
 
 /** A page that shows a document, and shares it. */
 export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }: Props) {
-  const [file, load] = useLoaded<FileDetails>(async () => (loader ? loader() : fileDetails));
+  const [file, load] = useLoaded(async () => (loader ? loader() : fileDetails), null, 'fresh');
   const [isEnlarged, setEnlarged] = useState(false);
   const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
   const isThere = typeof file !== 'string';

@@ -5,6 +5,7 @@ import { Bone } from '../loading/Bone';
 import { LoadingWidget } from '../loading/LoadingWidget';
 import { OfflineView } from '../loading/OfflineView';
 import { Skeleton } from '../loading/Skeleton';
+import { WaitingRows } from '../loading/WaitingRows';
 import { Notice } from '../prompts/Notice';
 import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
@@ -51,6 +52,14 @@ export const states = (): Example[] => [
         <Bone height={60} radius={14} />
         <Bone height={60} radius={14} />
       </Skeleton>
+    ),
+  },
+  {
+    name: 'WaitingRows, with a way out',
+    example: (
+      <View style={styles.place}>
+        <WaitingRows onCancel={tap} />
+      </View>
     ),
   },
   {

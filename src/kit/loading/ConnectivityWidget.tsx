@@ -57,5 +57,5 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
 
   if (state === 'reachable') return children;
   if (state === 'untested') return <BusyOverlay background={getColor('ConnectivityWidget', 'color1')} />;
-  return <OfflineView label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;
+  return <OfflineView onDark label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;
 }

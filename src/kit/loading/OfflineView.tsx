@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
@@ -14,21 +15,27 @@ interface Props {
   onPress: () => void;
   /** Gives a second button, for pages that one can leave. */
   onCancel?: () => void;
+  /** In a place of a dark colour, such as the band of the home. */
+  onDark?: boolean;
 }
 
 /** Fills the place of what cannot be shown without a connection: a page, or a band of it. */
-export function OfflineView({ label, onPress, onCancel }: Props) {
+export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
   const [{ height }, sized] = useSize();
   const isPage = height > 400;
+  const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
-    <View {...sized} style={[styles.place, { backgroundColor: getColor(KEY, 'color1') }]}>
+    <View {...sized} style={[styles.place, onDark && { backgroundColor: getColor(KEY, 'color1') }]}>
       <ScrollView contentContainerStyle={[styles.view, isPage && styles.roomy]}>
-        <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={isPage ? 150 : 80} onDark />
-        <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.message]}>
+        <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={isPage ? 150 : 80} onDark={onDark} />
+        <Text
+          aria-live="polite"
+          style={[xlargeText, boldText, textStyleColor(KEY, onDark ? 'color5' : 'color7'), styles.message]}
+        >
           {getString().noConnection}
         </Text>
-        <WhiteOutlineButton label={label} onPress={onPress} />
-        {onCancel && <WhiteOutlineButton label={getString().cancel} onPress={onCancel} />}
+        <Button label={label} onPress={onPress} />
+        {onCancel && <Button label={getString().cancel} onPress={onCancel} />}
       </ScrollView>
     </View>
   );

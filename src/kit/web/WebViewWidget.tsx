@@ -4,7 +4,7 @@ import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
 import type { WebFrameHandle } from '../../core/platform/webview.types';
 import { LoadState } from '../Load';
-import { BusyOverlay } from '../loading/BusyOverlay';
+import { WaitingRows } from '../loading/WaitingRows';
 import { Notice } from '../prompts/Notice';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
@@ -97,7 +97,7 @@ export function WebViewWidget({
         onUrlChanged={onUrlChanged}
       />
       {state === 'loading' && !hideLoading && (
-        <BusyOverlay text={loadingText} onCancel={cancellable ? () => close() : undefined} />
+        <WaitingRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}
     </View>
   );

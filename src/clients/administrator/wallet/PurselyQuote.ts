@@ -1,6 +1,6 @@
 import { LogUtils } from '../../../core/log/LogUtils';
 import { environment } from '../../../core/platform/environment';
-import { day, list, moment, needed, nested, oneOf, record, text, whole } from '../../../core/records';
+import { day, list, moment, needed, nested, oneOf, record, required, text, whole } from '../../../core/records';
 
 class IdentifierType extends record({ text }) {}
 
@@ -30,7 +30,7 @@ export class PurselyQuote extends record({
   identifier: list(nested(Identifier)),
   status: text,
   created: moment,
-  detail: list(nested(Detail)),
+  detail: required(list(nested(Detail))),
 }) {}
 
 interface Installment {

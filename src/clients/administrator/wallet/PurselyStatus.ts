@@ -48,9 +48,10 @@ export class PurselyStatus extends record({
 
 /** Vault and wallet as pages show them; everything is 0 until a status has come. */
 export class PurselyStatusAdaptor {
+  readonly readAt = Date.now();
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
-  readonly nextInstalment: number = 0;
+  readonly nextInstalment: number | null = 0;
   /** The member's "Wallet" benefit. */
   readonly savings: number | null;
   readonly walletBalance: number | null = 0;
@@ -65,10 +66,12 @@ export class PurselyStatusAdaptor {
 
     this.walletBalance = savings;
     const amounts = balance.financial?.[0]?.extension ?? [];
-    const amount = (name: string): number =>
-      amounts.find(({ url }) => url === `${environment.adminExtensionBase}/benefit#${name}`)?.valueDecimal ?? 0;
-    this.totalVault = amount('total-vault');
-    this.availableVault = amount('available-vault');
+    const amount = (name: string): number | null =>
+      amounts.find(({ url }) => url === `${environment.adminExtensionBase}/benefit#${name}`)?.valueDecimal ?? null;
+    const available = amount('available-vault');
+    if (available === null) throw new Error('The vault does not say what it holds');
+    this.totalVault = amount('total-vault') ?? 0;
+    this.availableVault = available;
     this.nextInstalment = amount('next-instalment');
   }
 }

@@ -21,7 +21,7 @@ interface Props {
 
 /** The chronic conditions for which medicine was authorised, with the way to ask for more. */
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
-  const [known, tryAgain] = useLoaded(() => getChronicAuthorisations(code));
+  const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
   const isThere = typeof known !== 'string';
   return (
     <Page

@@ -28,7 +28,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
   const [name, setName] = useState('');
   const [asked, setAsked] = useState(nothing);
   const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : []);
-  const [facilities, tryAgain] = useLoaded(getFacilities, `${asked.times}`);
+  const [facilities, tryAgain] = useLoaded(getFacilities, asked);
   const chosen = bloc.getData('treatingFacility');
   const search = () => {
     if (!name) return;

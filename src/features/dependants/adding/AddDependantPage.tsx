@@ -1,4 +1,4 @@
-import { MedicalAidBloc } from '../../member';
+import { PrincipalMemberWidget } from '../../member';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
 import { AddDependantDisabilityPage } from './AddDependantDisabilityPage';
@@ -42,5 +42,10 @@ const bloc: AddRemoveDependantBloc = new AddRemoveDependantBloc({
 });
 
 /** The way to a new dependant's cover, from its first page. */
-export const AddDependantPage = () =>
-  MedicalAidBloc.isPrimaryMember() ? <AddDependantRelationshipWithDependantPage bloc={bloc} /> : <OnlyMainMember />;
+export const AddDependantPage = () => (
+  <PrincipalMemberWidget
+    title="Add dependant"
+    principalBuilder={() => <AddDependantRelationshipWithDependantPage bloc={bloc} />}
+    dependantBuilder={() => <OnlyMainMember />}
+  />
+);

@@ -51,7 +51,7 @@ function open(provider: Provider): void {
 /** The network's practices near a place. Closes with true when the member wants another kind of provider. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
   <Page appBar={<AppBarWidget title={getString().carescout} />} scrolls={false} flush>
-    <Load from={() => nearbyProviders({ item, place })}>
+    <Load from={nearbyProviders} of={{ item, place }}>
       {(providers) =>
         providers.length === 0 ? (
           <Nothing message="No network providers found" />

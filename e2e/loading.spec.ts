@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, naledi, test, themba } from './world';
+
+const M = '/administrator/memberships/TSY/004127758';
+const down = { error: 'Down for maintenance' };
+
+async function signInByEmail(app: App, page: Page): Promise<void> {
+  await app.open();
+  await app.tap('Use existing account');
+  await page.getByLabel('Email address').fill(naledi.email);
+  await page.getByLabel('Password', { exact: true }).fill(naledi.password);
+  await app.tap('Sign in');
+}
+
+test('a reply without its list is trouble, and another try helps', async ({ app, page }) => {
+  await app.shape('replies', { path: `${M}/beneficiaries`, body: down });
+  await app.openFromNotification('/beneficiaries-page');
+  await expect(app.button('Try again')).toBeVisible();
+  await app.shape('replies', []);
+  await app.shape('replies', [
+    { path: `${M}/beneficiaries/limits/*`, body: down, times: 1 },
+    { path: `${M}/vault/status`, body: down },
+  ]);
+  await app.tap('Try again');
+  await page
+    .getByRole('button', { name: /^View benefits/ })
+    .first()
+    .click();
+  await app.tap('Try again');
+  await expect(page.getByRole('img', { name: '3850 rand of 6200 rand' })).toBeVisible();
+});
+
+test('a vault that could not be read is no empty one', async ({ app, page }) => {
+  await app.shape('replies', { path: `${M}/vault/status`, body: down });
+  await app.openFromNotification('/pursely-transfer-to-wallet-page');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.getByText('Pursely empty')).toBeHidden();
+});
+
+test('benefits whose names depend on the plan wait for the cover', async ({ app, page }) => {
+  const classes = [
+    { benefit: 'Dentistry', displayName: 'Dentist', unit: 'rand', plan: 'PL240' },
+    { benefit: 'Optometry', displayName: 'Eye care', unit: 'rand' },
+  ];
+  await app.shape('replies', [
+    { path: '/legacy/kelo/v2/benefits/classification', body: { response: JSON.stringify(classes) } },
+    { path: `${M}/coverages`, status: 503 },
+  ]);
+  await app.openFromNotification('/beneficiary-details');
+  await page
+    .getByRole('button', { name: /^View benefits/ })
+    .first()
+    .click();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await app.shape('replies', []);
+  await again.click();
+  await expect(page.getByText('Dentist')).toBeVisible();
+});
+
+test('whoever signs in by e-mail address is asked for again until it is known who she is', async ({ app, page }) => {
+  await app.shape('config', { veltConfig: { authMode: 'legacy' } });
+  await app.shape('replies', { path: '/product/v1/tsy/beneficiaries', status: 500 });
+  await signInByEmail(app, page);
+  await page.getByRole('button', { name: /^Medical aid/ }).click();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  await app.shape('replies', []);
+  await again.click();
+  await page.getByRole('button', { name: /^Beneficiaries/ }).click();
+  await expect(page.getByRole('button', { name: /^View benefits/ })).toHaveCount(3);
+});
+
+test('what was loaded stays without a connection, and the page says that it is old', async ({ app, page, context }) => {
+  await app.openFromNotification('/claims-page');
+  const open = () => page.getByRole('button', { name: /Naledi/ }).click();
+  await open();
+  const rows = page.getByRole('button', { name: /items approved/ });
+  await expect(rows.first()).toBeVisible();
+  await page.goBack();
+
+  await context.setOffline(true);
+  await open();
+  await expect(page.getByText('No connection')).toBeVisible();
+  await expect(rows.first()).toBeVisible();
+  await app.isAccessible();
+  await context.setOffline(false);
+  await expect(page.getByText('No connection')).toBeHidden();
+});
+
+test('what the vault holds is read anew whenever its page opens', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-transfer-to-wallet-page');
+  await expect(page.getByText('R6000', { exact: true })).toBeVisible();
+  await page.goBack();
+  // Money was taken out from another phone.
+  const sent = (await app.requests()).findLast(({ path }) => path === `${M}/vault/status`);
+  const { authorization = '' } = sent?.headers ?? {};
+  const status = await (await page.request.get(`${app.url}${M}/vault/status`, { headers: { authorization } })).text();
+  await app.shape('replies', { path: `${M}/vault/status`, body: JSON.parse(status.replaceAll('6000', '1250')) });
+  await page.waitForTimeout(2_000);
+  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await expect(page.getByText('R1250', { exact: true })).toBeVisible();
+});
+
+test('a feed that hangs keeps nobody from help and from signing out', async ({ app, page }) => {
+  await app.shape('config', { version: { mainPage: 'v4' } });
+  await app.shape('replies', { path: '/product/v5/get/feed/*', delay: 60_000 });
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByRole('button', { name: 'Emergency' })).toBeVisible();
+  await app.signOut();
+});
+
+test.describe('in New York', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a claim keeps its day, and a period may end today', async ({ app, page }) => {
+    const claim = {
+      claimNumber: 'C1',
+      paymentDate: '2024-03-05',
+      patient: { beneficiaryNumber: '01' },
+      provider: { practiceDisplay: 'Dr Botha' },
+      items: [],
+    };
+    await app.shape('replies', { path: '/product/v1/tsy/claims', body: { claims: [claim] } });
+    await app.openFromNotification('/claims-page', themba);
+    await expect(page.getByText('Date: 05 Mar 2024')).toBeVisible();
+
+    const asked = async () =>
+      (await app.requests())
+        .filter(({ path }) => path === '/product/v1/tsy/claims')
+        .map(({ body }) => JSON.parse(body));
+    const [first] = await asked();
+    await page.getByRole('button', { name: /^Start date/ }).click();
+    await page.getByRole('dialog').getByRole('button', { name: /15/ }).first().click();
+    await app.tap('OK');
+    await expect.poll(async () => (await asked()).length).toBe(2);
+    const [, second] = await asked();
+    expect(second.toDate).toBe(first.toDate);
+    expect(second.fromDate).not.toBe(first.fromDate);
+  });
+});

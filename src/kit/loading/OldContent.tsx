@@ -1,0 +1,66 @@
+import CloudAlert from 'lucide-react-native/icons/cloud-alert';
+import WifiOff from 'lucide-react-native/icons/wifi-off';
+import { useContext, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageId } from '../../core/Nav';
+import { Observer, useObserver } from '../../core/Observer';
+import { connectivity } from '../../core/platform/connectivity';
+import { boldText, getColor, mediumText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { LinkButton } from '../buttons/LinkButton';
+import { Text } from '../Text';
+import { listColumn } from '../theme/layout';
+
+interface OldContent {
+  page: string;
+  /** What keeps it from being read anew, in a word. */
+  why: string;
+  /** Null while it is tried again. */
+  onRetry: (() => void) | null;
+}
+
+/** What open pages show of an earlier reading. */
+const oldContents = new Observer<readonly OldContent[]>([]);
+
+/** Has the page say that what it shows is old, as long as there is a reason. */
+export function useOldContent(why: string | null, onRetry: OldContent['onRetry']): void {
+  const page = useContext(PageId);
+  useEffect(() => {
+    if (!why) return;
+    const mine = { page, why, onRetry };
+    oldContents.setValue([...oldContents.latest, mine]);
+    return () => oldContents.setValue(oldContents.latest.filter((other) => other !== mine));
+  }, [page, why, onRetry]);
+}
+
+/** Stands above what a page shows of an earlier reading. */
+export function OldContentBand() {
+  const page = useContext(PageId);
+  const old = useObserver(oldContents).find((content) => content.page === page);
+  return old ? <Band {...old} /> : null;
+}
+
+function Band({ why, onRetry }: OldContent) {
+  // The member need not find out by herself that the line is back.
+  useEffect(() => (onRetry ? connectivity.listen(onRetry) : undefined), [onRetry]);
+  const { noConnection, loading, tryAgain } = getString();
+  const isOffline = why === 'no connection';
+  const Icon = isOffline ? WifiOff : CloudAlert;
+  return (
+    <View style={styles.band}>
+      <View style={[listColumn, styles.line]}>
+        <Icon color={getColor('App', 'color1')} size={20} />
+        <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
+          {isOffline ? noConnection : 'This may have changed since'}
+        </Text>
+        {onRetry ? <LinkButton label={tryAgain} onPress={onRetry} /> : <Text style={mediumText}>{loading}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { backgroundColor: '#EDF2FB' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 20 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { iconTile } from '../icons/IconTile';
+import { listColumn } from '../theme/layout';
+import { useIsSlow } from '../useIsSlow';
+import { Bone } from './Bone';
+import { Skeleton } from './Skeleton';
+
+interface Props {
+  /** What is being waited for; a screen reader says it. */
+  text?: string;
+  /** Whoever can give up waiting gets a button for it. */
+  onCancel?: () => void;
+}
+
+const rows = [1, 2, 3, 4, 5, 6];
+
+/** Fills the place of a list that is on its way. The page keeps its colour: nothing at first, then rows without words. */
+export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
+
+const Rows = ({ text, onCancel }: Props) => (
+  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: getColor('App', 'color5') }]}>
+    <Skeleton text={text}>
+      {rows.map((row) => (
+        <View key={row} style={[listColumn, styles.row]}>
+          <Bone width={iconTile.width} height={iconTile.height} radius={iconTile.borderRadius} />
+          <View style={styles.lines}>
+            <Bone width="55%" height={17} radius={5} />
+            <Bone width="75%" height={13} radius={5} />
+          </View>
+        </View>
+      ))}
+    </Skeleton>
+    {onCancel && (
+      <View style={styles.cancel}>
+        <PrimaryOutlineButton label={getString().cancel} onPress={onCancel} />
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { overflow: 'hidden', paddingTop: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15, height: 64, paddingHorizontal: 20 },
+  lines: { flex: 1, gap: 8 },
+  cancel: { alignItems: 'center', padding: 20 },
+});
