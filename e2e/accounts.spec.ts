@@ -11,7 +11,7 @@ test('a fault of the server is not blamed on the member, nor does it sign her ou
   await app.shape('replies', { path: '/legacy/kelo/v2/user/token/validate', ...onceDown });
   await app.tap('Sign in');
   await app.tap('Reload');
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });
 
@@ -52,7 +52,7 @@ test.describe('an edition with accounts of its own', () => {
     await app.tap('OK');
     await fill('OTP', '12345');
     await app.tap('Next');
-    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
   });
 
   test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
@@ -75,7 +75,7 @@ test.describe('an edition with accounts of its own', () => {
     await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
     await page.getByLabel('Confirm password').fill('Karoo-2027');
     await app.tap('Save');
-    await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 
     await app.signOut();
     await app.tap('Use existing account');
@@ -83,7 +83,7 @@ test.describe('an edition with accounts of its own', () => {
     await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
     await app.tap('Sign in');
     // An e-mail address doesn't say that she is the principal member, who sees to the family.
-    await page.getByRole('button', { name: /^Medical aid/ }).click();
+    await page.getByRole('tab', { name: 'Medical aid' }).click();
     await expect(page.getByRole('button', { name: /^Beneficiaries/ })).toBeVisible();
   });
 });

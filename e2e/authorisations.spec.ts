@@ -11,6 +11,7 @@ async function prepare(app: App, page: Page, kind: RegExp): Promise<void> {
   await app.tap('Next Step');
   await page.getByRole('button', { name: kind }).click();
   await app.tap('Next step');
+  await app.chooseToday('Admission/Scan date');
   await app.tap('Next step');
 }
 
@@ -85,7 +86,7 @@ test('an operation is asked for and stands in the list, though the answer is los
   expect(sent).toHaveLength(3);
 
   await app.tap('Got it');
-  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await page.getByRole('button', { name: 'Something new' }).click();
   await app.tap('View hospital authorisations');
   await page.getByRole('button', { name: /Themba/ }).click();
   await page.getByRole('button', { name: new RegExp(`Pending.*${number}`) }).click();
@@ -128,7 +129,7 @@ test('without a connection, or refused, a request keeps its answers and says wha
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Authorisation Approved' })).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('My services')).toBeVisible();
+  await expect(page.getByText('For you today')).toBeVisible();
   const sent = (await app.requests()).filter(({ method, path }) => method === 'POST' && path === treatments);
   expect(sent.map(({ body }) => JSON.parse(body).dependentCode)).toEqual(['01', '01']);
 });
@@ -141,7 +142,7 @@ test('authorisations are narrowed by chips, a text and another period; trouble i
   const list = '/administrator/cmservice/treatments?*';
   await app.shape('replies', { path: list, status: 503, times: 1 });
   await app.openFromNotification('/authorisation-page');
-  await page.getByRole('button', { name: /Naledi/ }).click();
+  await page.getByRole('button', { name: /Naledi Mokwena/ }).click();
   await app.tap('Try again');
   const rows = page.getByRole('button', { name: /No\. / });
   await expect(rows).toHaveCount(3);

@@ -73,5 +73,5 @@ test('an account of the member is linked to her wallet', async ({ app, page }) =
   await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
   expect(await sent(app)).toEqual(['/validate V 470010 1 40718832015', ' V 470010 1 40718832015']);
   await app.tap('Got it');
-  await expect(page.getByText('My services')).toBeVisible();
+  await expect(page.getByText('For you today')).toBeVisible();
 });

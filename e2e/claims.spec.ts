@@ -7,7 +7,7 @@ test('a claim is found and read, and one with two documents sent, the second of 
   page,
 }) => {
   await app.openFromNotification('/claims-page');
-  await page.getByRole('button', { name: /NALEDI|Naledi/ }).click();
+  await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
   const rows = page.getByRole('button', { name: /items approved/ });
   await expect(rows.first()).toBeVisible();
   await app.isAccessible();

@@ -33,16 +33,16 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   await page.getByLabel('ID Number/Passport Number').fill(`${name} 1`);
   await page.getByLabel('First name(s)').fill(name);
   await page.getByLabel('Surname').fill('Mokwena');
+  await expect(page.getByRole('button', { name: 'Mr' })).toBeHidden();
+  await choose(app, 'Title', 'Miss');
   await choose(app, 'Race', 'Black');
   await choose(app, 'Gender', 'Female');
   await choose(app, 'Language', 'Sepedi');
-  if (isAdult) {
-    // The page says what is still missing, and guesses no date for an adult.
-    await expect(page.getByText('This field is required.')).toBeVisible();
-    await page.getByRole('button', { name: 'Date of birth' }).click();
-    await page.keyboard.press('ArrowUp');
-    await app.tap('OK');
-  }
+  // The page says what is still missing: nobody but the member chooses a day.
+  await expect(page.getByText('This field is required.')).toBeVisible();
+  await page.getByRole('button', { name: 'Date of birth' }).click();
+  if (isAdult) await page.keyboard.press('ArrowUp');
+  await app.tap('OK');
   await app.tap('Next step');
   await attach(page, 'Proof of identity', 'identity.pdf');
   await app.tap('Next step');
@@ -107,7 +107,7 @@ test('a baby is added, though the answer is lost; what is refused can be sent ag
   expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
   // Nothing leads back to pages whose answers are on their way.
   await page.goBack();
-  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await page.getByRole('button', { name: /^Something new/ }).click();
   await expect(page.getByText('Zinhle Mokwena')).toBeVisible();
 });
 
@@ -119,8 +119,10 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   await app.tap('Yes');
   await page.getByLabel('Medical Aid Name').fill('Marula Health');
   await page.getByLabel('Medical Aid Number').fill('M7');
+  await app.chooseToday('Medical Aid StartDate', 'Medical Aid EndDate');
   await app.isAccessible();
   await app.tap('Next step', 'No', 'Next step', 'Yes');
+  await app.chooseToday('Date of marriage');
   await attach(page, 'Proof of marriage', 'marriage.pdf');
   // The way can be left, and taken up again with every answer.
   for (let pages = 0; pages < 9; pages++) await page.goBack();
@@ -152,6 +154,7 @@ test('a dependant is removed after a death, with the certificate, though the ans
   await expect(page.getByText('Themba Mokwena').last()).toBeVisible();
   await page.getByRole('switch').click();
   await app.tap('Next step', 'Dependant passed away', 'Next step');
+  await app.chooseToday('Date of death');
   await attach(page, 'Death Certificate', 'certificate.pdf');
   await app.isAccessible();
   await app.tap('Submit');
@@ -159,13 +162,13 @@ test('a dependant is removed after a death, with the certificate, though the ans
   expect(await sent(app, 'beneficiaries/terminate')).toMatchObject([{ identifier: [{}, { value: '01' }] }]);
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('a dependant can change nothing', async ({ app, page }) => {
   await app.notify('Something new', '/add-dependant');
   await app.open();
   await app.signIn(themba);
-  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await page.getByRole('button', { name: 'Something new' }).click();
   await expect(page.getByText('Only main member can add or remove dependants')).toBeVisible();
 });

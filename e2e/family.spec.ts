@@ -26,7 +26,7 @@ test('people are added, edited and removed', async ({ app, page }) => {
 
   await page.getByRole('button', { name: /^Manage/ }).click();
   await expect(page.getByText('Themba')).toBeVisible();
-  await expect(page.getByText('Naledi')).toBeHidden();
+  await expect(page.getByText('Naledi', { exact: true })).toBeHidden();
   const search = page.getByLabel('Find a person');
   await search.fill('Gogo');
   await app.tap('New person');

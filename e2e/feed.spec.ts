@@ -42,7 +42,7 @@ test('a refused feed says so; one that came before shows also without a connecti
   await openStatistics(app);
   await expect(advice).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 
   await page.reload();
   await app.shape('replies', { path: FEED, drop: true });

@@ -4,6 +4,7 @@ const NEWS = '/product/medical-aid/notifications';
 
 test('news that cannot wait open by themselves, and lead on', async ({ app, page }) => {
   const urgent = { id: 9, title: 'Your card', description: 'Your card was blocked', action: '/support', priority: 1 };
+  await app.shape('config', { version: { mainPage: 'v1' } });
   await app.shape('replies', { path: NEWS, body: { data: { notifications: [urgent] } } });
   await app.open();
   await app.signIn(naledi);

@@ -3,21 +3,19 @@ import { expect, naledi, test } from './world';
 const home = (mainPage: string) => ({ version: { mainPage, vivraEnabled: true } });
 
 test('behind tabs the parts of the home keep their place; the menu leads to the profile', async ({ app, page }) => {
-  await app.shape('config', home('v2'));
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByText('For you today')).toBeVisible();
   await app.isAccessible();
 
-  const health = page.getByRole('tab', { name: 'Health' });
-  await health.click();
-  await expect(page.getByRole('heading', { name: 'Personal Health Record' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Benefits' }).click();
+  await expect(page.getByRole('heading', { name: 'Benefits' })).toBeVisible();
   await expect(page.getByText('For you today')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('For you today')).toBeVisible();
 
-  // A keyboard has a button for the menu; a finger pulls it in.
-  const profile = page.getByRole('button', { name: 'Profile and settings' });
+  // The menu has a button; a finger can pull it in too.
+  const profile = page.getByRole('button', { name: 'Profile and settings', exact: true });
   await page.getByRole('button', { name: 'Menu' }).focus();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeFocused();

@@ -27,7 +27,7 @@ test('a reply without its list is trouble, and another try helps', async ({ app,
     .first()
     .click();
   await app.tap('Try again');
-  await expect(page.getByRole('img', { name: '3850 rand of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '3850 rand left of 6200 rand' })).toBeVisible();
 });
 
 test('a vault that could not be read is no empty one', async ({ app, page }) => {
@@ -62,7 +62,7 @@ test('whoever signs in by e-mail address is asked for again until it is known wh
   await app.shape('config', { veltConfig: { authMode: 'legacy' } });
   await app.shape('replies', { path: '/product/v1/tsy/beneficiaries', status: 500 });
   await signInByEmail(app, page);
-  await page.getByRole('button', { name: /^Medical aid/ }).click();
+  await page.getByRole('tab', { name: 'Medical aid' }).click();
   const again = page.getByRole('button', { name: 'Try again' });
   await expect(again).toBeVisible();
   await app.shape('replies', []);
@@ -73,7 +73,7 @@ test('whoever signs in by e-mail address is asked for again until it is known wh
 
 test('what was loaded stays without a connection, and the page says that it is old', async ({ app, page, context }) => {
   await app.openFromNotification('/claims-page');
-  const open = () => page.getByRole('button', { name: /Naledi/ }).click();
+  const open = () => page.getByRole('button', { name: /Naledi Mokwena/ }).click();
   await open();
   const rows = page.getByRole('button', { name: /items approved/ });
   await expect(rows.first()).toBeVisible();
@@ -108,7 +108,10 @@ test('a feed that hangs keeps nobody from help and from signing out', async ({ a
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('button', { name: 'Emergency' })).toBeVisible();
-  await app.signOut();
+  await app.tap('Menu');
+  await page.getByRole('button', { name: /^Logout/ }).click();
+  await app.tap('CONTINUE');
+  await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
 test.describe('in New York', () => {

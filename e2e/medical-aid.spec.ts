@@ -6,17 +6,17 @@ test('the principal member sees what each of the family has left, and shares the
   await app.openFromNotification('/medical-aid');
   await app.isAccessible();
   await page.getByRole('button', { name: /^Your benefits/ }).click();
-  await expect(page.getByRole('img', { name: '3850 rand of 6200 rand' })).toBeVisible();
-  await expect(page.getByRole('img', { name: '6 visits of 8 visits' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '3850 rand left of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '6 visits left of 8 visits' })).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: 'Back' }).click();
 
   await page.getByRole('button', { name: /^Membership card/ }).click();
-  await expect(page.getByText('004127758')).toBeVisible();
+  await expect(page.getByText('004127758').last()).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: row }).nth(1).click();
   await expect(page.getByRole('heading', { name: 'Themba Mokwena' })).toBeVisible();
-  await expect(page.getByRole('img', { name: '3459 rand of 3600 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '3459 rand left of 3600 rand' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: row }).nth(2).click();
   await expect(page.getByText("We couldn't find your benefits")).toBeVisible();
@@ -41,7 +41,7 @@ test('a dependant sees her own benefits only; without a connection the page says
   await app.openFromNotification('/beneficiary-details', themba);
   // Whoever stands at the doctor's desk has the card to show, whatever is still on its way.
   await expect(page.getByRole('progressbar')).toBeVisible();
-  await page.getByText('004127758').click({ trial: true, timeout: 1000 });
+  await page.getByText('004127758').last().click({ trial: true, timeout: 1000 });
   await expect(page.getByText('Amo Mokwena')).toBeVisible();
   await expect(page.getByRole('button', { name: row })).toHaveCount(1);
   await context.setOffline(true);

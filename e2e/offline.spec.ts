@@ -9,13 +9,14 @@ test('without a connection the home says so and keeps its services; a page that 
   await page.route(codeOfProfile, (request) => request.abort());
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByRole('button', { name: /Your tax certificate is ready/ }).first()).toBeVisible();
+  const card = page.getByRole('button', { name: /^Claim money back/ });
+  await expect(card).toBeVisible();
 
   await context.setOffline(true);
   await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
-  await expect(page.getByRole('button', { name: /Medical aid/ })).toBeVisible();
+  await expect(card).toBeVisible();
   await app.isAccessible();
-  await app.tap('Menu');
+  await app.openProfile();
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
 
   await context.setOffline(false);

@@ -7,7 +7,7 @@ test('a member links a device on the page of the platform, and comes back', asyn
   await app.isAccessible();
   await site.getByRole('link').click();
   await app.tap('Back to menu');
-  await expect(page.getByText('My services')).toBeVisible();
+  await expect(page.getByText('For you today')).toBeVisible();
 });
 
 test('a member goes to the shop, which knows them; nobody does while it is out of reach', async ({ app, page }) => {

@@ -4,7 +4,7 @@ import { expect, naledi, test } from './world';
 test.beforeEach(async ({ app }) => {
   await app.open();
   await app.signIn(naledi);
-  await app.tap('Menu');
+  await app.openProfile();
 });
 
 test('the profile picture is changed, refused and removed', async ({ app, page }) => {

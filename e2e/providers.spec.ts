@@ -7,7 +7,8 @@ test('a bot leads to the providers near a place; one is called; without a connec
 }) => {
   await app.open();
   await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Find a provider/ }).click();
+  await app.tap('All services');
+  await page.getByRole('button', { name: /^Whom should I see/ }).click();
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: 'A doctor' }).click();
   await bot.getByRole('button', { name: 'Show me who is near' }).click();

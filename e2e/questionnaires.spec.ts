@@ -62,7 +62,7 @@ test('answers lead to different questions, and a refused submission can be sent 
   });
   expect(sent).not.toHaveProperty('difficultThoughts');
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('forty questions of every kind end in a report', async ({ app, page }) => {
@@ -73,6 +73,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
     const { type, label: question = '', options: [first = ''] = [], required, inputType } = widget;
     if (type === 'multiple-choice-widget') await app.tap(first);
     if (type === 'form-dropdown-widget') await choose(app, question, first);
+    if (type === 'form-datepicker-widget') await choose(app, question, 'OK');
     if (type === 'form-textbox-widget' && inputType === 'number' && required) {
       await page.getByLabel(question).pressSequentially('72');
     }
@@ -97,7 +98,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
     testResults: { path: null, name: 'blood.pdf', base64: 'JVBERg==' },
   });
   await report.getByRole('button', { name: 'Done' }).click();
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('a questionnaire ends in a document', async ({ app, page }) => {
@@ -112,7 +113,7 @@ test('a questionnaire ends in a document', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
   expect((await sentAnswers(app, 'sleepcheck')).habits).toEqual(['Coffee', 'Phone or TV']);
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('a chat bot asks, and its answers become a document, also when they could not be saved at first', async ({

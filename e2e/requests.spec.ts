@@ -35,7 +35,9 @@ const ways = {
     begin: async (app: App) => {
       await app.openFromNotification('/travel-insurance-terms', themba);
       await app.page.getByRole('switch').click();
-      await app.tap('Next step', 'Leisure');
+      await app.tap('Next step');
+      await app.chooseToday('Departure date', 'Return date');
+      await app.tap('Leisure');
     },
     send: 'Next step',
     accepted: /Travel insurance requested/,

@@ -28,7 +28,7 @@ test('a phone too full to forget the member still signs her out, also at the nex
   await page.addInitScript(letStoreFill);
   await app.open();
   await app.signIn(naledi);
-  await app.tap('Menu');
+  await app.openProfile();
   await page.evaluate(() => sessionStorage.setItem('full', 'yes'));
   await page.getByRole('button', { name: /^Logout/ }).click();
   await app.tap('CONTINUE');
@@ -42,7 +42,7 @@ test('on a phone that was full from the first start on, the right password opens
   await page.addInitScript(() => sessionStorage.setItem('full', 'yes'));
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('a member can sign in after the browser has cleared the data of the open app', async ({ app, page, context }) => {
@@ -50,7 +50,7 @@ test('a member can sign in after the browser has cleared the data of the open ap
   const browser = await context.newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', { origin: app.url, storageTypes: 'all' });
   await app.signIn(naledi);
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({
@@ -67,12 +67,12 @@ test('the second tap of an unsteady finger does nothing on the page that has jus
   await app.tap('Continue');
 
   await app.signIn(naledi);
-  await app.tap('Menu');
+  await app.openProfile();
   await button(/^Logout/).click();
   await tapTwice(app, button('CANCEL'));
   await expect(button(/^Logout/)).toBeVisible();
   await tapTwice(app, button('Back'));
-  await app.tap('Menu');
+  await app.openProfile();
 });
 
 test('a site without a title opens above the home, not as a second one', async ({ app, page }) => {
@@ -87,6 +87,7 @@ test('a page opened by keyboard says its name, and takes its dialog with it', as
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: 'Menu' }).press('Enter');
+  await page.getByRole('button', { name: 'Profile and settings', exact: true }).press('Enter');
   await expect(page.getByRole('heading', { level: 1, name: 'Profile' })).toBeFocused();
   await expect(page).toHaveTitle('Profile');
 
@@ -101,6 +102,7 @@ test('a dialog that opens without movement holds the keyboard', async ({ app, pa
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: 'Menu' }).press('Enter');
+  await page.getByRole('button', { name: 'Profile and settings', exact: true }).press('Enter');
   await page.getByRole('button', { name: /^Logout/ }).press('Enter');
   const dialog = page.getByRole('dialog');
   await expect(dialog).toBeVisible();

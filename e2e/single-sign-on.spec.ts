@@ -14,10 +14,10 @@ async function signIn(app: App, email: string, password: string): Promise<void> 
   await app.tap('Sign in');
 }
 
-const arrivesHome = ({ page }: App) => expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+const arrivesHome = ({ page }: App) => expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 
 async function leave(app: App): Promise<void> {
-  await app.tap('Menu');
+  await app.openProfile();
   await app.page.getByRole('button', { name: /^Logout/ }).click();
   await app.tap('CONTINUE');
 }
@@ -142,7 +142,7 @@ test("the phone's owner signs in without a password, until she switches it off",
   await page.getByRole('button', { name: /^Welcome/ }).click();
   await arrivesHome(app);
 
-  await app.tap('Menu');
+  await app.openProfile();
   const setting = page.getByRole('switch', { name: /^Enable biometric login/ });
   await computer.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: false });
   await setting.click();

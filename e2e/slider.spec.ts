@@ -3,6 +3,8 @@ import { expect, naledi, test } from './world';
 /** Where the member's own picture stands: left of the first news, which is in the middle. */
 const PLACE = 90;
 
+test.beforeEach(({ app }) => app.shape('config', { version: { mainPage: 'v1' } }));
+
 test('a tap opens the picture that it was meant for, also while the strip shows that it scrolls', async ({
   app,
   page,

@@ -5,7 +5,7 @@ const GATEWAY = '/messaging/mag/service.asmx';
 async function openSupport(app: App): Promise<void> {
   await app.open();
   await app.signIn(naledi);
-  await app.tap('Menu');
+  await app.openProfile();
   await app.page.getByRole('button', { name: /^Support/ }).click();
   await app.isAccessible();
   await app.tap('START CHAT');
@@ -40,7 +40,7 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   // Each start of the app signs out.
   await page.reload();
   await app.signIn(naledi);
-  await app.tap('Menu');
+  await app.openProfile();
   await page.getByRole('button', { name: /^Support/ }).click();
   await app.tap('START CHAT');
   await page.getByRole('radio', { name: 'Claims' }).click();

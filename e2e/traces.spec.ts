@@ -97,14 +97,14 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
 test('a browser has one member, in however many tabs', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  const home = page.getByRole('heading', { name: 'My services' });
+  const home = page.getByRole('heading', { name: 'For you today' });
   await expect(home).toBeVisible();
 
   const other = new App(await page.context().newPage(), app.url);
   await other.page.goto(app.url);
   await other.signIn(themba);
-  await expect(other.page.getByRole('button', { name: /flu vaccination/ }).first()).toBeVisible();
+  await expect(other.page.getByRole('button', { name: /^Hello Themba/ })).toBeVisible();
   // The first page starts anew: with nobody, or with the member who has signed in by then.
   const nobody = page.getByText('Have we met before?');
-  await expect(nobody.or(page.getByRole('button', { name: 'Themba Mokwena' }))).toBeVisible();
+  await expect(nobody.or(page.getByRole('button', { name: /^Hello Themba/ }))).toBeVisible();
 });

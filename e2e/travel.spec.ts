@@ -24,6 +24,7 @@ test('cover is bought for two of three travellers; what fails can be sent again'
   await page.getByRole('button', { name: 'Departure date' }).click();
   await page.keyboard.press('ArrowDown');
   await app.tap('OK');
+  await app.chooseToday('Return date');
   await expect(page.getByText('Please check departure date and return date')).toBeVisible();
   await expect(app.button('Next step')).toBeDisabled();
   await app.isAccessible();
@@ -64,12 +65,13 @@ test('cover is bought for two of three travellers; what fails can be sent again'
     'Amo',
   ]);
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'My services' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('a dependant travels alone', async ({ app, page }) => {
   await app.openFromNotification('/travel-insurance-terms', themba);
   await agree(app);
+  await app.chooseToday('Departure date', 'Return date');
   await app.tap('Leisure', 'Next step');
   await expect(page.getByText('Travel insurance requested.')).toBeVisible();
   expect(await sent(app, 'confirm')).toMatchObject([

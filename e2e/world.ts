@@ -34,10 +34,14 @@ export class App {
     await this.page.request.post(`${this.url}/local/${route}`, { data: body });
   }
 
-  /** The scheme has one piece of news for the member, which leads to `action`. */
-  async notify(title: string, action: string): Promise<void> {
-    const notifications = [{ id: 1, title, description: 'See it', action }];
-    await this.shape('replies', { path: '/product/medical-aid/notifications', body: { data: { notifications } } });
+  /** The scheme has one piece of news for the member on her home, which leads to `tap`. */
+  async notify(title: string, tap: string): Promise<void> {
+    const children = [
+      { kind: 'heading', text: 'For you today' },
+      { kind: 'entry', title, tap },
+    ];
+    const feedMap = { mainFeed: { kind: 'column', children } };
+    await this.shape('replies', { path: '/product/v5/get/feed/TSY/mainFeed', body: { feedMap, items: [] } });
   }
 
   /** From a first start to the page that the scheme's news leads to. */
@@ -45,7 +49,12 @@ export class App {
     await this.notify('Something new', action);
     await this.open();
     await this.signIn(member);
-    await this.page.getByRole('button', { name: 'Something new' }).first().click();
+    await this.page.getByRole('button', { name: 'Something new' }).click();
+  }
+
+  /** From the home to the member's own page. */
+  async openProfile(): Promise<void> {
+    await this.tap('Menu', 'Profile and settings');
   }
 
   async requests(): Promise<{ method: string; path: string; headers: Record<string, string>; body: string }[]> {
@@ -95,6 +104,14 @@ export class App {
     for (const name of names) await this.button(name).click();
   }
 
+  /** Opens each date field and takes the day that its calendar opens with. */
+  async chooseToday(...fields: string[]): Promise<void> {
+    for (const field of fields) {
+      await this.page.getByRole('button', { name: field }).last().click();
+      await this.tap('OK');
+    }
+  }
+
   async signIn({ userName, code, password }: Member): Promise<void> {
     await this.tap('Use existing account');
     await this.page.getByLabel('Username').fill(userName);
@@ -105,7 +122,7 @@ export class App {
   }
 
   async signOut(): Promise<void> {
-    await this.tap('Menu');
+    await this.openProfile();
     await this.page.getByRole('button', { name: /^Logout/ }).click();
     await this.tap('CONTINUE');
     await expect(this.page.getByText('Have we met before?')).toBeVisible();

@@ -41,6 +41,12 @@ const ownLimits: Record<string, Limit[]> = {
   ],
 };
 
+/** What is left of the benefit that people use most. Children have none of their own. */
+export function leftForVisits(code: string): { left: number; allowed: number } | null {
+  const [, allowed, used] = ownLimits[code]?.[0] ?? [];
+  return allowed === undefined || used === undefined ? null : { left: allowed - used, allowed };
+}
+
 function insurance([name, allowed, used]: Limit, owner?: string) {
   return {
     benefitBalance: [

@@ -125,6 +125,13 @@ function itemFor(service: Service, daysAgo: number): Item {
 export const claimsOfMonth = (world: World, month: string): Claim[] =>
   claimsIn(world).filter(({ day }) => day.startsWith(month));
 
+/** What the scheme has paid for the latest claim that it has decided on. */
+export function lastPaid(world: World, code: string): number | null {
+  const paidFor = ({ items }: Claim) => items.reduce((sum, { paid = 0 }) => sum + paid, 0);
+  const claim = claimsIn(world).find((one) => (code === '00' || one.of === code) && paidFor(one) > 0);
+  return claim ? paidFor(claim) : null;
+}
+
 const about = (name: string): string => `${EXTENSION_BASE}/fhir/v3/claim#${name}`;
 
 function entry({ number, of, day, practice, items }: Claim) {

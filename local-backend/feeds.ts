@@ -1,3 +1,5 @@
+import { leftForVisits } from './benefits.ts';
+import { lastPaid } from './claims.ts';
 import { notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
@@ -71,6 +73,28 @@ function button(words: string, tap: string, look?: string): Control {
 
 const line: Control = { kind: 'line' };
 
+/** For the eye: "R 3 850", "R 428.10". */
+function rand(amount: number): string {
+  const [whole = '', cents] = amount.toFixed(amount % 1 ? 2 : 0).split('.');
+  return `R\u00A0${whole.replace(/\B(?=(\d{3})+$)/g, '\u00A0')}${cents ? `.${cents}` : ''}`;
+}
+
+/** What most members open the app for, answered before they ask: what is left, and whether a claim was paid. */
+function answers({ world, member }: MemberCall): Control[] {
+  const [visits, paid] = [leftForVisits(member.code), lastPaid(world, member.code)];
+  const answer = (label: string, value: string, words: string, tap: string): Control => ({
+    kind: 'card',
+    tap,
+    children: [figure(label, value), { kind: 'text', text: words, tone: 'soft' }],
+  });
+  return [
+    ...(visits
+      ? [answer('Day-to-day visits', rand(visits.left), `left of ${rand(visits.allowed)}`, '/beneficiaries-page')]
+      : []),
+    ...(paid ? [answer('Last claim', rand(paid), 'paid by your plan', '/claims-page')] : []),
+  ];
+}
+
 /** Before the app leaves for a partner, it says so. */
 function handOffs(call: MemberCall): Item[] {
   const action = webPage(call, 'partners');
@@ -91,7 +115,7 @@ const video = '59425';
 const calendar = '59473';
 const heart = '59399';
 
-/** Everything that the app can do, as rows under headings. */
+/** Everything that the app can do, as rows under headings. A row opens a page, or another feed by its name. */
 const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
   [
     'Your cover',
@@ -107,6 +131,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   [
     'Find care',
     ['Find a provider', 'Doctors and hospitals near you', place, '/carescout-main'],
+    ['Whom should I see?', 'A few questions lead you there', '59395', '/carescoutbot'],
     ['Video call a doctor', 'From wherever you are', video, '/virtual-care'],
     ['Bookings', 'Your appointments', calendar, '/bookings'],
     ['Emergency', 'Whom to call', '59414', '/emergency'],
@@ -116,6 +141,8 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     'Your health',
     ['Health record', 'Results, conditions and visits', heart, '/phr'],
     ['Health score', 'And what makes it better', heart, '/healthscore-page'],
+    ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
+    ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
     ['Timeline', 'All that happened', '59410', '/healthstory'],
     ['My meds', 'Your medicine, and when to take it', medicine, '/medication-manager'],
     ['Body mass index', 'From your height and weight', '59435', '/bmi-page'],
@@ -127,6 +154,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     'You and yours',
     ['Friends and family', 'Those you look after', people, '/users'],
     ['Add something new', 'A person, for a start', '59392', '/add'],
+    ['Get started', 'How the app works', '59420', '/get-started'],
     ['Coming soon', 'What we are working on', '59398', '/coming-soon'],
   ],
 ];
@@ -136,17 +164,15 @@ const screens = new Map<string, Feed>([
     'mainFeed',
     (call) =>
       column(
+        { kind: 'row', children: answers(call) },
         heading('For you today'),
-        card('Claim back what you paid', 'A photo of the account is enough', claims, feedPath(call, 'claimSelectFeed')),
-        card(
-          'Going to hospital?',
-          'Ask for approval before you go',
-          authorisations,
-          feedPath(call, 'authorisationSelectFeed'),
-        ),
-        card('Walk with us', 'Ten minutes a day make a difference', '59408', webPage(call, 'partners'), 'accent'),
-        entry('Your documents', 'Certificates, statements and guides', documents, '/document-library'),
+        card('Claim money back', 'A photo of the account will do', claims, feedPath(call, 'claimSelectFeed')),
+        card('Going to hospital?', 'Ask for approval first', authorisations, feedPath(call, 'authorisationSelectFeed')),
+        card('Walk with us', 'Ten minutes a day help', '59408', webPage(call, 'partners'), 'accent'),
+        entry('Notifications', 'All your news', '59445', '/notifications-story'),
+        entry('Your documents', 'Certificates and statements', documents, '/document-library'),
         entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
+        entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
         button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
   ],
@@ -178,12 +204,14 @@ const screens = new Map<string, Feed>([
   ],
   [
     'servicesFeed',
-    () =>
+    (call) =>
       page(
         'All services',
         ...services.flatMap(([title, ...rows]) => [
           heading(title),
-          ...rows.map(([name, words, icon, route]) => entry(name, words, icon, route)),
+          ...rows.map(([name, words, icon, way]) =>
+            entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
+          ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
         { kind: 'text', text: 'Write to us. We answer within a day.', tone: 'soft' },

@@ -32,7 +32,7 @@ export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt,
     <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
       <Page
         isForm
-        appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color7')} />}
+        appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color1')} />}
         pinned={pinned}
       >
         {banner && !isLow && (

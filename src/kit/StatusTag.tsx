@@ -10,15 +10,17 @@ import { status } from './theme/status';
 
 const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, info: Info };
 
+/** Approved or done; rejected; partly approved or waiting; anything else. */
+export type Standing = keyof typeof icons;
+
 interface Props {
-  /** Approved or done; rejected; partly approved or waiting; anything else. */
-  kind: keyof typeof icons;
+  kind: Standing;
   label: string;
   /** A line of a row, without the pill around it. */
   isPlain?: boolean;
 }
 
-function colours(kind: Props['kind']): { text: string; tint: string } {
+export function standingColours(kind: Standing): { text: string; tint: string } {
   if (kind !== 'info') return status[kind];
   const text = getColor('App', 'color1');
   return { text, tint: faded(text, 0.07) };
@@ -26,7 +28,7 @@ function colours(kind: Props['kind']): { text: string; tint: string } {
 
 /** How something stands, in colour, icon and word. */
 export function StatusTag({ kind, label, isPlain }: Props) {
-  const { text, tint } = colours(kind);
+  const { text, tint } = standingColours(kind);
   const Icon = icons[kind];
   return (
     <View style={[styles.tag, !isPlain && [styles.pill, { backgroundColor: tint }]]}>

@@ -2,9 +2,8 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { StyleSheet, View } from 'react-native';
 import { Nav, usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { boldText, textStyleColor, xlargeText } from '../../core/style';
 import { LinkButton } from '../../kit/buttons/LinkButton';
-import { DorvCardWidgetPlain } from '../../kit/cards/DorvCardWidgetPlain';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LogoPage } from '../../kit/LogoPage';
 import { keepCredentials, neveAskBioAuth } from './biometricSignIn';
 
@@ -23,11 +22,7 @@ export function BiometricAuthenticationWidget({ credentials }: Props) {
   };
   const ways = (
     <View>
-      <DorvCardWidgetPlain
-        label="Enable biometric login"
-        textStyle={{ ...xlargeText, ...boldText, ...textStyleColor('DorvCardWidgetPlain', 'color5') }}
-        onPress={() => void accept()}
-      />
+      <WideButtonPrimarySolid label="Enable biometric login" onPress={() => void accept()} />
       <View style={styles.decline}>
         <LinkButton label="No thanks" icon={ArrowRight} onPress={() => void decline()} />
       </View>

@@ -12,12 +12,11 @@ const types: readonly AuthorisationType[] = ['facility', 'medication'];
 async function askForNew(): Promise<boolean> {
   const number = await chooseBeneficiary();
   if (!number) return false;
-  const chosen = await AlertPage.show(
-    'Authorisation Type',
-    'What type of authorisation would \nyou like to request?',
-    ['PROVIDER/FACILITY', 'MEDICINE', getString().cancel],
-    { asset: 'assets/images/question_mark.png', buttonWidth: 180 },
-  );
+  const chosen = await AlertPage.show('Authorisation Type', 'What type of authorisation would \nyou like to request?', [
+    'PROVIDER/FACILITY',
+    'MEDICINE',
+    getString().cancel,
+  ]);
   const type = types[chosen ?? types.length];
   if (!type) return false;
   const request = <NewAuthorisation beneficiaryNumber={number} type={type} />;

@@ -39,12 +39,10 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     if (outcome.success || outcome.isUnknown) close(true);
   };
   const saveMedicine = async (request: KeyMap) => {
-    const answer = await AlertPage.show(
-      'Add attachment',
-      'Would you like to add any\n supporting documents?',
-      ['Add Document', 'Skip'],
-      { topWidget: null, buttonWidth: 150 },
-    );
+    const answer = await AlertPage.show('Add attachment', 'Would you like to add any\n supporting documents?', [
+      'Add Document',
+      'Skip',
+    ]);
     if (answer === null) return;
     const isSameMember = sameMember();
     const file = answer === 0 ? await orNull('add_attachment', openFileExplorer) : null;

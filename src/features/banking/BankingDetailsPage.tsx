@@ -106,6 +106,7 @@ export function BankingDetailsPage() {
           title={account.usageType ?? ''}
           description={holderOf(account)}
           icon={0xe828}
+          sharesIcon
           onPress={manage}
         />
       ))}

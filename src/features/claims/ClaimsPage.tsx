@@ -22,7 +22,7 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
   const [message, look] = isSent
     ? [`Claims sent to ${Variables.primaryUser?.emailAddress}`, { topWidget: null }]
     : [NOT_SUBMITTED, { success: false }];
-  await AlertPage.show('Claims', message, ['OK'], { ...look, buttonWidth: 150 });
+  await AlertPage.show('Claims', message, ['OK'], look);
 }
 
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */

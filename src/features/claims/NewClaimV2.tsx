@@ -19,7 +19,10 @@ export function NewClaimV2() {
     const number = await chooseBeneficiary();
     if (!number) return;
     const { ok } = getString();
-    if ((await AlertPage.show('Supporting documents', 'Upload supporting documents', [ok])) === null) return close();
+    // Nothing has arrived yet: the claim is still to come.
+    const asset = 'assets/images/upload.png';
+    const advice = AlertPage.show('Supporting documents', 'Upload supporting documents', [ok], { asset });
+    if ((await advice) === null) return close();
     const file = await openFileExplorer();
     if (!file) return;
     // Null once the member has left the page.

@@ -1,19 +1,21 @@
 import type { ComponentProps } from 'react';
 import type { Claim } from '../../clients/product/claims/Claim';
-import type { StatusTag } from '../../kit/StatusTag';
+import type { Standing as Kind, StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
 type Standing = ComponentProps<typeof StatusTag>;
 
-const kinds = new Map<string | undefined, Standing['kind']>([
+const kinds = new Map<string | undefined, Kind>([
   ['approved', 'success'],
   ['paid', 'success'],
   ['rejected', 'error'],
   ['declined', 'error'],
+  ['received', 'warning'],
+  ['pending', 'warning'],
 ]);
 
 /** What a status means to the member. */
-export const kindOf = (status?: string | null): Standing['kind'] => kinds.get(status?.toLowerCase()) ?? 'info';
+export const kindOf = (status?: string | null): Kind => kinds.get(status?.toLowerCase()) ?? 'info';
 
 /** Whether the scheme approved at least a part of an item. */
 const isApproved = ({ details }: Item): boolean => details.some(({ status }) => status?.toLowerCase() === 'approved');

@@ -7,6 +7,7 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
 import { amountText } from './amountText';
+import { kindOf } from './judgeClaim';
 import { claimsToShow } from './shownClaims';
 
 /** What the template of the detail page shows. */
@@ -44,6 +45,7 @@ function storyOf(claim: Claim): StoryItem[] {
         title: lineItemName,
         subtitle1: `${currencySymbol} ${amountText(amountClaimed) ?? '0'}`,
         subtitle2: status,
+        standing: kindOf(status),
         color: status ? 'color2' : 'accent3',
       })),
       callback: () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, timestamp))),

@@ -30,7 +30,7 @@ interface Props {
 async function tellToWait(): Promise<void> {
   const title = 'Please try again later';
   const message = `Consent can only be updated once every 24hrs.\n${title}`;
-  await AlertPage.show(title, message, [getString().ok], { success: false });
+  await AlertPage.show(title, message, [getString().ok], { asset: 'assets/images/info.png' });
 }
 
 /** Lists the scheme's policies with the member's answers, and lets her change them. The list shows a change the next time. */

@@ -6,7 +6,7 @@ import type { Consent } from '../../clients/administrator/consents/VeltUserConse
 import { DateUtil, instantOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
-import { boldText, getColor, largeText, xlargeText } from '../../core/style';
+import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { RadioButtons } from '../../forms/pickers/RadioButtons';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -64,20 +64,18 @@ export function VeltConsentPage({ policy, answer }: Props) {
         }
         pinned={isComplete && <WideButtonPrimarySolid label="SAVE" onPress={() => void save()} />}
       >
-        <Text heading={2} style={[largeText, boldText, styles.title]}>
+        <Text heading={2} style={[boldText, textStyleColor('VeltConsentPage', 'color8')]}>
           {policy.title}
         </Text>
         {state && <Text>{state}</Text>}
         {questions.map(({ sequence, question }, index) => (
           <View key={sequence ?? index} style={styles.question}>
-            <Text style={xlargeText}>{question}</Text>
-            <View style={styles.options}>
-              <RadioButtons
-                label={question ?? ''}
-                options={OPTIONS}
-                callback={(option) => setAnswers(new Map(answers).set(sequence ?? '', option === 0))}
-              />
-            </View>
+            <Text style={[largeText, boldText]}>{question}</Text>
+            <RadioButtons
+              label={question ?? ''}
+              options={OPTIONS}
+              callback={(option) => setAnswers(new Map(answers).set(sequence ?? '', option === 0))}
+            />
           </View>
         ))}
       </Page>
@@ -85,8 +83,4 @@ export function VeltConsentPage({ policy, answer }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  title: { marginBottom: 5 },
-  question: { gap: 10, paddingVertical: 15 },
-  options: { alignItems: 'flex-end' },
-});
+const styles = StyleSheet.create({ question: { gap: 15, paddingVertical: 15 } });

@@ -19,7 +19,7 @@ let latest: Wanted | null = null;
 /** Fetches a document and opens it. One that the member no longer waits for is dropped. */
 export async function showDocument(wanted: Wanted): Promise<void> {
   const { loadingText } = MedicalAidBloc.instance;
-  const { noConnection, tryAgainContactSupport, documentNotFound } = getString();
+  const { noConnection, tryAgainContactSupport, documentNotFound, ok } = getString();
   latest = wanted;
   loadingText.setValue(wanted.waiting);
   const found = await wanted
@@ -29,5 +29,5 @@ export async function showDocument(wanted: Wanted): Promise<void> {
   loadingText.setValue(null);
   if (typeof found !== 'string') PDFPage.nav(wanted.title, found);
   else if (found === 'no connection') await AlertPage.showFailure(noConnection, tryAgainContactSupport);
-  else await AlertPage.showFailure(documentNotFound, wanted.advice);
+  else await AlertPage.show(documentNotFound, wanted.advice, [ok], { asset: 'assets/images/no_data.png' });
 }

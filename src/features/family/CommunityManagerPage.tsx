@@ -2,17 +2,20 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
-import { boldText, xlargeText } from '../../core/style';
+import { Nav } from '../../core/Nav';
+import { boldText, getColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { SearchPage } from '../../forms/pickers/SearchPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Card } from '../../kit/cards/Card';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { faded } from '../../kit/theme/colour';
 import { captureUser, UserManagementBloc } from '../accounts';
 import { CommunityManager } from './CommunityManager';
 import { PersonPage } from './PersonPage';
@@ -90,7 +93,14 @@ function Community({ first }: { first: User[] }) {
       count={found.length}
       itemBuilder={(index) => {
         const person = found[index - 1];
-        if (!person) return searchText ? rowOf(searchText, text.newUser, () => addNew(searchText)) : null;
+        if (!person) {
+          return (
+            <>
+              <NotCovered />
+              {searchText !== '' && rowOf(searchText, text.newUser, () => addNew(searchText))}
+            </>
+          );
+        }
         // Whoever is kept on this phone has a key there.
         return person.uuid
           ? rowOf(firstNameOf(person), text.remove, () => remove(person))
@@ -99,5 +109,13 @@ function Community({ first }: { first: User[] }) {
     />
   );
 }
+
+/** Whoever looks for a way to add a baby must not believe that this is it. */
+const NotCovered = () => (
+  <Card background={faded(getColor('App', 'color1'), 0.07)} style={styles.person}>
+    <Text>People here are not covered by your medical aid.</Text>
+    <LinkButton label="Add a dependant" onPress={() => void Nav.push('/manage-dependant')} />
+  </Card>
+);
 
 const styles = StyleSheet.create({ person: { marginBottom: 10 } });

@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { RowChevron } from '../../kit/lists/RowChevron';
+import { type Standing, standingColours } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -18,15 +19,21 @@ interface Props {
 
 /** One event of the timeline: what it was, when, and its first lines. */
 export function Story({ story, bloc }: Props) {
-  const { title, subtitle1, subtitle2, items = [], images = [], callback } = story;
+  const { title, text, subtitle1, subtitle2, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
   const pictures = images.filter((image) => image?.includes('http'));
   return (
     <View style={[listColumn, greyBottomBorder()]}>
       {pictures.length > 0 && <Pictures addresses={pictures} onPress={open} />}
-      <Touchable isRow label={null} onPress={open} style={[styles.head, { backgroundColor: getColor(KEY, 'accent2') }]}>
+      <Touchable
+        isRow
+        label={null}
+        onPress={open}
+        style={[styles.head, items.length > 0 && { backgroundColor: getColor(KEY, 'accent2') }]}
+      >
         <View style={styles.words}>
           <Text style={[xlargeText, boldText]}>{title}</Text>
+          {text && <Text>{text}</Text>}
           <SecondLine parts={[subtitle1, subtitle2]} />
         </View>
         {open && <RowChevron />}
@@ -39,14 +46,25 @@ export function Story({ story, bloc }: Props) {
   );
 }
 
+const DOT = '  •  ';
+
 /** What belongs to the line above, with a dot between its parts. */
 const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
   const known = parts.filter(Boolean);
-  return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join('  •  ')}</Text>;
+  return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join(DOT)}</Text>;
 };
 
+/** The same of money: how much, and what became of it. */
+const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
+  <Text style={textStyleColor(KEY, 'color8')}>
+    <Text style={[xlargeText, boldText, styles.amount]}>{amount}</Text>
+    {word && DOT}
+    <Text style={[boldText, { color: standingColours(standing).text }]}>{word}</Text>
+  </Text>
+);
+
 function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
-  const { title, subtitle1, subtitle2, items: pills, callback, color = 'color2' } = item;
+  const { title, subtitle1, subtitle2, items: pills, standing, callback, color = 'color2' } = item;
   return (
     <View style={styles.line}>
       <View style={[styles.mark, { backgroundColor: faded(getColor(KEY, color), 0.3) }]} />
@@ -66,6 +84,8 @@ function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
               </Touchable>
             ))}
           </View>
+        ) : standing ? (
+          <Outcome amount={subtitle1} word={subtitle2} standing={standing} />
         ) : (
           <SecondLine parts={[subtitle1, subtitle2]} />
         )}
@@ -97,6 +117,7 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
   },
   words: { flex: 1, gap: 2 },
+  amount: { fontVariant: ['tabular-nums'] },
   line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
   mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },

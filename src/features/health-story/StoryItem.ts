@@ -1,3 +1,4 @@
+import type { Standing } from '../../kit/StatusTag';
 import type { HealthStoryBloc } from './HealthStoryBloc';
 
 /** One line under a story. */
@@ -5,6 +6,8 @@ export interface StorySubItem {
   title: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
+  /** What its last word means: the word takes the colour, and the amount before it the weight. */
+  standing?: Standing;
   /** Colour of its mark: something is settled, or it is still open. */
   color?: 'color2' | 'accent3';
   /** Labels of pills that stand in place of the second line, such as the documents of a consultation. */
@@ -16,6 +19,8 @@ export interface StorySubItem {
 /** Something that happened, as the timeline tells it. */
 export interface StoryItem {
   title: string | null;
+  /** What it says, under its title. */
+  text?: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
   /** Does not stand on the story, but finds it. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
-import { boldText, getColor, largeText } from '../../core/style';
+import { boldText, getColor, largeText, smallText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Emblem } from '../../kit/drawings/Emblem';
@@ -32,12 +32,14 @@ export function AddPage() {
       band={
         <View style={[styles.band, { backgroundColor: color }]}>
           {[text.medication, text.symptom].map((title) => (
-            <View key={title} role="img" aria-label={title} style={tile}>
-              <Emblem asset={title === text.medication ? 'add_medication' : 'add_symptom'} size={84} />
+            <View key={title} style={[tile, styles.toCome]}>
+              <Emblem asset={title === text.medication ? 'add_medication' : 'add_symptom'} size={64} />
+              <Word>{title}</Word>
             </View>
           ))}
           <Touchable label={text.person} onPress={() => void Nav.push('/community-member')} style={tile}>
-            <Emblem asset="add_person" size={84} />
+            <Emblem asset="add_person" size={64} />
+            <Word>{text.person}</Word>
           </Touchable>
         </View>
       }
@@ -50,8 +52,13 @@ export function AddPage() {
   );
 }
 
+const Word = ({ children }: { children: string }) => <Text style={[smallText, boldText, styles.word]}>{children}</Text>;
+
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', gap: 10, padding: 20 },
-  tile: { width: 100, height: 100, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, padding: 20 },
+  tile: { minWidth: 104, alignItems: 'center', gap: 5, padding: 10, borderRadius: 14 },
+  // There to be seen only.
+  toCome: { opacity: 0.8 },
+  word: { textAlign: 'center' },
   heading: { paddingHorizontal: 20, paddingBottom: 10 },
 });

@@ -73,6 +73,6 @@ export function DorvFeedWidget() {
 
 const styles = StyleSheet.create({
   feed: { paddingBottom: 100 },
-  card: { margin: 10 },
-  scheme: { padding: 10 },
+  card: { marginHorizontal: 20, marginTop: 10 },
+  scheme: { paddingHorizontal: 20, paddingTop: 10 },
 });

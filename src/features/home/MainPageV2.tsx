@@ -10,6 +10,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { Beneath } from '../../kit/loading/Beneath';
+import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
+import { OldContentBand, useOldContent } from '../../kit/loading/OldContent';
 import { PageGuard } from '../../kit/PageGuard';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
@@ -46,6 +48,7 @@ export function MainPageV2() {
   // A part is drawn when it is first opened, and keeps its place from then on.
   const [opened, setOpened] = useState<readonly number[]>([selected]);
   const [hasDrawer, setDrawer] = useState(false);
+  useOldContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   const select = (index: number) => {
     setSelected(index);
     if (!opened.includes(index)) setOpened([...opened, index]);
@@ -54,7 +57,12 @@ export function MainPageV2() {
   return (
     <View {...useEdgeSwipe(openDrawer)} style={[fill, { backgroundColor: getColor('App', 'color5') }]}>
       {/* A page of the route table brings a bar of its own. */}
-      {!tabs[selected]?.path.startsWith('/') && <HomeBar onMenu={openDrawer} />}
+      {!tabs[selected]?.path.startsWith('/') && (
+        <>
+          <HomeBar onMenu={openDrawer} />
+          <OldContentBand />
+        </>
+      )}
       <View style={fill}>
         {tabs.map(
           ({ path }, index) =>
@@ -87,9 +95,9 @@ function Inside({ hasBar, children }: { hasBar: boolean; children: ReactNode }) 
   );
 }
 
+/** A finger can also pull the menu in from the edge. */
 function HomeBar({ onMenu }: { onMenu: () => void }) {
   const white = getColor('MainPageV2', 'color5');
-  const [isFocused, setFocused] = useState(false);
   return (
     <AppBarWidget
       backgroundColor={getColor('MainPageV2', 'color1')}
@@ -101,14 +109,7 @@ function HomeBar({ onMenu }: { onMenu: () => void }) {
             color={white}
             onPress={() => void Nav.push('/emergency')}
           />
-          {/* Fingers pull the menu in from the edge; a keyboard and a screen reader need a button. */}
-          <View
-            onFocus={() => setFocused(true)}
-            onBlur={() => setFocused(false)}
-            style={[styles.menu, !isFocused && styles.unseen]}
-          >
-            <IconButton icon={Menu} label="Menu" color={white} onPress={onMenu} />
-          </View>
+          <IconButton icon={Menu} label="Menu" color={white} onPress={onMenu} />
         </View>
       }
       title={
@@ -123,6 +124,4 @@ function HomeBar({ onMenu }: { onMenu: () => void }) {
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
   leading: { flexDirection: 'row' },
-  menu: { position: 'absolute', left: 48 },
-  unseen: { opacity: 0, pointerEvents: 'none' },
 });

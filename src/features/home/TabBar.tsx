@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, getColor, smallText } from '../../core/style';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
@@ -13,33 +13,43 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
+/** So that five words fit on the smallest phones. */
+const NARROW = 360;
+
 /** The ways between the parts of the home. */
-export const TabBar = ({ tabs, selected, onSelect }: Props) => (
-  <View style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}>
-    <View role="tablist" style={[column(), styles.tabs]}>
-      {tabs.map(({ label, icon }, index) => {
-        const isSelected = index === selected;
-        const color = getColor('MainPageV2', isSelected ? 'color1' : 'color8');
-        return (
-          <Touchable
-            key={label}
-            role="tab"
-            label={label}
-            aria-selected={isSelected}
-            onPress={() => onSelect(index)}
-            style={styles.tab}
-          >
-            <KeloIcon code={icon} color={color} />
-            <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[smallText, isSelected && boldText, { color }]}>
-              {label}
-            </Text>
-            <View style={[styles.dot, isSelected && { backgroundColor: color }]} />
-          </Touchable>
-        );
-      })}
+export function TabBar({ tabs, selected, onSelect }: Props) {
+  const mostEnlarged = useWindowDimensions().width < NARROW ? 1 : 1.3;
+  return (
+    <View style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}>
+      <View role="tablist" style={[column(), styles.tabs]}>
+        {tabs.map(({ label, icon }, index) => {
+          const isSelected = index === selected;
+          const color = getColor('MainPageV2', isSelected ? 'color1' : 'color8');
+          return (
+            <Touchable
+              key={label}
+              role="tab"
+              label={label}
+              aria-selected={isSelected}
+              onPress={() => onSelect(index)}
+              style={styles.tab}
+            >
+              <KeloIcon code={icon} color={color} />
+              <Text
+                numberOfLines={1}
+                maxFontSizeMultiplier={mostEnlarged}
+                style={[smallText, isSelected && boldText, { color }]}
+              >
+                {label}
+              </Text>
+              <View style={[styles.dot, isSelected && { backgroundColor: color }]} />
+            </Touchable>
+          );
+        })}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#FFFFFF', borderTopWidth: 1 },

@@ -18,7 +18,7 @@ export function WidgetWall({ children }: { children: ReactNode }) {
         title={appUpdateTitle}
         message={appUpdateMessage}
         buttons={['Update']}
-        success={false}
+        asset="assets/images/info.png"
         callback={openStore}
       />
     );

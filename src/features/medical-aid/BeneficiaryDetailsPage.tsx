@@ -1,7 +1,7 @@
 import Share from 'lucide-react-native/icons/share';
 import { Image, StyleSheet, View } from 'react-native';
 import { slots } from '../../core/slots';
-import { boldText, getColor, largeText, mediumText } from '../../core/style';
+import { boldText, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
@@ -12,8 +12,8 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
-import { loadFamily } from '../member';
-import { FamilyList } from './FamilyList';
+import { loadFamily, MedicalAidBloc } from '../member';
+import { BeneficiaryNumber, FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
 
@@ -56,8 +56,10 @@ function Covered() {
   );
 }
 
-/** The number is there even when nothing can be loaded. */
+/** Whose card it is, to be read across a desk. It is there even when nothing can be loaded. */
 function Card() {
+  const { firstName, lastName, memberNumber } = Variables.primaryUser ?? {};
+  const { beneficiaryNumber } = MedicalAidBloc;
   const [url, onError] = usePicture(configuration().medicalAidCardUrl);
   return (
     <View style={[listColumn, styles.head, { borderColor: getColor('App', 'color6') }]}>
@@ -69,9 +71,16 @@ function Card() {
           style={styles.picture}
         />
       </View>
-      <View style={styles.number}>
-        <Text style={[mediumText, boldText, styles.label]}>Membership Number</Text>
-        <Text style={[largeText, boldText]}>{Variables.primaryUser?.memberNumber}</Text>
+      <View style={styles.holder}>
+        <Text style={[xlargeText, boldText, styles.name]}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
+        {beneficiaryNumber && <BeneficiaryNumber number={beneficiaryNumber} />}
+      </View>
+      <View>
+        <Text style={[smallText, boldText, textStyleColor(KEY, 'color8'), styles.label]}>Membership Number</Text>
+        {/* It must not break, and is large by itself. */}
+        <Text selectable maxFontSizeMultiplier={1.3} style={[hugeText, boldText, styles.number]}>
+          {memberNumber}
+        </Text>
       </View>
     </View>
   );
@@ -79,9 +88,11 @@ function Card() {
 
 const styles = StyleSheet.create({
   waiting: { padding: 20 },
-  head: { gap: 20, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
-  card: { aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
+  head: { gap: 10, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
+  card: { marginBottom: 10, aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
   picture: { width: '100%', height: '100%', borderRadius: 20 },
-  number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  holder: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { flex: 1 },
+  number: { fontVariant: ['tabular-nums'], letterSpacing: 1 },
   label: { textTransform: 'uppercase', letterSpacing: 0.3 },
 });

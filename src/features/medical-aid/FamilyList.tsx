@@ -30,7 +30,8 @@ export const FamilyList = ({ family }: { family: Beneficiaries }) => (
   </>
 );
 
-const BeneficiaryNumber = ({ number }: { number: string | null }) => (
+/** A dependant's code, as it stands on the card. */
+export const BeneficiaryNumber = ({ number }: { number: string | null }) => (
   <View style={[styles.number, { borderColor: getColor('App', 'color1') }]}>
     <Text style={[xlargeText, boldText]}>{number}</Text>
   </View>

@@ -53,7 +53,7 @@ function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) 
         title={noBenefitsFound}
         message={tryAgainContactSupport}
         buttons={[ok]}
-        success={false}
+        asset="assets/images/no_data.png"
         callback={() => close()}
       />
     );
@@ -83,7 +83,7 @@ function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) 
 function LimitRow({ limit }: { limit: Benefit }) {
   const { details, unit, allowedMoney, usedMoney } = limit;
   return (
-    <ListRow icon={BENEFIT} title={nameOf(limit)} description={details}>
+    <ListRow sharesIcon icon={BENEFIT} title={nameOf(limit)} description={details}>
       <View style={styles.bar}>
         <HorizontalBar
           fraction={(allowedMoney - usedMoney) / allowedMoney}
@@ -99,6 +99,7 @@ function LimitRow({ limit }: { limit: Benefit }) {
 function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount } }: { benefit: BenefitsV2 }) {
   return (
     <ListRow
+      sharesIcon
       icon={BENEFIT}
       title={benefit ?? ''}
       description={category}

@@ -32,7 +32,7 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
         title="Address not recognised"
         message={tryAgainContactSupport}
         buttons={[ok]}
-        success={false}
+        asset="assets/images/no_data.png"
         callback={() => close()}
       />
     );

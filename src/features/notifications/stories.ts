@@ -18,11 +18,12 @@ export const notificationStories: StorySource = async ({ types }) => {
     .map(({ title, description, timestamp, imageUrl, action }) => {
       // A reminder of the phone's own has no time: it counts from now.
       const time = timestamp ?? Date.now();
-      const news = description ?? title;
+      // The same headline as on the home, so that it is found again.
+      const headline = title || description;
       return {
-        title: news,
+        title: headline,
+        text: description === headline ? null : description,
         subtitle1: DateUtil.toHumanReadable(time),
-        subtitle2: title === news ? null : title,
         timestamp: time,
         images: [imageUrl],
         callback: action ? () => AppNotification.onTap({ title: title ?? '', action }) : undefined,

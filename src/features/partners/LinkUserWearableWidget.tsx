@@ -93,7 +93,9 @@ function DeviceSite({ address }: { address: string }) {
   const leave = useCallback(async () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const answer = await AlertPage.show('', '', ['Back to menu'], { buttonWidth: 200 });
+    const answer = await AlertPage.show('', '', ['Back to menu'], {
+      asset: 'assets/images/question_mark.png',
+    });
     isLeaving.current = false;
     if (answer !== null) close();
   }, [close]);

@@ -14,7 +14,6 @@ function manageLink(): void {
   const { ok, cancel } = getString();
   const message = 'Please go to Settings to manage your HealthKit permissions';
   void AlertPage.show('HealthKit Permission', message, [ok, cancel], {
-    success: false,
     callback: (index, close) => void (index === 0 ? orNull('open_health_app', openHealthApp) : close()),
   });
 }
@@ -42,11 +41,9 @@ export function LinkWearablesOptionsWidget() {
   };
   return (
     <AlertPage
-      asset="assets/images/question_mark.png"
       title="Manage data sources"
       message="Please select one option"
       buttons={Object.keys(choices)}
-      buttonWidth={200}
       callback={(index, close) => Object.values(choices)[index]?.(close)}
     />
   );

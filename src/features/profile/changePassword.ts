@@ -11,7 +11,6 @@ export async function changePassword(): Promise<void> {
     'Change password',
     'Please tap forgot password on the member portal to change your password',
     ["Let's go", getString().back],
-    { buttonWidth: 200, success: false },
   );
   if (choice === 0) await launchOutsideApp('soap-reset', resetUrl ?? '');
 }

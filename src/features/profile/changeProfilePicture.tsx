@@ -31,11 +31,7 @@ function preview(file: LocalFile, save: () => void): void {
 /** Lets the member choose another profile picture, or remove the one they have. */
 export async function changeProfilePicture({ run }: Attempt): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
-  const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways, {
-    asset: 'assets/images/question_mark.png',
-    buttonWidth: 180,
-    success: false,
-  });
+  const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
   if (choice === REMOVE) await UserManagementBloc.instance.updateUserProfilePicture().catch(tellTrouble);
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();

@@ -51,7 +51,7 @@ test.each([
   [{ required: true, type: 'multiple-choice-widget' }, true],
   [{ required: true, type: 'form-dropdown-widget' }, true],
   [{ required: true, type: 'long-text-widget', text: 'Read this' }, true],
-  [{ required: true, type: 'form-datepicker-widget' }, true],
+  [{ required: true, type: 'form-datepicker-widget' }, false],
   [{ required: true, type: TEXT }, false],
   [{ required: true, type: TEXT, initialValue: 'Walk' }, true],
 ])('a question that is %j can be left at once: %s', async (asked, canBeLeft) => {

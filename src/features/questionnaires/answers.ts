@@ -1,4 +1,3 @@
-import { dateText } from '../../forms/wizard/dateText';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
 import type { WizardWidget } from './QuestionnaireDetails';
 
@@ -7,7 +6,6 @@ export type Answer = string | string[] | PickedFile;
 
 /** What a question shows before anybody has touched it is its answer. */
 export function startAnswer({ type, initialValue }: WizardWidget): Answer | null {
-  if (type === 'form-datepicker-widget') return dateText();
   return type === 'form-textbox-widget' || type === 'form-dropdown-widget' ? initialValue || null : null;
 }
 

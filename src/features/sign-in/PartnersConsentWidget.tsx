@@ -35,7 +35,7 @@ function Question() {
   return (
     <PromptPage
       hasBranding
-      topWidget={<Logo width={160} color={getColor('PromptPage', 'color5')} />}
+      topWidget={<Logo width={160} color={getColor('PromptPage', 'color1')} />}
       content={{ title: text.connectToPartners, description: text.wePartnerWithHealthServices, items: ways }}
       onTap={(index) => ways[index]?.callback()}
     />

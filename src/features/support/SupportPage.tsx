@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { slots } from '../../core/slots';
-import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { boldText, getColor, largeText, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Band } from '../../kit/Band';
@@ -38,6 +38,7 @@ export function SupportPage() {
           {tiles.map(({ title, asset, open }) => (
             <Touchable key={asset} label={title} onPress={open} style={styles.tile}>
               <Picture name={asset} size={64} />
+              <Text style={[smallText, boldText, styles.word]}>{title}</Text>
             </Touchable>
           ))}
         </Band>
@@ -52,7 +53,8 @@ export function SupportPage() {
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  tile: { padding: 10, borderRadius: 14, backgroundColor: '#FFFFFF' },
+  band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
+  tile: { minWidth: 104, alignItems: 'center', gap: 5, padding: 10, borderRadius: 14, backgroundColor: '#FFFFFF' },
+  word: { textAlign: 'center' },
   heading: { margin: 20 },
 });

@@ -62,7 +62,7 @@ function EmptyVault() {
       title="Pursely empty"
       message={'It looks like you might have used\nall your funds'}
       buttons={[getString().ok]}
-      success={false}
+      asset="assets/images/no_data.png"
       callback={() => close()}
     />
   );

@@ -61,7 +61,7 @@ function Quote({ amount, quote }: QuoteProps) {
     >
       <View style={styles.rows}>
         {rows.map(([title, value]) => (
-          <ListRow key={title} title={title} value={value} icon={0xe828} />
+          <ListRow key={title} title={title} value={value} icon={0xe828} sharesIcon />
         ))}
       </View>
     </StepPage>

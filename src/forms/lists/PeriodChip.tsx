@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     alignSelf: 'flex-start',
     gap: 10,
     paddingHorizontal: 18,

@@ -3,14 +3,13 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getColor, textStyleColor } from '../../core/style';
+import { boldText, getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
 import { DateDialog } from './DateDialog';
 import { addDays, type Day, spellDay, today } from './days';
-
-const KEY = 'DateRangeWidget';
 
 type Ends = Record<'start' | 'end', Day>;
 
@@ -22,7 +21,7 @@ interface Props {
   callback: (start: Day, end: Day) => void;
 }
 
-/** The start and the end of the period that is shown. A tap on either opens a calendar. */
+/** The start and the end of the period that is shown, in one chip. A tap on either opens a calendar. */
 export function DateRangeWidget({ startDate, endDate, callback }: Props) {
   const period: Ends = { start: startDate ?? addDays(today(), -365), end: endDate };
   const [open, setOpen] = useState<keyof Ends | null>(null);
@@ -35,17 +34,17 @@ export function DateRangeWidget({ startDate, endDate, callback }: Props) {
   };
 
   const { startDate: startLabel, endDate: endLabel } = getString();
-  const ink = getColor(KEY, 'color7');
+  const color = getColor('App', 'color1');
   return (
-    <View style={styles.row}>
+    <View style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}>
       <Touchable label={`${startLabel} ${spellDay(period.start)}`} onPress={() => setOpen('start')} style={styles.end}>
-        <CalendarDays color={getColor(KEY, 'color1')} size={20} />
-        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(period.start)}</Text>
+        <CalendarDays color={color} size={20} />
+        <Text style={[boldText, { color }]}>{spellDay(period.start)}</Text>
       </Touchable>
-      <ChevronRight color={ink} size={20} />
+      <ChevronRight color={color} size={20} />
       <Touchable label={`${endLabel} ${spellDay(period.end)}`} onPress={() => setOpen('end')} style={styles.end}>
-        <Text style={textStyleColor(KEY, 'color7')}>{spellDay(period.end)}</Text>
-        <ChevronDown color={getColor(KEY, 'color1')} size={20} />
+        <Text style={[boldText, { color }]}>{spellDay(period.end)}</Text>
+        <ChevronDown color={color} size={20} />
       </Touchable>
       {open && (
         <DateDialog
@@ -61,6 +60,13 @@ export function DateRangeWidget({ startDate, endDate, callback }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  chip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    paddingHorizontal: 10,
+    borderRadius: 24,
+  },
   end: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8, borderRadius: 24 },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { boldText, getColor, textStyleColor } from '../../core/style';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
+import { ChoiceMarker } from '../ChoiceMarker';
 
 interface Props {
   /** The question; a screen reader says it. */
@@ -17,7 +18,7 @@ interface Props {
   callback?: (index: number) => void;
 }
 
-/** A short row of options, one of which can be chosen. Of two options with the same text the first is chosen. */
+/** A few options in boxes, one of which can be chosen. Of two options with the same text the first is chosen. */
 export function RadioButtons({
   label,
   options,
@@ -44,7 +45,8 @@ export function RadioButtons({
             onPress={callback && (() => choose(options.indexOf(option)))}
             style={[styles.option, isChosen && selectedDecoration]}
           >
-            <Text style={isChosen && selectedStyle}>{option}</Text>
+            <ChoiceMarker isSelected={isChosen} />
+            <Text style={[xlargeText, boldText, styles.text, isChosen && selectedStyle]}>{option}</Text>
           </Touchable>
         );
       })}
@@ -53,14 +55,16 @@ export function RadioButtons({
 }
 
 const styles = StyleSheet.create({
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  options: { gap: 10 },
   option: {
-    maxWidth: '100%',
-    justifyContent: 'center',
-    paddingHorizontal: 18,
-    paddingVertical: 10,
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    padding: 15,
     borderWidth: 1,
-    borderRadius: 24,
+    borderRadius: 14,
     borderColor: status.control.text,
   },
+  text: { flex: 1 },
 });

@@ -3,21 +3,22 @@ import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
 import { type Day, dayOf, dayOfMoment, today } from '../pickers/days';
 import type { BlockProps, CheckedBlockProps } from './blocks';
-import { dateText, midnightOf, shortDate } from './dateText';
+import { midnightOf, shortDate } from './dateText';
 import { useChecked } from './useChecked';
 
 interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
-  /** As the block reports it, or a day such as "2024-03-05". Without it the block shows today, or nothing yet. */
+  /** As the block reports it, or a day such as "2024-03-05". Nobody but the member chooses a first one. */
   initialDate?: string | null;
-  /** Stands there until a day is chosen, where today would be a wrong guess. */
+  /** Stands there until a day is chosen. */
   emptyText?: string;
 }
 
 const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
 /** A calendar date. */
-export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, emptyText, onChanged }: Props) {
-  const [start] = useState(() => (initialDate ? withTime(initialDate) : emptyText ? '' : dateText()));
+export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, onChanged, ...look }: Props) {
+  const { emptyText = 'Select date' } = look;
+  const [start] = useState(() => (initialDate ? withTime(initialDate) : ''));
   const field = useChecked({ name, required }, { initialValue: start, isEmpty: (date) => !date });
   const { value: date, error, change, frame, control } = field;
   const [isOpen, setIsOpen] = useState(false);

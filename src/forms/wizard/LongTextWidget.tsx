@@ -1,17 +1,40 @@
+import Phone from 'lucide-react-native/icons/phone';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { links } from '../../core/platform/links';
+import { xlargeText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Text } from '../../kit/Text';
-import { status } from '../../kit/theme/status';
 
-/** A text to read before one goes on. */
+/** "phone 112", "0800 567 567", "+27 10 000 0000". A short number counts only where somebody is told to phone it. */
+const NUMBERS = /(?<=\b(?:phone|call|dial) )\d{3,5}\b(?! ?\d)|(?:\+27|\b0)(?:[ -]?\d){9}\b/gi;
+
+export const phoneNumbersIn = (text: string): string[] => [...new Set(text.match(NUMBERS))];
+
+/** Nothing is reported: whom the member turns to is nobody else's business. */
+const call = (number: string) => void links.open(`tel:${number.replace(/[ -]/g, '')}`).catch(() => {});
+
+/** A text to read before one goes on. Whoever is told to phone somebody need not dial. */
 export function LongTextWidget({ text }: { text: string | null }) {
   return (
-    <View style={[styles.panel, { borderColor: getColor('App', 'color6') }]}>
-      <Text>{text}</Text>
+    <View style={styles.text}>
+      {text?.split(/\n{2,}/).map((paragraph) => (
+        <Fragment key={paragraph}>
+          <Text style={[xlargeText, styles.paragraph]}>{paragraph}</Text>
+          {phoneNumbersIn(paragraph).map((number) => (
+            <WideButtonPrimarySolid
+              key={number}
+              inForm
+              icon={Phone}
+              label={`${getString().call} ${number}`}
+              onPress={() => call(number)}
+            />
+          ))}
+        </Fragment>
+      ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { padding: 12, borderWidth: 1, borderRadius: 14, backgroundColor: status.control.tint },
-});
+const styles = StyleSheet.create({ text: { gap: 15 }, paragraph: { lineHeight: 26 } });

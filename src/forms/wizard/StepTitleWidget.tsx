@@ -66,10 +66,11 @@ function StepRing({ step, share, ...colours }: RingProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15, marginBottom: 20 },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, gap: 5 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 15, marginBottom: 20 },
+  // Beside the ring a short title stands in its middle; a long one moves it nowhere.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minHeight: SIZE, justifyContent: 'center', gap: 5 },
   // Where letters are large the texts have the whole width, under the ring.
-  below: { flexBasis: '100%' },
+  below: { flexBasis: '100%', minHeight: 0 },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   // Begins at the top.
   lines: { position: 'absolute', transform: [{ rotate: '-90deg' }] },

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../core/Constants';
-import { getColor } from '../../core/style';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
 interface Props {
@@ -9,15 +7,14 @@ interface Props {
   title: string;
 }
 
-/** Terms to read before one agrees. Takes the height that the page has left. */
-export function WebDislaimerWidget({ url, title }: Props) {
-  return (
-    <View style={[styles.frame, { flexBasis: Constants.maxWidth, borderColor: getColor('App', 'color6') }]}>
-      <WebViewWidget url={url} title={title} loadingText="Loading..." />
-    </View>
-  );
-}
+/** Terms to read before one agrees. They are a part of the page, and take the height that it has left. */
+export const WebDislaimerWidget = ({ url, title }: Props) => (
+  <View style={styles.terms}>
+    <WebViewWidget url={url} title={title} loadingText="Loading..." />
+  </View>
+);
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1, flexShrink: 1, minHeight: 200, borderWidth: 1, borderRadius: 14, overflow: 'hidden' },
+  // The site brings the space at its sides, as the page does.
+  terms: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minHeight: 200, marginHorizontal: -20 },
 });

@@ -1,7 +1,4 @@
-import { DateUtil, localTime } from '../../core/dates';
-
-/** "2024-03-05 14:07:09.120": how a date block writes its answer, in local time. */
-export const dateText = (date: Date = new Date()): string => localTime(date).replace('T', ' ');
+import { DateUtil } from '../../core/dates';
 
 /** A day that was chosen in a calendar has no time: "2024-03-05" gives "2024-03-05 00:00:00.000". */
 export const midnightOf = (day: string): string => `${day} 00:00:00.000`;

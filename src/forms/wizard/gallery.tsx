@@ -210,7 +210,7 @@ const displays = (): Example[] => [
     name: '… without a ring, with a second line',
     example: <StepTitleWidget step={0} totalSteps={1} title="Smoking" subtitle="Tell us about you" />,
   },
-  { name: 'LongTextWidget', example: <LongTextWidget text={`${long}.\n\n${long}.`} /> },
+  { name: 'LongTextWidget', example: <LongTextWidget text={`${long}, or phone 112.\n\n${long}.`} /> },
   {
     name: 'ListWidget',
     example: <ListWidget label="You may need the below information:" items={['Supporting documents', long]} />,

@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-react-native';
 import { xlargeText } from '../../core/style';
 import { useTapRest } from '../TapRest';
 import { Button, type ButtonProps, buttonColor } from './Button';
@@ -8,6 +9,7 @@ interface Props extends ButtonProps {
   enabled?: boolean;
   /** Under the fields of a form it is lower than at the foot of a page. */
   inForm?: boolean;
+  icon?: LucideIcon;
 }
 
 /** The one main action of a page. */
@@ -16,6 +18,7 @@ export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm,
   return (
     <Button
       capitals
+      icon={look.icon}
       label={label}
       onPress={enabled ? onPress : undefined}
       color={buttonColor('color5')}

@@ -7,22 +7,20 @@ interface Props {
   /** What a screen reader says. Null: the texts on it. */
   label: string | null;
   onPress?: () => void;
-  background?: 'accent2' | 'color7';
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** All cards of this family take their colours under this key, whatever their own name. */
-export const dorvColor = (slot: 'accent2' | 'color5' | 'color7' | 'color8'): string =>
-  getColor('DorvCardWidgetPlain', slot);
+export const dorvColor = (slot: 'accent2' | 'color5' | 'color8'): string => getColor('DorvCardWidgetPlain', slot);
 
 /** What the cards of this family have in common: a coloured row that can be tapped. */
-export const DorvCard = ({ background = 'accent2', style, ...card }: Props) => (
+export const DorvCard = ({ style, ...card }: Props) => (
   <Touchable
     {...card}
     disabled={false}
     ripple={dorvColor('color5')}
-    style={[styles.card, { backgroundColor: dorvColor(background) }, style]}
+    style={[styles.card, { backgroundColor: dorvColor('accent2') }, style]}
   />
 );
 

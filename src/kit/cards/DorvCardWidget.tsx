@@ -1,9 +1,9 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { boldText, smallText, xlargeText } from '../../core/style';
+import { type DimensionValue, StyleSheet } from 'react-native';
+import { boldText, textStyleColor, xlargeText } from '../../core/style';
+import { RowChevron } from '../lists/RowChevron';
+import { RowColumns } from '../lists/RowColumns';
 import { Text } from '../Text';
-import { faded } from '../theme/colour';
-import { DorvCard, dorvColor } from './DorvCard';
+import { Card } from './Card';
 
 interface Props {
   label: string;
@@ -12,26 +12,19 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A dark card with a title and a second line. */
-export function DorvCardWidget({ label, description, margin, onPress }: Props) {
-  const color = dorvColor('color5');
-  return (
-    <DorvCard
-      label={null}
-      onPress={onPress}
-      background="color7"
-      style={margin === undefined ? styles.apart : { margin }}
-    >
-      <View style={styles.texts}>
-        <Text style={[xlargeText, boldText, { color }]}>{label}</Text>
-        {description && <Text style={[smallText, { color }]}>{description}</Text>}
-      </View>
-      <ChevronRight color={faded(color, 0.4)} />
-    </DorvCard>
-  );
-}
+/** A card with a title and a second line. */
+export const DorvCardWidget = ({ label, description, margin, onPress }: Props) => (
+  <Card onPress={onPress} style={margin === undefined ? styles.apart : { margin }}>
+    <RowColumns
+      lines={
+        <>
+          <Text style={[xlargeText, boldText]}>{label}</Text>
+          {description && <Text style={textStyleColor('App', 'color8')}>{description}</Text>}
+        </>
+      }
+      mark={onPress && <RowChevron />}
+    />
+  </Card>
+);
 
-const styles = StyleSheet.create({
-  apart: { marginHorizontal: 20, marginBottom: 10 },
-  texts: { flex: 1 },
-});
+const styles = StyleSheet.create({ apart: { marginHorizontal: 20, marginBottom: 10 } });

@@ -21,7 +21,12 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
       <Contact color={color} size={28} />
       <View style={styles.texts}>
         <Text style={[largeText, boldText, { color }]}>{label}</Text>
-        {description && <Text style={{ color }}>{description}</Text>}
+        {description && (
+          // A number must not break.
+          <Text maxFontSizeMultiplier={1.6} style={{ color }}>
+            {description}
+          </Text>
+        )}
       </View>
       <ChevronRight color={color} />
     </DorvCard>
@@ -29,6 +34,6 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 100, margin: 10, overflow: 'hidden' },
+  card: { minHeight: 100, margin: 20, marginBottom: 0, overflow: 'hidden' },
   texts: { flex: 1 },
 });

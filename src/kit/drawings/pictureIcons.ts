@@ -19,6 +19,7 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
 import ThumbsUp from 'lucide-react-native/icons/thumbs-up';
+import Upload from 'lucide-react-native/icons/upload';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import Users from 'lucide-react-native/icons/users';
 import Watch from 'lucide-react-native/icons/watch';
@@ -36,6 +37,7 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   no_data: SearchX,
   coming_soon: CalendarClock,
   question_mark: CircleQuestionMark,
+  upload: Upload,
   welcome: HandHeart,
   intro1: ShieldCheck,
   intro2: ReceiptText,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
+import { AmountText } from '../AmountText';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { KeloIcon } from '../icons/KeloIcon';
 import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
@@ -37,6 +38,19 @@ const rows = (): Example[] => [
         <ListRow icon={0xe801} title="Physiotherapy" description="Shared by your family" value="R 5 400.00" />
       </>
     ),
+  },
+  {
+    name: '… with the icon of all rows',
+    example: (
+      <>
+        <ListRow sharesIcon icon={0xe80d} title="Tax certificate" description="For your tax return" onPress={tap} />
+        <ListRow sharesIcon icon={0xe80d} title="Membership certificate" onPress={tap} />
+      </>
+    ),
+  },
+  {
+    name: 'AmountText',
+    example: <AmountText amount="R 237454.50" style={[largeText, boldText]} />,
   },
   {
     name: '… picture, status, button',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, mediumText } from '../../core/style';
-import { Text } from '../Text';
+import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { AmountText } from '../AmountText';
 import { filled, percentOf, shareOf } from './numbers';
 import { useAnimatedNumber } from './useAnimatedNumber';
 
@@ -9,33 +9,47 @@ export interface HorizontalBarProps {
   fraction: number;
   /** What a full bar stands for. */
   max: number;
+  /** Of the filled part. */
   color: string;
   /** Follows the value; without it no value is written. */
   unit?: string;
 }
 
-/** How much is left of something, counting down from all of it. */
+/** How much is left of something, counting down from all of it. What is left is the largest thing of its row. */
 export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps) {
   const share = shareOf(fraction);
   const shown = useAnimatedNumber(1, share);
   const written = (part: number) => `${Math.max(Math.round(max * part), 0)} ${unit}`;
+  const whole = `left of ${written(1)}`;
   return (
     <View
       accessible
       role="img"
-      aria-label={unit ? `${written(share)} of ${written(1)}` : `${Math.round(percentOf(share))}%`}
+      aria-label={unit ? `${written(share)} ${whole}` : `${Math.round(percentOf(share))}%`}
       style={styles.bar}
     >
+      {unit ? (
+        <View style={styles.amounts}>
+          <AmountText amount={written(shown)} style={[largeText, boldText]} />
+          <AmountText amount={whole} style={textStyleColor('App', 'color8')} />
+        </View>
+      ) : null}
       <View style={[styles.track, { backgroundColor: getColor('HorizontalBar', 'color6') }]}>
         <View style={[styles.fill, { width: filled(shown), backgroundColor: color }]} />
       </View>
-      {unit ? <Text style={[mediumText, boldText, { color }]}>{written(shown)}</Text> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 1, justifyContent: 'center', gap: 10 },
+  bar: { flexGrow: 1, justifyContent: 'center', gap: 8 },
+  amounts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 15,
+  },
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
   fill: { height: 10, borderRadius: 5 },
 });

@@ -32,9 +32,9 @@ test.each([29, 57, 58])('a bar made of %d hundredths shows just that', async (sc
 });
 
 test.each([
-  [0.25, 1500, 'R', '375 R'],
-  [-0.1, 900, 'R', '0 R'],
-  [0 / 0, 0, 'visits', '0 visits'],
+  [0.25, 1500, 'R', '375 Rleft of 1500 R'],
+  [-0.1, 900, 'R', '0 Rleft of 900 R'],
+  [0 / 0, 0, 'visits', '0 visitsleft of 0 visits'],
   [0.6, 100, '', ''],
 ])('%d of %d %s is written as "%s"', async (fraction, max, unit, text) => {
   await render(<HorizontalBar fraction={fraction} max={max} unit={unit} color="#003087" />);

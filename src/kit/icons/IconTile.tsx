@@ -9,6 +9,9 @@ interface Props {
   onDark?: boolean;
 }
 
+/** Where every row of a list has the same icon it tells nothing apart: it stands back, and leaves the room to the words. */
+export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) => <KeloIcon code={icon} color={getColor('App', 'color8')} />;
+
 /** The icon at the head of a row or a card. */
 export function IconTile({ icon, onDark }: Props) {
   const color = onDark ? getColor('App', 'color5') : getColor('CustomPlainListWidget', 'color1');

@@ -19,6 +19,8 @@ interface Props {
 /** A menu: section headings and rows to tap. */
 export function CustomPlainListWidget({ items, onPress }: Props) {
   useFetchAhead(...items.map(({ action }) => action));
+  const icons = items.flatMap(({ icon }) => icon ?? []);
+  const sharesIcon = icons.length > 1 && new Set(icons).size === 1;
   return (
     <View>
       {items.map(({ title, description, icon, imageIconUrl, widget }, index) => {
@@ -33,6 +35,7 @@ export function CustomPlainListWidget({ items, onPress }: Props) {
             title={title}
             description={description}
             icon={icon}
+            sharesIcon={sharesIcon}
             picture={imageIconUrl}
             onPress={onPress && (() => onPress(index))}
           />

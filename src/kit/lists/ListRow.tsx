@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { boldText, italicText, xlargeText } from '../../core/style';
 import { Picture } from '../drawings/Picture';
-import { IconTile, iconTile } from '../icons/IconTile';
+import { IconTile, iconTile, SharedIcon } from '../icons/IconTile';
 import { StatusTag } from '../StatusTag';
 import { Text } from '../Text';
 import { RowChevron } from './RowChevron';
@@ -15,6 +15,8 @@ interface Props {
   description?: string | null;
   /** Code point in `KeloIcons`. */
   icon?: number;
+  /** All rows of the list have this icon. */
+  sharesIcon?: boolean;
   /** A picture in place of the icon: an address, or the name of one of the app's own. */
   picture?: string;
   /** Any other view in their place. */
@@ -31,12 +33,23 @@ interface Props {
 }
 
 /** The row of nearly every list. What it shows is also what a screen reader says. */
-export function ListRow({ title, description, icon, picture, value, status, children, onPress, ...ends }: Props) {
+export function ListRow({
+  title,
+  description,
+  icon,
+  sharesIcon,
+  picture,
+  value,
+  status,
+  children,
+  onPress,
+  ...ends
+}: Props) {
   const {
     start = picture ? (
       <Picture name={picture} size={iconTile.width} style={iconTile} />
     ) : (
-      icon && <IconTile icon={icon} />
+      icon && (sharesIcon ? <SharedIcon icon={icon} /> : <IconTile icon={icon} />)
     ),
     end,
   } = ends;

@@ -37,14 +37,8 @@ function checkAtOnce(): void {
   checkAPIConnection();
 }
 
-interface Props {
-  children: ReactNode;
-  /** Gives the offline view a second button, for pages that one can leave. */
-  onCancel?: () => void;
-}
-
-/** Shows its content only while the back end can be reached. */
-export function ConnectivityWidget({ children, onCancel }: Props) {
+/** Whether the back end can be reached: tested anew with each change of the connection, and until it can. */
+export function useConnection(): typeof connection.latest {
   const state = useObserver(connection);
   useEffect(() => {
     checkAPIConnection();
@@ -54,7 +48,18 @@ export function ConnectivityWidget({ children, onCancel }: Props) {
     if (state !== 'unreachable') return;
     return repeat(checkAPIConnection, RETEST_EVERY);
   }, [state]);
+  return state;
+}
 
+interface Props {
+  children: ReactNode;
+  /** Gives the offline view a second button, for pages that one can leave. */
+  onCancel?: () => void;
+}
+
+/** Shows its content only while the back end can be reached. */
+export function ConnectivityWidget({ children, onCancel }: Props) {
+  const state = useConnection();
   if (state === 'reachable') return children;
   if (state === 'untested') return <BusyOverlay background={getColor('ConnectivityWidget', 'color1')} />;
   return <OfflineView onDark label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;

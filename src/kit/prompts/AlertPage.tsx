@@ -1,18 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
-import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { type Close, PromptPage } from './PromptPage';
 
 interface Options {
-  /** The picture; without it a tick or a cross, as `success` says. */
+  /** The picture, where it is neither of those that `success` stands for. */
   asset?: string;
-  buttonWidth?: number;
   /** Decides what a tap does; the page stays open until it is closed. Without it a tap closes the page. */
   callback?: (index: number, close: Close) => void;
   hasBackButton?: boolean;
+  /** A tick for what has arrived, a cross for what failed. Without it several answers make a question. */
   success?: boolean;
   /** Stands in place of the picture. */
   topWidget?: ReactNode;
@@ -24,26 +22,17 @@ interface Props extends Options {
   buttons: readonly string[];
 }
 
-/** The outcome of a request, with the ways on. */
-export function AlertPage({ title, message, buttons, success = true, buttonWidth = 100, ...options }: Props) {
-  const {
-    asset = success ? 'assets/images/success.png' : 'assets/images/error.png',
-    callback = (index, close) => close(index),
-    hasBackButton,
-    topWidget,
-  } = options;
+/** The outcome of a request, or a question, with the ways on. */
+export function AlertPage({ title, message, buttons, success, ...options }: Props) {
+  const usual = success === false ? 'error' : success || buttons.length === 1 ? 'success' : 'question_mark';
+  const { asset = `assets/images/${usual}.png`, callback = (index, close) => close(index) } = options;
   return (
     <PromptPage
       hasBranding
-      hasBackButton={hasBackButton}
-      topWidget={topWidget}
+      hasBackButton={options.hasBackButton}
+      topWidget={options.topWidget}
       content={{ title, asset, description: message, items: buttons.map((label) => ({ title: label })) }}
       onTap={callback}
-      buttonBuilder={(_, item, onPress) => (
-        <View style={[styles.button, { minWidth: buttonWidth }]}>
-          <WhiteOutlineButton label={item.title} onPress={onPress} />
-        </View>
-      )}
     />
   );
 }
@@ -58,6 +47,6 @@ AlertPage.showFailure = (title: string, message: string) =>
 
 /** Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it. */
 AlertPage.showRefusal = (title: string, { isUnknown, message }: Result, otherwise = '') =>
-  AlertPage.showFailure(isUnknown ? 'We cannot say yet' : title, message || otherwise);
-
-const styles = StyleSheet.create({ button: { maxWidth: '100%' } });
+  isUnknown
+    ? AlertPage.show('We cannot say yet', message ?? '', [getString().ok], { asset: 'assets/images/question_mark.png' })
+    : AlertPage.showFailure(title, message || otherwise);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
@@ -10,16 +11,19 @@ interface Props {
   /** Without a label there is no button. */
   label?: string;
   onPress?: () => void;
+  /** Another way on. */
+  children?: ReactNode;
 }
 
 /** Says within a page, such as under the filters of a list, that there is nothing to show, and what can be done. */
-export const Nothing = ({ message, asset = 'no_data', label, onPress }: Props) => (
+export const Nothing = ({ message, asset = 'no_data', label, onPress, children }: Props) => (
   <View style={styles.nothing}>
     <Emblem asset={asset} />
     <Text aria-live="polite" style={styles.message}>
       {message}
     </Text>
     {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
+    {children}
   </View>
 );
 

@@ -1,10 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
+import { LinkButton } from '../buttons/LinkButton';
 import { Nothing } from './Nothing';
 
-/** Fills the place of what could not be shown. The app bar above it is the way back. */
+/** Fills the place of what could not be shown, with the help that its words name. The app bar above it is the way back. */
 export function Notice({ onRetry }: { onRetry?: () => void }) {
-  const { tryAgain, tryAgainContactSupport } = getString();
+  const { tryAgain, tryAgainContactSupport, support } = getString();
   return (
     <ScrollView contentContainerStyle={styles.notice}>
       <Nothing
@@ -12,7 +14,9 @@ export function Notice({ onRetry }: { onRetry?: () => void }) {
         message={tryAgainContactSupport}
         label={onRetry && tryAgain}
         onPress={onRetry}
-      />
+      >
+        <LinkButton label={support} onPress={slots.openSupport} />
+      </Nothing>
     </ScrollView>
   );
 }

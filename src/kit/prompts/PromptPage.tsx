@@ -1,10 +1,12 @@
-import { Fragment, type ReactElement, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
-import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
+import { LinkButton } from '../buttons/LinkButton';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { BrandingWidget } from '../cards/BrandingWidget';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
@@ -17,7 +19,7 @@ interface PromptContent {
   /** The picture above the title, unless the page has a `topWidget`. */
   asset?: string;
   description?: string | null;
-  /** Each becomes a button. */
+  /** Each becomes a button: the first is what most people want, the last of several leads out. */
   items: readonly ItemModel[];
 }
 
@@ -28,58 +30,77 @@ interface Props {
   /** Told which item was tapped, with the way to close this page. */
   onTap?: (index: number, close: Close) => void;
   popAfterTap?: boolean;
-  /** Draws the button of an item in place of the usual one. */
-  buttonBuilder?: (index: number, item: ItemModel, onPress: () => void) => ReactElement;
   topWidget?: ReactNode;
   hasBranding?: boolean;
   hasBackButton?: boolean;
 }
 
-const usualButton: NonNullable<Props['buttonBuilder']> = (_, item, onPress) => (
-  <WhiteOutlineButton label={item.title} onPress={onPress} />
-);
-
-/** Says something in the middle of a coloured page and offers a few answers. */
-export function PromptPage({ content, onTap, popAfterTap, buttonBuilder = usualButton, ...look }: Props) {
+/** Says something in the middle of a page and offers a few answers. */
+export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // Words and buttons come first.
   const isLow = useIsLow();
-  const { topWidget = asset && !isLow && <Emblem asset={asset} onDark />, hasBranding, hasBackButton } = look;
+  const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton } = look;
   const { close } = usePage();
   const choose = (index: number) => {
     onTap?.(index, close);
     if (popAfterTap) close();
   };
-  const white = textStyleColor('PromptPage', 'color5');
+  const quiet = textStyleColor('PromptPage', 'color8');
   return (
     <Page
       centred
-      background={getColor('PromptPage', 'color1')}
+      isForm
+      background={getColor('PromptPage', 'color5')}
       appBar={hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined}
-      pinned={hasBranding && !isLow && <BrandingWidget textOnly />}
+      pinned={hasBranding && !isLow && <BrandingWidget textOnly color={quiet.color as string} />}
     >
       {topWidget && <View style={styles.picture}>{topWidget}</View>}
       {title !== '' && (
-        <Text heading={1} style={[largeText, boldText, white, styles.centred]}>
+        <Text heading={1} style={[largeText, boldText, styles.centred]}>
           {title}
         </Text>
       )}
       {description && (
-        <Text style={[title === '' ? [largeText, boldText] : xlargeText, white, styles.centred]}>
+        <Text style={[title === '' ? [largeText, boldText] : [xlargeText, quiet], styles.centred]}>
           {flowing(description)}
         </Text>
       )}
       <View style={styles.answers}>
-        {items.map((item, index) => (
-          <Fragment key={item.title}>{buttonBuilder(index, item, () => choose(index))}</Fragment>
+        {items.map(({ title: label }, index) => (
+          <Answer
+            key={label}
+            label={label}
+            isFirst={index === 0}
+            isLast={index === items.length - 1}
+            onPress={() => choose(index)}
+          />
         ))}
       </View>
     </Page>
   );
 }
 
+interface AnswerProps {
+  label: string;
+  isFirst: boolean;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+function Answer({ isFirst, isLast, ...button }: AnswerProps) {
+  if (isFirst) return <WideButtonPrimarySolid inForm {...button} />;
+  if (!isLast) return <PrimaryOutlineButton {...button} />;
+  return (
+    <View style={styles.wayOut}>
+      <LinkButton {...button} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  picture: { marginBottom: 40 },
+  picture: { marginBottom: 20 },
   centred: { maxWidth: 300, marginTop: 10, textAlign: 'center' },
-  answers: { maxWidth: '100%', alignItems: 'center', gap: 20, marginTop: 30 },
+  answers: { alignSelf: 'stretch', gap: 10, marginTop: 30 },
+  wayOut: { alignItems: 'center' },
 });

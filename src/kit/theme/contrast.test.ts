@@ -48,6 +48,7 @@ const pairs: [drawn: string, behind: string, least: number][] = [
   ['LoadingWidget.color5', 'LoadingWidget.accent2', TEXT],
   ['LoadingWidget.color3', 'LoadingWidget.accent2', LARGE],
   ['PromptPage.color5', 'PromptPage.color1', TEXT],
+  ['PromptPage.color8', 'PromptPage.color5', TEXT],
   ['showInfoPopup.color7', 'showInfoPopup.color5', TEXT],
   ['ToggleSettingsListTile.color1', 'App.color5', LARGE],
   ['ToggleSettingsListTile.color8', 'App.color5', TEXT],

@@ -9,6 +9,7 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
     <HospitalStepPage
       step={4}
       heading="Please provide the date of admission/scan"
+      canGoOn={Boolean(bloc.getData('admissionDate'))}
       onNext={() => bloc.next('request-authorisations-admission-date')}
     >
       <FormDatePickerWidget {...date('admissionDate')} label="Admission/Scan date" />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { today } from '../../../forms/pickers/days';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import { Patient } from '../Patient';
@@ -21,10 +20,7 @@ export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
       heading="Please confirm that you have the below information"
       buttonText="Next Step"
       canGoOn={needs.every(({ name }) => ready[name])}
-      onNext={() => {
-        bloc.addData('admissionDate', today());
-        return bloc.next('request-authorisations');
-      }}
+      onNext={() => bloc.next('request-authorisations')}
     >
       <Patient code={bloc.getData('dependantCode')} />
       {needs.map((need) => (

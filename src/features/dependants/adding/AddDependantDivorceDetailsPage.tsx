@@ -1,12 +1,11 @@
 import { useFields } from '../../../forms/flow/useFields';
-import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { steps } from './steps';
 
 export function AddDependantDivorceDetailsPage({ bloc }: PageProps) {
-  const { date, document } = useFields(bloc, { dateOfDivorce: today() });
+  const { date, document } = useFields(bloc);
   return (
     <AddDependantStepPage bloc={bloc} step={steps.divorceDetails} heading="Details of your divorce with the dependant">
       <FormDatePickerWidget {...date('dateOfDivorce')} label="Date of divorce" />

@@ -1,5 +1,4 @@
 import { useFields } from '../../../forms/flow/useFields';
-import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import type { PageProps } from './AddDependantStepPage';
@@ -7,7 +6,7 @@ import { steps } from './steps';
 import { YesNoPage } from './YesNoPage';
 
 export function AddDependantMaritalStatusPage({ bloc }: PageProps) {
-  const { date, document } = useFields(bloc, { dateOfMarriage: today() });
+  const { date, document } = useFields(bloc);
   return (
     <YesNoPage bloc={bloc} step={steps.maritalStatus} heading="Are you married?">
       <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { dependantMapping } from '../../../clients/administrator/dependants/codes';
 import { FieldError } from '../../../forms/FieldError';
 import { useFields } from '../../../forms/flow/useFields';
-import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../../forms/wizard/FormDropdownWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
@@ -11,7 +10,7 @@ import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
 import { useIsLarge } from '../../../kit/useIsLarge';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import type { Answers } from './Answers';
-import { birthDateOf, isChild, steps } from './steps';
+import { birthDateOf, steps } from './steps';
 
 const { raceMap, genderMap, languageCodeMap } = dependantMapping;
 const ID_LABEL = 'ID Number/Passport Number';
@@ -19,8 +18,7 @@ const ID_LABEL = 'ID Number/Passport Number';
 type Fields = ReturnType<typeof useFields<Answers>>;
 
 export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
-  const ofChild = isChild(bloc.getData('relationshipType'));
-  const { text, date } = useFields(bloc, { title: 'Mr', ...(ofChild && { dateOfBirth: today() }) });
+  const { text, date } = useFields(bloc);
   const errorId = useId();
   const birthDate = birthDateOf(bloc.given);
   const isOverlooked = !birthDate && bloc.getData('dateOfBirth') !== undefined;
@@ -38,6 +36,7 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
             required
             {...text('title')}
             label="Title"
+            hint="Title"
             options={['Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Prof']}
           />
         </View>

@@ -1,5 +1,4 @@
 import { useFields } from '../../../forms/flow/useFields';
-import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import type { PageProps } from './AddDependantStepPage';
@@ -10,7 +9,7 @@ const NAME = 'Medical Aid Name';
 const NUMBER = 'Medical Aid Number';
 
 export function AddDependantPreviousMedicalAidDetailsPage({ bloc }: PageProps) {
-  const { text, date } = useFields(bloc, { previousCoverStartDate: today(), previousCoverEndDate: today() });
+  const { text, date } = useFields(bloc);
   return (
     <YesNoPage bloc={bloc} step={steps.previousMedicalAid} heading="Previous medical aid details">
       <FormTextBoxWidget required {...text('previousScheme')} label={NAME} hint={NAME} inputType="text" />

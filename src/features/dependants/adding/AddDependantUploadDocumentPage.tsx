@@ -16,7 +16,7 @@ export function AddDependantUploadDocumentPage({ bloc, document }: Props) {
     <AddDependantStepPage bloc={bloc} step={uploads[document]} heading={documentDescription}>
       <FormFilePickerWidget required {...fields.document(document)} label={documentName} />
       {document === 'proofOfAdoption' && (
-        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" emptyText="Select date" />
+        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" />
       )}
     </AddDependantStepPage>
   );

@@ -109,7 +109,7 @@ export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[
 export const isChild = (relationship: Relationship | undefined): boolean =>
   relationship?.toLowerCase().includes('child') ?? false;
 
-/** A child's page begins with today. No adult was born then: there it counts as overlooked. */
+/** A child may have been born today. No adult was: there the day counts as overlooked. */
 export const birthDateOf = ({ relationshipType, dateOfBirth = '' }: Given): string =>
   isChild(relationshipType) || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
 

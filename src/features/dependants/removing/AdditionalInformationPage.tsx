@@ -1,5 +1,4 @@
 import { useFields } from '../../../forms/flow/useFields';
-import { today } from '../../../forms/pickers/days';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { FramedContainerWidget } from '../../../forms/wizard/FramedContainerWidget';
@@ -10,14 +9,14 @@ const CONDOLENCES =
 
 /** Asks about a death. */
 export function AdditionalInformationPage({ bloc }: RemovalProps) {
-  const { date, document } = useFields(bloc, { dateOfDeath: today() });
+  const { date, document } = useFields(bloc);
   return (
     <RemovalStepPage
       bloc={bloc}
       step={3}
       heading="Additional information"
       buttonText="Submit"
-      canGoOn={Boolean(bloc.getData('deathCertificate'))}
+      canGoOn={Boolean(bloc.getData('dateOfDeath') && bloc.getData('deathCertificate'))}
       onNext={() => bloc.next('previous-medicalaid-details')}
     >
       <FramedContainerWidget title="Our condolences" text={CONDOLENCES} />

@@ -9,9 +9,9 @@ import { configuration, getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';
-import { ListRow } from '../../../kit/lists/ListRow';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
+import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 import { keptNumbers, loadNumbers } from './emergencyNumbers';
 
@@ -62,21 +62,24 @@ function Numbers() {
       pinned={<PrimaryOutlineButton label={newEmergencyContact} onPress={add} />}
     >
       {typeof numbers !== 'string' &&
-        numbers.map(({ name, number }) => (
-          <ListRow
-            key={`${name} ${number}`}
-            icon={CROSS}
-            title={name ?? ''}
-            description={number}
-            onPress={() => callScheme(number)}
-          />
-        ))}
+        numbers.map(({ name, number }, index) => {
+          const Call = index === 0 ? FirstCall : CallRow;
+          return (
+            <Call
+              key={`${name} ${number}`}
+              icon={CROSS}
+              name={name ?? ''}
+              number={number}
+              onPress={() => callScheme(number)}
+            />
+          );
+        })}
       {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
-        <ListRow
+        <CallRow
           key={id}
           icon={PERSON}
-          title={`${firstName} ${lastName}`}
-          description={`${relationship}, ${mobileNumber}`}
+          name={`${firstName} ${lastName}`}
+          number={`${relationship}, ${mobileNumber}`}
           onPress={() => callOwn(mobileNumber)}
         />
       ))}

@@ -90,7 +90,7 @@ function CardNode({ control, onPress, children }: Props) {
   return (
     <SurroundingsContext value={{ ...surroundings, onDark: ground !== undefined }}>
       <Card background={ground && getColor(KEY, ground)}>
-        <Words control={control} onPress={onPress} />
+        {(control.title || control.text || control.icon) && <Words control={control} onPress={onPress} />}
         {children}
       </Card>
     </SurroundingsContext>

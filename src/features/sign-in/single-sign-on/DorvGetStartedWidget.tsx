@@ -39,8 +39,7 @@ async function letIn({ token, email, password }: SignInResult, signal: AbortSign
   if (!(await UserManagementBloc.instance.b2cLogin(user, account, signal))) throw new Error('Nobody is signed in');
 }
 
-const tellError = (message: string) =>
-  AlertPage.show('Login error', message, ['Ok'], { success: false, buttonWidth: 200 });
+const tellError = (message: string) => AlertPage.show('Login error', message, ['Ok'], { success: false });
 
 function openHelp(): void {
   const { useLoggedOutSupportUrl, loggedOutSupportUrl, rorezuConfig } = configuration();

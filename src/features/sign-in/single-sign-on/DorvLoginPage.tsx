@@ -15,6 +15,7 @@ import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
+import { faded } from '../../../kit/theme/colour';
 import { useAttempt } from '../../../kit/useAttempt';
 import { biometricAuthToCredentials, forgetSignIn, tellTrouble, UserManagementBloc } from '../../accounts';
 import { MedicalAidBloc } from '../../member';
@@ -88,7 +89,6 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
       <AskingForm
         fields={fields}
         label="Sign in"
-        color={getColor(KEY, 'accent2')}
         missing={['Missing details', checkDetails]}
         callback={({ email = '', password = '' }) => login(email, password)}
       />
@@ -103,7 +103,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
 
 /** Which address the account has, as far as it may be told. */
 const Reminder = ({ hint }: { hint: string }) => (
-  <View style={[styles.reminder, { borderColor: getColor(KEY, 'color1') }]}>
+  <View style={[styles.reminder, { backgroundColor: faded(getColor(KEY, 'color1'), 0.07) }]}>
     <Info color={getColor(KEY, 'color7')} size={20} />
     <Text style={[textStyleColor(KEY, 'color7'), styles.hint]}>{hint}</Text>
   </View>
@@ -124,8 +124,7 @@ const styles = StyleSheet.create({
     gap: 10,
     marginBottom: 20,
     padding: 15,
-    borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: 14,
   },
   // An address has no place to break at, so it gets narrower than its longest word.
   hint: { flexShrink: 1, minWidth: 0 },

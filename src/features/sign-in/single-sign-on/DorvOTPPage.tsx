@@ -5,7 +5,6 @@ import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav, usePage } from '../../../core/Nav';
 import { slots } from '../../../core/slots';
-import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { AskingForm } from '../../../forms/AskingForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -66,7 +65,6 @@ export function DorvOTPPage({ hint, onSubmit, refusal }: Props) {
         key={sent}
         fields={fields}
         label="Submit"
-        color={getColor('DorvOTPPage', 'accent2')}
         missing={['Invalid details', 'Please enter a valid OTP']}
         callback={({ otp = '' }) => submit(otp)}
       />

@@ -16,7 +16,7 @@ const NO_ACCOUNT = 'We could not find an existing account for this member';
 /** Answers whether the person chose the second way. */
 const ask = async (title: string, message: string, second: string): Promise<boolean> => {
   const ways = ['Re-enter details', second];
-  return (await AlertPage.show(title, message, ways, { success: false, topWidget: null, buttonWidth: 200 })) === 1;
+  return (await AlertPage.show(title, message, ways, { topWidget: null })) === 1;
 };
 
 async function checkUser(memberNumber: string, dependantCode: string, signal: AbortSignal): Promise<CheckUserData> {

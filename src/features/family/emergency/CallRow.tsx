@@ -1,0 +1,61 @@
+import Phone from 'lucide-react-native/icons/phone';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { IconTile } from '../../../kit/icons/IconTile';
+import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { RowColumns } from '../../../kit/lists/RowColumns';
+import { RowFrame } from '../../../kit/lists/RowFrame';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { listColumn } from '../../../kit/theme/layout';
+import { status } from '../../../kit/theme/status';
+
+interface Props {
+  icon: number;
+  name: string;
+  /** The number, and whose it is. */
+  number: string | null;
+  onPress: () => void;
+}
+
+/** Somebody to call: a tap dials. */
+export const CallRow = ({ icon, name, number, onPress }: Props) => (
+  <RowFrame onPress={onPress}>
+    <RowColumns
+      start={<IconTile icon={icon} />}
+      lines={
+        <>
+          <Text style={[xlargeText, boldText]}>{name}</Text>
+          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{number}</Text>
+        </>
+      }
+      mark={<Phone color={getColor('App', 'color1')} size={24} />}
+    />
+  </RowFrame>
+);
+
+/** The first one to call: nothing on the page is easier to find or to hit. */
+export function FirstCall({ icon, name, number, onPress }: Props) {
+  const color = getColor('App', 'color5');
+  return (
+    <View style={[listColumn, styles.place]}>
+      <Touchable label={null} onPress={onPress} ripple={color} style={styles.card}>
+        <RowColumns
+          start={<KeloIcon code={icon} color={color} size={28} />}
+          lines={
+            <>
+              <Text style={[xlargeText, boldText, { color }]}>{name}</Text>
+              <Text style={[largeText, boldText, { color }]}>{number}</Text>
+            </>
+          }
+          mark={<Phone color={color} size={28} />}
+        />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: 20, paddingBottom: 10 },
+  card: { minHeight: 72, justifyContent: 'center', padding: 15, borderRadius: 14, backgroundColor: status.error.text },
+});
