@@ -45,6 +45,17 @@ test('with letters twice as large no word of the gallery is broken', async ({ ap
   expect(await brokenWords(page)).toEqual([]);
 });
 
+test('a graph tells its values one by one, by the arrow keys and under the finger', async ({ page }) => {
+  const graph = page.getByRole('slider', { name: 'BMI of the last year' });
+  const tells = (value: string | RegExp) => expect(graph).toHaveAttribute('aria-valuetext', value);
+  await tells(/^Jan 27.4 kg.m2, Feb .* Dec 24.3 kg.m2$/);
+  await graph.press('ArrowLeft');
+  await graph.press('ArrowLeft');
+  await tells('Nov: 24.6 kg/m2');
+  await graph.click({ position: { x: 5, y: 50 } });
+  await tells('Jan: 27.4 kg/m2');
+});
+
 test('a document of a hundred pages draws only what is in sight', async ({ app, page }) => {
   await app.tap('PDFPage');
   await expect(page.getByText(/Page 1$/)).toBeVisible();

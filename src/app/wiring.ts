@@ -4,6 +4,7 @@ import { setLocation } from '../core/location';
 import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
+import { reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
@@ -40,6 +41,8 @@ function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
   // The one that was asked for when the app started may have failed.
   signedIn.add('set_location', async () => Variables.locationEstimate ?? setLocation());
+  signedIn.add('plan_reminders', () => reminders.planAll());
+  signedIn.add('tapped_reminder', () => reminders.openTapped());
   signedIn.add('emergency_numbers', async () =>
     (await import('../features/family/emergency/emergencyNumbers')).loadNumbers(),
   );
@@ -103,4 +106,6 @@ export function wire(): void {
   joinSignIn();
   joinHome();
   joinStories();
+  // The first page needs nothing of them.
+  requestIdleCallback(() => reminders.listen());
 }

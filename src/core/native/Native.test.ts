@@ -28,36 +28,14 @@ test.each([
   expect(log).not.toHaveBeenCalled();
 });
 
-describe('reminders', () => {
-  const now = 1_800_000_000_000;
+test('a plan rings at each of its moments, until it is cleared; other words ring on', async () => {
+  const now = Date.now();
   const plan = (moments: number[], title = 'Medicine') =>
     JSON.stringify({ timestamps: moments.map((moment) => now + moment), message: 'It is time', title });
-  const pending = async () => (await alarms.pending()).map((name) => Number.parseInt(name, 10) - now);
-  const set = jest.spyOn(alarms, 'set');
-
-  beforeEach(async () => {
-    jest.spyOn(Date, 'now').mockReturnValue(now);
-    for (const name of await alarms.pending()) await alarms.withdraw(name);
-    set.mockClear();
-  });
-
-  test('a plan that comes again sets only what is new, and nothing that is past', async () => {
-    await Promise.all([Native.schedule(plan([-1, 10, 20])), Native.schedule(plan([10, 20, 30]))]);
-    expect(await pending()).toEqual([10, 20, 30]);
-    expect(set).toHaveBeenCalledTimes(3);
-  });
-
-  test('clearing withdraws the moments of a plan, not those of other notifications', async () => {
-    await Native.schedule(plan([10, 20, 30]));
-    await Native.schedule(plan([10], 'Booking'));
-    await Native.clearMedicationNotifications(plan([10, 30, 40]));
-    expect(await pending()).toEqual([20, 10]);
-  });
-
-  test('a full phone keeps those that are due soonest', async () => {
-    const later = Array.from({ length: alarms.room }, (_, index) => 100 + index);
-    await Native.schedule(plan(later));
-    await Native.schedule(plan([10]));
-    expect((await pending()).sort((one, other) => one - other)).toEqual([10, ...later.slice(0, -1)]);
-  });
+  await Promise.all([Native.schedule(plan([-1000, 10_000, 20_000])), Native.schedule(plan([20_000, 30_000]))]);
+  await Native.schedule(plan([10_000], 'Booking'));
+  await Native.clearMedicationNotifications(plan([10_000, 40_000]));
+  expect((await alarms.pending()).map((name) => Number.parseInt(name, 10) - now).sort()).toEqual([
+    10_000, 20_000, 30_000,
+  ]);
 });

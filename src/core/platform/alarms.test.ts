@@ -1,4 +1,17 @@
+import { scheduleNotificationAsync } from 'expo-notifications';
 import { alarms } from './alarms.web';
+
+let mockIsAndroid = false;
+jest.mock('../getOS', () => ({
+  get isAndroid() {
+    return mockIsAndroid;
+  },
+}));
+jest.mock('expo-notifications', () => ({
+  ...jest.requireActual('expo-notifications/build/Notifications.types'),
+  scheduleNotificationAsync: jest.fn(),
+  setNotificationChannelAsync: async () => {},
+}));
 
 const DAY = 86_400_000;
 
@@ -16,4 +29,44 @@ test('in a browser a reminder rings at its moment, however far off, unless it is
   jest.advanceTimersByTime(DAY);
   expect(rung.mock.calls).toEqual([['Medicine', { body: 'It is time' }]]);
   expect(await alarms.pending()).toEqual([]);
+});
+
+test('in a browser a daily reminder rings at the same time of each day, and its tap is told', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 9) });
+  const rung: { onclick?: () => void }[] = [];
+  Object.assign(globalThis, {
+    focus: () => {},
+    Notification: class {
+      constructor() {
+        rung.push(this);
+      }
+    },
+  });
+  const tapped = jest.fn();
+  alarms.followTaps(tapped);
+  await alarms.set('/reminder-page 0', {
+    title: '',
+    message: '',
+    moment: new Date(2026, 2, 5, 8).getTime(),
+    daily: true,
+  });
+  jest.advanceTimersByTime(23 * 3_600_000 - 1);
+  expect(rung).toHaveLength(0);
+  jest.advanceTimersByTime(3 * DAY);
+  expect(rung).toHaveLength(3);
+  rung[0]?.onclick?.();
+  expect(tapped).toHaveBeenCalledWith('/reminder-page 0');
+});
+
+const moment = new Date(2026, 2, 5, 8, 30).getTime();
+
+test.each([
+  ['an iPhone by its clock', false, false, { type: 'calendar', year: 2026, month: 3, day: 5, hour: 8, minute: 30 }],
+  ['Android at the moment', true, false, { type: 'date', date: moment, delivery: 'alarmClock' }],
+  ['an iPhone daily', false, true, { type: 'daily', hour: 8, minute: 30 }],
+  ['Android daily', true, true, { type: 'daily', hour: 8, minute: 30, delivery: 'alarmClock' }],
+])('%s', async (_, isAndroid, daily, trigger) => {
+  mockIsAndroid = isAndroid;
+  await jest.requireActual('./alarms').alarms.set('/reminder-page 0', { title: '', message: '', moment, daily });
+  expect(jest.mocked(scheduleNotificationAsync).mock.lastCall?.[0].trigger).toMatchObject(trigger);
 });

@@ -1,9 +1,15 @@
 import {
   AndroidImportance,
+  AndroidNotificationVisibility,
+  addNotificationResponseReceivedListener,
   cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
   dismissAllNotificationsAsync,
   getAllScheduledNotificationsAsync,
+  getLastNotificationResponse,
+  type NotificationResponse,
+  requestExactAlarmPermissionsAsync,
+  type SchedulableNotificationTriggerInput,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
@@ -16,12 +22,12 @@ export interface Alarm {
   message: string | null;
   /** Milliseconds since 1970. */
   moment: number;
+  /** From then on it rings each day at that time. */
+  daily?: boolean;
 }
 
 /** Notifications that the phone raises by itself at a given moment, also while the app is closed. */
 export interface Alarms {
-  /** How many the phone keeps. */
-  readonly room: number;
   /** The names of those that have not rung yet. */
   pending(): Promise<string[]>;
   /** An earlier one of the same name is replaced. */
@@ -29,29 +35,56 @@ export interface Alarms {
   withdraw(name: string): Promise<void>;
   /** Withdraws all, and takes those from the screen that have rung. */
   clear(): Promise<void>;
+  /** Asks whether they may ring on the minute, where the phone wants to be asked. */
+  allowExact(): Promise<void>;
+  /** Tells the name of each one that is tapped, also of the one that started the app. */
+  followTaps(tapped: (name: string) => void): void;
 }
 
 const CHANNEL = 'reminders';
 
 /** Android shows notifications, and asks whether it may, only once there is a channel for them. */
 export const openChannel = remembered(async () => {
-  if (isAndroid) await setNotificationChannelAsync(CHANNEL, { name: 'Reminders', importance: AndroidImportance.HIGH });
+  if (!isAndroid) return;
+  await setNotificationChannelAsync(CHANNEL, {
+    name: 'Reminders',
+    importance: AndroidImportance.HIGH,
+    lockscreenVisibility: AndroidNotificationVisibility.PRIVATE,
+  });
 });
 
+/** An iPhone goes by the clock on its screen, also after a journey. Android does so for what rings daily. */
+function triggerOf({ moment, daily }: Alarm): SchedulableNotificationTriggerInput {
+  const at = new Date(moment);
+  const time = { hour: at.getHours(), minute: at.getMinutes() };
+  // The phone's makers hold back everything else to save its battery.
+  const onTime = { channelId: CHANNEL, delivery: 'alarmClock' } as const;
+  if (daily) return { type: SchedulableTriggerInputTypes.DAILY, ...time, ...onTime };
+  if (isAndroid) return { type: SchedulableTriggerInputTypes.DATE, date: moment, ...onTime };
+  const day = { year: at.getFullYear(), month: at.getMonth() + 1, day: at.getDate() };
+  return { type: SchedulableTriggerInputTypes.CALENDAR, ...day, ...time };
+}
+
 export const alarms: Alarms = {
-  room: isAndroid ? 400 : 64,
   pending: async () => (await getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier),
-  async set(name, { title, message, moment }) {
+  async set(name, alarm) {
     await openChannel();
     await scheduleNotificationAsync({
       identifier: name,
-      content: { title, body: message, sound: true },
-      trigger: { type: SchedulableTriggerInputTypes.DATE, date: moment, channelId: CHANNEL },
+      content: { title: alarm.title, body: alarm.message, sound: true },
+      trigger: triggerOf(alarm),
     });
   },
   withdraw: (name) => cancelScheduledNotificationAsync(name),
   async clear() {
     await cancelAllScheduledNotificationsAsync();
     await dismissAllNotificationsAsync();
+  },
+  allowExact: async () => void (await requestExactAlarmPermissionsAsync()),
+  followTaps(tapped) {
+    const tell = (response: NotificationResponse | null) =>
+      response && tapped(response.notification.request.identifier);
+    tell(getLastNotificationResponse());
+    addNotificationResponseReceivedListener(tell);
   },
 };

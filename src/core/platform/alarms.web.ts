@@ -5,20 +5,29 @@ const LONGEST_WAIT = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-function ring({ title, message }: Alarm): void {
+let follow = (_name: string): void => {};
+
+function ring(name: string, { title, message }: Alarm): void {
   try {
-    new Notification(title ?? '', { body: message ?? '' });
+    const shown = new Notification(title ?? '', { body: message ?? '' });
+    shown.onclick = () => {
+      window.focus();
+      follow(name);
+    };
   } catch {
     // Some phones' browsers take notifications from installed pages only.
   }
 }
 
 function wait(name: string, alarm: Alarm): void {
-  const left = alarm.moment - Date.now();
+  const due = new Date(alarm.moment);
+  while (alarm.daily && due.getTime() <= Date.now()) due.setDate(due.getDate() + 1);
+  const left = due.getTime() - Date.now();
   const wake = () => {
     if (left > LONGEST_WAIT) return wait(name, alarm);
     timers.delete(name);
-    ring(alarm);
+    ring(name, alarm);
+    if (alarm.daily) wait(name, alarm);
   };
   timers.set(name, setTimeout(wake, Math.min(left, LONGEST_WAIT)));
 }
@@ -30,7 +39,6 @@ async function withdraw(name: string): Promise<void> {
 
 /** They ring while the page is open. */
 export const alarms: Alarms = {
-  room: Number.POSITIVE_INFINITY,
   pending: async () => [...timers.keys()],
   set: async (name, alarm) => {
     clearTimeout(timers.get(name));
@@ -38,4 +46,8 @@ export const alarms: Alarms = {
   },
   withdraw,
   clear: async () => void (await Promise.all([...timers.keys()].map(withdraw))),
+  allowExact: async () => {},
+  followTaps: (tapped) => {
+    follow = tapped;
+  },
 };

@@ -10,10 +10,10 @@ const USERS = 'users';
 const alwaysKept = ['neverAskBioAUth', 'lastSeenAt', 'lastLoginAt', 'healthkitDialogueShown', 'config'];
 
 /** Items by key, in the order in which the keys were first added. */
-type Collection = Map<string, KeyMap>;
+export type Collection = Map<string, KeyMap>;
 
 /** A collection is stored as pairs: an object would move keys of digits to its front. */
-function readCollection(name: string, stored: string | null): Collection {
+export function readCollection(name: string, stored: string | null): Collection {
   const pairs = stored === null ? [] : parseJson(stored, name);
   if (!Array.isArray(pairs)) return refuse(name, 'list of pairs', pairs);
   return new Map(

@@ -1,6 +1,6 @@
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
-import { reminders } from '../../core/native/reminders';
+import { reminders } from '../../core/reminders';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';

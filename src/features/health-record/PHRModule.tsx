@@ -1,20 +1,9 @@
 import type { ReactElement } from 'react';
-import type { Fields } from '../../core/http/http';
-import type { KeyMap } from '../../core/records';
+import type { identity } from '../../clients/health-record/requests';
 import { onMemberChange } from '../../core/session';
 import { HealthRecordToCome } from './HealthRecordToCome';
 
-/** Where the record lies, who asks for it, and whose it is. Checked in this order. */
-interface Identity {
-  baseURL: string;
-  authID: string;
-  authToken: string;
-  memberNumber: string;
-  dependantCode: string;
-  schemeCode: string;
-  uniquePersonId: string;
-  legalReferenceNumber: string;
-}
+type Identity = ReturnType<typeof identity>;
 
 /** What the record asks of the app around it. */
 interface Callbacks {
@@ -40,32 +29,15 @@ export class PHRModule {
   ) {}
 
   /** The running record; a new one for another member or a new token. Fails when something about them is missing. */
-  static start(values: { [K in keyof Identity]: string | null }, callbacks: Callbacks): PHRModule {
-    const missing = Object.entries(values).find(([, value]) => !value);
+  static start(identity: Identity, callbacks: Callbacks): PHRModule {
+    const missing = Object.entries(identity).find(([, value]) => !value);
     if (missing) throw new InitializationFailedException('PHRModule', missing[0]);
-    const identity = values as Identity;
     if (!PHRModule.running?.isOf(identity)) PHRModule.running = new PHRModule(identity, callbacks);
     return PHRModule.running;
   }
 
   static stop(): void {
     PHRModule.running = null;
-  }
-
-  get baseURL(): string {
-    return this.identity.baseURL;
-  }
-
-  /** Headers of every request. */
-  get headers(): Fields {
-    const { authID, authToken } = this.identity;
-    return { 'Content-Type': 'application/json', id: authID, Authorization: authToken };
-  }
-
-  /** The member, as the body of every request names them. */
-  get member(): KeyMap {
-    const { baseURL, authID, authToken, ...member } = this.identity;
-    return member;
   }
 
   launchMainView(): ReactElement {

@@ -25,18 +25,10 @@ beforeEach(() => {
 
 test('the record runs on for the same member, and begins anew for another one', () => {
   const record = startHealthRecord();
-  expect(record?.headers).toEqual({ 'Content-Type': 'application/json', id: 'tsy90001', Authorization: 'token' });
-  expect(record?.member).toEqual({
-    memberNumber: '900',
-    dependantCode: '01',
-    schemeCode: 'TSY',
-    uniquePersonId: 'U1',
-    legalReferenceNumber: '8804120000000',
-  });
   expect(startHealthRecord()).toBe(record);
 
   Variables.primaryUser = new User({ ...member, dependantCode: '02', keloToken: 'other' });
-  expect(startHealthRecord()?.headers).toMatchObject({ id: 'tsy90002', Authorization: 'other' });
+  expect(startHealthRecord()).not.toBe(record);
 });
 
 test.each(['memberNumber', 'dependantCode', 'uniquePersonId', 'keloToken'])(

@@ -1,7 +1,6 @@
 import { ModuleManagement } from '../../core/ModuleManagement';
-import { Native } from '../../core/native/Native';
-import { Permissions } from '../../core/native/Permissions';
 import { Observer } from '../../core/Observer';
+import { reminders } from '../../core/reminders';
 import { onMemberChange } from '../../core/session';
 import { AppNotification } from './AppNotification';
 import { homeNotifications } from './homeNotifications';
@@ -14,7 +13,7 @@ type NotificationType = keyof typeof routes;
 /** A reminder of this phone. */
 interface KeloNotification {
   message: string;
-  title?: string;
+  title?: string | null;
   /** When it is due, or when it was missed. */
   timestamp: number;
   type: NotificationType;
@@ -40,9 +39,9 @@ export const NotificationManager = {
   },
 
   /** Has the phone show a reminder at its time, if the member allows it. */
-  async pushSchedule({ timestamp, message, title = undefined }: KeloNotification): Promise<void> {
-    if (!(await Permissions.requestNotificationsPermission())) return;
-    await Native.schedule(JSON.stringify({ timestamps: [timestamp], message, title: title ?? null }));
+  async pushSchedule({ timestamp, message, title = null, type }: KeloNotification): Promise<void> {
+    const reminder = { title, message, moment: timestamp };
+    await reminders.plan(`${routes[type]} ${timestamp} ${message}`, async () => [reminder]);
   },
 
   getNumberOfNotifications: (): number => countOf('medicationReminder'),

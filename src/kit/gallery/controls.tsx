@@ -19,6 +19,7 @@ import { DorvCardWidget } from '../cards/DorvCardWidget';
 import { DorvCardWidgetPlain } from '../cards/DorvCardWidgetPlain';
 import { DorvCardWidgetSmall } from '../cards/DorvCardWidgetSmall';
 import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
+import { graphs } from '../graphs/gallery';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
@@ -200,6 +201,7 @@ export const controls: Readonly<Record<string, () => Example[]>> = {
   Lists: lists,
   States: states,
   Drawings: drawings,
+  Graphs: graphs,
 };
 
 /** Behind examples that stand on indigo. */

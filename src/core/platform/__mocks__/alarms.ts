@@ -4,9 +4,10 @@ import type { Alarm, Alarms } from '../alarms';
 export const set = new Map<string, Alarm>();
 
 export const alarms: Alarms = {
-  room: 64,
   pending: async () => [...set.keys()],
   set: async (name, alarm) => void set.set(name, alarm),
   withdraw: async (name) => void set.delete(name),
   clear: async () => set.clear(),
+  allowExact: async () => {},
+  followTaps: () => {},
 };

@@ -4,20 +4,22 @@ import { CustomForm } from '../../../forms/CustomForm';
 import { formTables } from '../../../forms/formTables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmergencyContact, EmergencyContactsBloc } from './EmergencyContactsBloc';
 
 /** Adds one of the member's own emergency contacts. */
 export function EmergencyContactPage() {
   const { close } = usePage();
-  const { emergencyContact, save } = getString();
+  const { emergencyContact, save, tryAgain, tryAgainContactSupport } = getString();
   return (
     <Page isForm appBar={<AppBarWidget title={emergencyContact} />}>
       <CustomForm
         fields={formTables().emergencyContactInfo}
         buttonText={save}
         callback={async (answers) => {
-          await EmergencyContactsBloc.saveContact(EmergencyContact.fromMap(answers));
-          close();
+          const isKept = await EmergencyContactsBloc.saveContact(EmergencyContact.fromMap(answers));
+          if (isKept) close();
+          else await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
         }}
       />
     </Page>

@@ -1,10 +1,9 @@
+import { orNull } from '../../../core/log/orNull';
 import { Observer } from '../../../core/Observer';
 import { named, record, text } from '../../../core/records';
 import { onMemberChange, sameMember } from '../../../core/session';
-import { SecureData } from '../../../core/stores/SecureData';
+import { storedList } from '../../../core/stores/storedList';
 import { uuid } from '../../../core/utils';
-
-const COLLECTION = 'emergencyContacts';
 
 /** Somebody to call when something happens to the member. */
 export class EmergencyContact extends record({
@@ -21,6 +20,8 @@ export class EmergencyContact extends record({
   username: named('userName', text),
 }) {}
 
+const kept = storedList('emergencyContacts', EmergencyContact);
+
 /** The member's own emergency contacts, which stay on this phone. */
 export const EmergencyContactsBloc = {
   contacts: new Observer<EmergencyContact[]>([]),
@@ -28,15 +29,16 @@ export const EmergencyContactsBloc = {
   /** Reads them anew. Contacts that cannot be read now stay as they were. */
   async getEmergencyContacts(): Promise<void> {
     const isSameMember = sameMember();
-    const stored = await SecureData.getCollection(COLLECTION);
-    if (!stored || !isSameMember()) return;
-    EmergencyContactsBloc.contacts.setValue([...stored.values()].map((contact) => EmergencyContact.fromMap(contact)));
+    const contacts = await orNull('get_collection', kept.all);
+    if (contacts && isSameMember()) EmergencyContactsBloc.contacts.setValue(contacts);
   },
 
-  async saveContact(contact: EmergencyContact): Promise<void> {
+  /** Answers whether the phone kept it. */
+  async saveContact(contact: EmergencyContact): Promise<boolean> {
     contact.id = uuid();
-    await SecureData.saveCollectionItem(COLLECTION, contact.toMap(), { key: contact.id });
+    const isKept = await kept.save(contact);
     await EmergencyContactsBloc.getEmergencyContacts();
+    return isKept;
   },
 };
 

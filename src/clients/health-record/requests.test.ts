@@ -1,0 +1,73 @@
+import type { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { record, required, whole } from '../../core/records';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { askHealthRecord, fetchHealthRecord } from './requests';
+
+jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
+
+const user = {
+  id: 7,
+  memberNumber: '900',
+  dependantCode: '01',
+  uniquePersonId: 'U1',
+  idNumber: '8804120000000',
+  keloToken: 'token',
+};
+const member = {
+  memberNumber: '900',
+  dependantCode: '01',
+  schemeCode: 'TSY',
+  uniquePersonId: 'U1',
+  legalReferenceNumber: '8804120000000',
+};
+const headers = { id: 'tsy90001', authorization: 'token' };
+
+beforeEach(() => {
+  slots.currentBeneficiary = () => null;
+  Variables.config = { scheme: 'Tsy' } as Config;
+  Variables.primaryUser = new User(user);
+});
+
+const graph = () => askHealthRecord('graph/bmi', JSON.parse, { question: { dateType: 'year' } });
+
+testOperations({
+  'a question about the member': {
+    call: graph,
+    sends: 'POST https://product/v1/phr/graph/bmi',
+    headers,
+    body: { dateType: 'year', ...member },
+    reply: { data: [] },
+    gives: { data: [] },
+  },
+  'a question about nobody': {
+    call: () => askHealthRecord('inputs/indications', JSON.parse, { question: null }),
+    sends: 'GET https://product/v1/phr/inputs/indications',
+    headers,
+    reply: [{ name: 'Weight' }],
+    gives: [{ name: 'Weight' }],
+  },
+});
+
+class Summary extends record({ currentHealthScore: required(whole) }) {}
+
+testBadReplies({ 'asking the health record': () => askHealthRecord('summary', (body) => Summary.fromJson(body)) });
+
+test('only the status 200 is an answer, but a refusal can be read', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 201 }));
+  await expect(graph()).rejects.toMatchObject({ outcome: 'refused' });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('too high', { status: 400 }));
+  expect(await fetchHealthRecord('submit/indications')).toMatchObject({ status: 400, text: 'too high' });
+});
+
+test.each(['memberNumber', 'dependantCode', 'uniquePersonId', 'idNumber', 'keloToken'])(
+  'without %s nothing is asked',
+  async (missing) => {
+    const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+    Variables.primaryUser = new User({ ...user, [missing]: null });
+    await expect(graph()).rejects.toMatchObject({ outcome: 'not found' });
+    expect(fetched).not.toHaveBeenCalled();
+  },
+);

@@ -1,0 +1,24 @@
+import { leadingNumber, numberIn, spellValue } from './HealthValue';
+
+test.each([
+  ['24.3', 24.3],
+  [' -7 ', -7],
+  ['.5', 0.5],
+  ['0', 0],
+  ['', null],
+  [' ', null],
+  ['7,5', null],
+  ['120/80', null],
+  ['1.2.3', null],
+  ['1e3', null],
+  ['NaN', null],
+])('"%s" is the number %p', (text, number) => {
+  expect(numberIn(text)).toBe(number);
+});
+
+test('a value is judged by its first number, and shown as it came', () => {
+  const pressure = { point: '128/82', unit: 'mmHg' };
+  expect([leadingNumber(pressure), spellValue(pressure)]).toEqual([128, '128/82 mmHg']);
+  expect(spellValue({ point: '0', unit: 'kg' })).toBe('0 kg');
+  expect(spellValue({ point: null, unit: 'kg' })).toBe('Not Captured');
+});

@@ -1,0 +1,19 @@
+/** A value of a member's health, shown as the back end wrote it. */
+export interface HealthValue {
+  /** "24.3"; a blood pressure is "128/82". Null has never been measured, "0" is a 0. */
+  point: string | null;
+  unit?: string | null;
+  date?: string | null;
+  source?: string | null;
+}
+
+/** The number that a text is from end to end. "" is none, and neither is "7,5", which is easily taken for a 7. */
+export const numberIn = (text: string): number | null =>
+  /^\s*-?(\d+\.?\d*|\.\d+)\s*$/.test(text) ? Number(text) : null;
+
+/** What a value is drawn and judged by: of a blood pressure the upper number. */
+export const leadingNumber = ({ point }: HealthValue): number | null => numberIn(point?.split('/')[0] ?? '');
+
+/** "128/82 mmHg". What is missing has no unit either. */
+export const spellValue = ({ point, unit }: HealthValue): string =>
+  point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');

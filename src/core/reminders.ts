@@ -1,0 +1,142 @@
+import { Constants } from './Constants';
+import { DateUtil, type Day, instantOf, localDay } from './dates';
+import { orNull } from './log/orNull';
+import { Nav } from './Nav';
+import { type Alarm, alarms } from './platform/alarms';
+import { listenToLifecycle } from './platform/lifecycle';
+import { permissions } from './platform/permissions';
+import { sameMember } from './session';
+import { Queue } from './stores/Queue';
+import { TempData } from './stores/TempData';
+import { Variables } from './Variables';
+
+/** Something that comes back at the same times of day, wherever the member is. */
+export interface Course extends Pick<Alarm, 'title' | 'message'> {
+  /** "08:00"; "24:00" ends the day. */
+  times: readonly string[];
+  /** 1 is every day. */
+  everyDays: number;
+  /** The first and the last day. */
+  from: Day;
+  to: Day;
+}
+
+/** An iPhone keeps 64 in all. What is left is for the other kinds. */
+const MOST = 50;
+/** What goes on for longer rings every day until the app is opened again: rather too often than not at all. */
+const AHEAD = 14;
+
+/** Counted on the calendar: some days have 23 hours. */
+function momentOf(day: Day, later: number, time: string): number {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return new Date(year, month - 1, date + later, hours, minutes).getTime();
+}
+
+const daysBetween = (from: Day, to: Day): number => Math.round((instantOf(to) - instantOf(from)) / Constants.day);
+
+/** When a course is to ring from today on. */
+export function alarmsOf({ times, everyDays, from, to, title, message }: Course): Alarm[] {
+  const today = localDay(new Date());
+  const [passed, last] = [daysBetween(from, today), daysBetween(from, to)];
+  if (everyDays === 1 && passed >= 0 && last - passed > AHEAD)
+    return times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
+
+  const step = Math.max(everyDays, 1);
+  const rings: Alarm[] = [];
+  for (let day = Math.max(Math.ceil(passed / step), 0) * step; day <= last && rings.length < MOST; day += step)
+    rings.push(...times.map((time) => ({ title, message, moment: momentOf(from, day, time) })));
+  return rings;
+}
+
+const timeAndWords = ({ moment, title, message }: Alarm): string =>
+  [DateUtil.millisToTime(moment), title, message].join(' ');
+
+/** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
+function comingOf(wanted: readonly Alarm[]): Alarm[] {
+  const daily = new Map(wanted.filter((alarm) => alarm.daily).map((alarm) => [timeAndWords(alarm), alarm]));
+  const single = new Map(
+    wanted
+      .filter((alarm) => alarm.moment > Date.now() && !daily.has(timeAndWords(alarm)))
+      .map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]),
+  );
+  return [...daily.values(), ...[...single.values()].sort((one, other) => one.moment - other.moment)].slice(0, MOST);
+}
+
+const ASKED = 'askedForExactReminders';
+
+/** Newer Androids ring on the minute only when the member says so. The question opens their settings, so it comes once. */
+async function askForTheMinute(): Promise<void> {
+  if ((await TempData.get(ASKED)) !== null) return;
+  await TempData.save(ASKED, 1);
+  await alarms.allowExact();
+}
+
+const queue = new Queue();
+
+type Source = () => Promise<readonly Alarm[]>;
+
+/** All that there is to remind of, by the page that a tap opens. `app/wiring.ts` says who knows it. */
+export const reminderSources = new Map<string, Source>();
+
+function sourceOf(page: string): Source {
+  const source = reminderSources.get(page);
+  if (!source) throw new Error(`Nobody says what to remind of for ${page}`);
+  return source;
+}
+
+/** Where the reminder leads that was tapped, until its page is opened. */
+let tapped: string | null = null;
+
+/** What the phone reminds the member of, also while the app is closed. */
+export const reminders = {
+  /**
+   * Plans a kind anew and whole, as after each change of it. Answers whether the member allows it. Fails when the source
+   * does, and the earlier reminders ring on.
+   */
+  async plan(page: string, source: Source = sourceOf(page)): Promise<boolean> {
+    const isSameMember = sameMember();
+    const isNeeded = (await source()).length > 0;
+    const isAllowed = !isNeeded || (await permissions.requestNotificationsPermission()) === 'granted';
+    // While the member was being asked they may have changed.
+    const coming = comingOf(isAllowed ? await source() : []);
+    await queue.run('reminders', async () => {
+      if (!isSameMember()) return;
+      const names = coming.map((_, index) => `${page} ${index}`);
+      for (const name of await alarms.pending())
+        if (name.startsWith(`${page} `) && !names.includes(name)) await alarms.withdraw(name);
+      for (const [index, alarm] of coming.entries()) await alarms.set(`${page} ${index}`, alarm);
+    });
+    if (coming.length > 0) void orNull('exact_reminders', askForTheMinute);
+    return isAllowed;
+  },
+
+  /** For whoever has signed in, or comes back to the app: time has passed, and the clock may have been set. */
+  async planAll(): Promise<void> {
+    if (!Variables.primaryUser) return;
+    for (const page of reminderSources.keys()) await orNull('plan_reminders', () => reminders.plan(page));
+  },
+
+  /** Medicine of one person must not ring for the next. */
+  clearAll: (): Promise<void> => queue.run('reminders', alarms.clear),
+
+  /** Opens the page of a tapped reminder. A tap that started the app waits until somebody has signed in. */
+  async openTapped(): Promise<void> {
+    if (!tapped || !Variables.primaryUser) return;
+    const page = tapped;
+    tapped = null;
+    await Nav.push(page);
+  },
+
+  /** Before this none shows while the app is open, and a tap leads nowhere. */
+  listen(): void {
+    listenToLifecycle((to) => to === 'foreground' && void reminders.planAll());
+    alarms.followTaps((name) => {
+      const [page = ''] = name.split(' ');
+      // Messages that the back ends send are tapped too.
+      if (!page.startsWith('/')) return;
+      tapped = page;
+      void orNull('tapped_reminder', reminders.openTapped);
+    });
+  },
+};

@@ -1,0 +1,32 @@
+import { kv } from '../platform/kv';
+import { record, text } from '../records';
+import { storedList } from './storedList';
+
+class Medicine extends record({ id: text, name: text }) {}
+const medicines = storedList('medicationSchedules', Medicine);
+const names = async () => (await medicines.all()).map(({ name }) => name);
+
+test('a list says whether the phone kept a change, and holds what it kept', async () => {
+  expect(await medicines.save(new Medicine({ id: '7', name: 'Syrup' }))).toBe(true);
+  await medicines.save(new Medicine({ id: '1', name: 'Tablets' }));
+
+  const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
+  expect(await medicines.save(new Medicine({ id: '7', name: 'Drops' }))).toBe(false);
+  expect(await medicines.save(new Medicine({ id: '9', name: 'Cream' }))).toBe(false);
+  expect(await medicines.remove('1')).toBe(false);
+  expect(await names()).toEqual(['Syrup', 'Tablets']);
+
+  full.mockRestore();
+  expect(await medicines.save(new Medicine({ id: '7', name: 'Drops' }))).toBe(true);
+  expect(await medicines.remove('1')).toBe(true);
+  expect(await names()).toEqual(['Drops']);
+});
+
+test('a list that cannot be read now is not an empty one, and stays as it is', async () => {
+  await medicines.save(new Medicine({ id: '1', name: 'Tablets' }));
+  const busy = jest.spyOn(kv, 'get').mockRejectedValue(new Error('busy'));
+  await expect(medicines.all()).rejects.toThrow('busy');
+  expect(await medicines.save(new Medicine({ id: '2', name: 'Cream' }))).toBe(false);
+  busy.mockRestore();
+  expect(await names()).toContain('Tablets');
+});

@@ -1,0 +1,47 @@
+import { orNull } from '../log/orNull';
+import { type KeyMap, list, nested, required } from '../records';
+import { uuid } from '../utils';
+import { type Collection, readCollection } from './SecureData';
+import { withEntry } from './sealedEntries';
+
+interface Item {
+  id: string | null;
+  toMap(): KeyMap;
+}
+
+type ItemClass = Parameters<typeof nested>[0] & (new () => Item);
+
+/** Records of one class that stay on the phone, protected, in the order in which they were added. */
+export function storedList<C extends ItemClass>(name: string, type: C) {
+  const items = required(list(nested(type)));
+
+  /** Answers whether the phone kept the change. If not, the list is what it was. */
+  async function change(event: string, work: (kept: Collection) => void): Promise<boolean> {
+    const isKept = await orNull(event, () =>
+      withEntry(name, async (entry) => {
+        const before = await entry.read();
+        const kept = readCollection(name, before);
+        work(kept);
+        await entry.write(JSON.stringify([...kept])).catch(async (refusal) => {
+          // What a full phone refuses would count all the same until the app ends.
+          await entry.write(before).catch(() => {});
+          throw refusal;
+        });
+        return true;
+      }),
+    );
+    return isKept ?? false;
+  }
+
+  return {
+    /** Fails when the list cannot be read: that is not the same as an empty one. */
+    all: (): Promise<InstanceType<C>[]> =>
+      withEntry(name, async (entry) => items.read([...readCollection(name, await entry.read()).values()], name)),
+
+    /** Takes the place of the one with its id. */
+    save: (item: InstanceType<C>): Promise<boolean> =>
+      change('save_collection_item', (kept) => kept.set(item.id ?? uuid(), item.toMap())),
+
+    remove: (id: string): Promise<boolean> => change('remove_collection_item', (kept) => kept.delete(id)),
+  };
+}

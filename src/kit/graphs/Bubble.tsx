@@ -1,0 +1,44 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { boldText, textStyleColor, xMediumText } from '../../core/style';
+import { Text } from '../Text';
+import { pageGrey } from '../theme/status';
+import { useSize } from '../useSize';
+
+interface Props {
+  /** What it points at. */
+  x: number;
+  y: number;
+  /** The width that it stays in. */
+  within: number;
+  title?: string | null;
+  children?: string;
+}
+
+/** A value in words, over the place where it is drawn. */
+export function Bubble({ x, y, within, title, children }: Props) {
+  const [{ width, height }, size] = useSize();
+  const [before, after] = [x - width / 2, within - x - width / 2];
+  // Held at its nearer side, it has all the room it wants.
+  const side: ViewStyle = before < after ? { left: Math.max(before, 0) } : { right: Math.max(after, 0) };
+  return (
+    <View {...size} style={[styles.bubble, width > 0 && side, { top: Math.max(y - height - 8, -10) }]}>
+      <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{title}</Text>
+      <Text style={[xMediumText, boldText, textStyleColor('App', 'color1')]}>{children}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    position: 'absolute',
+    maxWidth: 200,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 6,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderRadius: 10,
+    backgroundColor: pageGrey,
+    boxShadow: '0 1px 6px #0C1E4A33',
+  },
+});

@@ -1,0 +1,151 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+import { type HealthValue, spellValue } from '../../core/HealthValue';
+import { useTextScale } from '../../core/platform/textScale';
+import { getColor, italicText, smallText, textStyleColor } from '../../core/style';
+import { Text } from '../Text';
+import { faded } from '../theme/colour';
+import { useSize } from '../useSize';
+import { type Axis, linesOf, shortNumber } from './axis';
+import { Bubble } from './Bubble';
+import { marksUnder } from './marks';
+import { usePicked } from './usePicked';
+
+export interface GraphProps {
+  /** What is shown, as a screen reader says it: "BMI of the last year". */
+  label: string;
+  /** From left to right; the dates stand under them. */
+  points: readonly HealthValue[];
+  /** That of all points. */
+  unit?: string | null;
+}
+
+/** Where values are drawn. */
+export interface Plot {
+  width: number;
+  height: number;
+  /** The middle of the room that a value has. */
+  x(index: number): number;
+  y(value: number): number;
+  picked: number | null;
+}
+
+interface Props extends GraphProps {
+  axis: Axis;
+  /** All values in words, for whoever cannot see them. */
+  words: string;
+  /** How high a value is drawn. */
+  heightOf: (point: HealthValue) => number;
+  children: (plot: Plot) => ReactElement;
+}
+
+/** The writing around a graph grows with the member's letters as far as there is room; the bubble has it in full. */
+const MOST_ENLARGED = 1.3;
+const ROOM_BELOW = 27;
+/** Of the width to the height; among large letters a graph is higher. */
+const RATIO = 1.66;
+
+/** Lines and words around values, and a bubble for the one that is picked. What is drawn there is the graph's own. */
+export function Graph({ label, points, unit, axis, words, heightOf, children }: Props) {
+  const [{ width, height }, size] = useSize();
+  const [picked, picking] = usePicked(points.length, width);
+  const scale = Math.min(useTextScale(), MOST_ENLARGED);
+  const slot = width / points.length;
+  const plot: Plot = {
+    width,
+    height,
+    x: (index) => (index + 0.5) * slot,
+    y: (value) => height * (1 - value / axis.top),
+    picked,
+  };
+  const chosen = picked === null ? undefined : points[picked];
+  const value = chosen && spellValue({ ...chosen, unit });
+  return (
+    <View style={[styles.graph, { aspectRatio: RATIO / scale, paddingBottom: ROOM_BELOW * scale }]}>
+      <Scale axis={axis} />
+      <View
+        {...size}
+        {...(points.length > 0 && picking)}
+        accessible
+        role="slider"
+        aria-label={label}
+        aria-valuemin={0}
+        aria-valuemax={points.length}
+        aria-valuenow={picked === null ? points.length : picked + 1}
+        aria-valuetext={chosen ? `${chosen.date}: ${value}` : words}
+        style={styles.plot}
+      >
+        <View style={styles.drawing}>
+          <Svg width={width} height={height}>
+            <Lines axis={axis} plot={plot} />
+            {points.length > 0 && width > 0 && children(plot)}
+          </Svg>
+          {marksUnder(points, slot, scale).map(({ text, index, room }) => (
+            <Text
+              key={index}
+              numberOfLines={1}
+              maxFontSizeMultiplier={MOST_ENLARGED}
+              style={[writing(), styles.mark, { width: room, left: plot.x(index) - room / 2 }]}
+            >
+              {text}
+            </Text>
+          ))}
+          {points.length === 0 && (
+            <Text style={[italicText(), styles.instead, { backgroundColor: getColor('App', 'color5') }]}>{words}</Text>
+          )}
+          {chosen && picked !== null && (
+            <Bubble x={plot.x(picked)} y={plot.y(heightOf(chosen))} within={width} title={chosen.date}>
+              {value}
+            </Bubble>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const writing = () => [smallText, textStyleColor('App', 'color8')];
+
+/** What the lines stand for. Each number has the room up to the next one. */
+const Scale = ({ axis }: { axis: Axis }) => (
+  <View aria-hidden style={styles.scale}>
+    {linesOf(axis).map((value) => (
+      <View key={value} style={[styles.step, { flexGrow: Math.min(axis.step, axis.top - value) }]}>
+        <View style={styles.atLine}>
+          <Text maxFontSizeMultiplier={MOST_ENLARGED} style={[writing(), styles.number]}>
+            {shortNumber(value)}
+          </Text>
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+function Lines({ axis, plot: { width, y } }: { axis: Axis; plot: Plot }) {
+  const blue = getColor('App', 'color1');
+  return linesOf(axis).map((value) => (
+    <Line
+      key={value}
+      x2={width}
+      y1={y(value)}
+      y2={y(value)}
+      stroke={value === 0 ? blue : faded(blue, 0.4)}
+      strokeWidth={value === 0 ? 1 : 0.5}
+    />
+  ));
+}
+
+const styles = StyleSheet.create({
+  graph: { flexDirection: 'row', width: '100%', gap: 8 },
+  scale: { flexDirection: 'column-reverse' },
+  step: { flexBasis: 0, justifyContent: 'flex-end' },
+  // Half of it stands above the line, half below.
+  atLine: { transform: [{ translateY: '50%' }] },
+  number: { textAlign: 'right', fontVariant: ['tabular-nums'] },
+  plot: { flex: 1, borderRadius: 10, outlineOffset: 4 },
+  // A touch is measured from the edge of what it meets: that is always the whole plot.
+  drawing: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  mark: { position: 'absolute', top: '100%', marginTop: 8, textAlign: 'center' },
+  instead: { position: 'absolute', top: '35%', alignSelf: 'center', paddingHorizontal: 10 },
+});

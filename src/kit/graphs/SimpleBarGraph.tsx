@@ -1,0 +1,73 @@
+import { useId } from 'react';
+import { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { type HealthValue, leadingNumber } from '../../core/HealthValue';
+import { axisFor } from './axis';
+import { Graph, type GraphProps, type Plot } from './Graph';
+import { Growing } from './Growing';
+import { inWords } from './inWords';
+
+/** Even a 0 is drawn. */
+const LOWEST = 2;
+/** On a phone more bars than these could not be told apart. */
+const MOST = 60;
+
+const numberOf = (point: HealthValue): number => leadingNumber(point) ?? 0;
+
+const heightOf = (point: HealthValue): number => (point.point === null ? 0 : Math.max(numberOf(point), LOWEST));
+
+const highest = (points: readonly HealthValue[]): HealthValue =>
+  points.reduce((most, point) => (numberOf(point) > numberOf(most) ? point : most));
+
+/** As many values as there are bars: of a few that share one, the highest. */
+function shownOf(points: readonly HealthValue[]): readonly HealthValue[] {
+  if (points.length <= MOST) return points;
+  const start = (bar: number) => Math.floor((bar * points.length) / MOST);
+  return Array.from({ length: MOST }, (_, bar) => highest(points.slice(start(bar), start(bar + 1))));
+}
+
+/** The values of a period, one bar for each. */
+export function SimpleBarGraph({ points, ...props }: GraphProps) {
+  const shown = shownOf(points);
+  return (
+    <Graph
+      {...props}
+      points={shown}
+      words={inWords(points, props.unit)}
+      axis={axisFor(Math.max(0, ...shown.map(numberOf)))}
+      heightOf={heightOf}
+    >
+      {(plot) => <Bars heights={shown.map(heightOf)} plot={plot} />}
+    </Graph>
+  );
+}
+
+function Bars({ heights, plot: { width, height, x, y, picked } }: { heights: number[]; plot: Plot }) {
+  const gradient = useId();
+  const bar = Math.min((17 / 400) * width, (width / heights.length) * 0.75);
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor="#28B6BD" />
+          <Stop offset="0.5" stopColor="#177DAD" />
+          <Stop offset="1" stopColor="#003087" />
+        </LinearGradient>
+      </Defs>
+      <Growing height={height}>
+        {heights.map((value, index) => (
+          <Rect
+            // biome-ignore lint/suspicious/noArrayIndexKey: a value is known by its place
+            key={index}
+            x={x(index) - bar / 2}
+            y={y(value)}
+            width={bar}
+            height={height - y(value)}
+            rx={Math.min(9, bar / 2)}
+            fill={`url(#${gradient})`}
+            opacity={picked === null || picked === index ? 1 : 0.35}
+          />
+        ))}
+      </Growing>
+    </>
+  );
+}

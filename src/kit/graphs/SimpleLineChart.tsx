@@ -1,0 +1,57 @@
+import { useId } from 'react';
+import { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
+import { type HealthValue, leadingNumber } from '../../core/HealthValue';
+import { Graph, type GraphProps, type Plot } from './Graph';
+import { Growing } from './Growing';
+import { inWords } from './inWords';
+
+/** Health scores end at 100; the line of 100 has to show. */
+const AXIS = { top: 110, step: 25 };
+/** How the population scores. */
+const POPULATION = 65;
+
+const OWN = '#003087';
+const OTHERS = '#28B6BD';
+
+const scoreIn = (point: HealthValue): number => leadingNumber(point) ?? 0;
+
+/** The member's health score over a period, beside that of the population. */
+export const SimpleLineChart = ({ label, points }: Omit<GraphProps, 'unit'>) => (
+  <Graph
+    label={`${label}; the population has ${POPULATION}`}
+    points={points}
+    words={inWords(points)}
+    axis={AXIS}
+    heightOf={scoreIn}
+  >
+    {(plot) => <Lines points={points} plot={plot} />}
+  </Graph>
+);
+
+function Lines({ points, plot: { width, height, x, y, picked } }: { points: readonly HealthValue[]; plot: Plot }) {
+  const gradient = useId();
+  const line = points.map((point, index) => `${index === 0 ? 'M' : 'L'}${x(index)} ${y(scoreIn(point))}`).join('');
+  const hasDots = width / points.length > 8;
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={OWN} stopOpacity={0.3} />
+          <Stop offset="1" stopColor={OWN} stopOpacity={0} />
+        </LinearGradient>
+      </Defs>
+      <Growing height={height}>
+        <Line x2={width} y1={y(POPULATION)} y2={y(POPULATION)} stroke={OTHERS} strokeWidth={2} strokeDasharray="6 4" />
+        {points.length > 1 && <Path d={`${line}V${height}H${x(0)}Z`} fill={`url(#${gradient})`} />}
+        <Path d={line} fill="none" stroke={OWN} strokeWidth={2} strokeLinejoin="round" />
+        {points.map(
+          (point, index) =>
+            (hasDots || index === picked) && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a value is known by its place
+              <Circle key={index} cx={x(index)} cy={y(scoreIn(point))} r={index === picked ? 5 : 3} fill={OWN} />
+            ),
+        )}
+      </Growing>
+    </>
+  );
+}

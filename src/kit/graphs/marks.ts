@@ -1,0 +1,40 @@
+import { DateUtil } from '../../core/dates';
+import type { HealthValue } from '../../core/HealthValue';
+
+/** About what a letter of the smallest text takes. */
+const LETTER = 8.5;
+
+interface Mark {
+  text: string;
+  /** The value under which it stands. */
+  index: number;
+  room: number;
+}
+
+const monthIn = (label: string): string =>
+  DateUtil.shortNames.find((name) => name.toLowerCase() === label.toLowerCase()) ?? '';
+
+/** What stands under the values: the months of a year, by a letter where they have no more room, or the days of a week. */
+function wordsFor(labels: string[], slot: number, letter: number): string[] {
+  if (labels.length === 7) return labels.map((label) => label.slice(0, 2));
+  if (labels.length !== 12) return labels;
+  const months = labels.map(monthIn);
+  return slot < 3 * letter ? months.map((month) => month.slice(0, 1)) : months;
+}
+
+/** Of words that would run into each other only every second stands there, or every third … */
+export function marksUnder(points: readonly HealthValue[], slot: number, scale: number): Mark[] {
+  const letter = LETTER * scale;
+  const words = wordsFor(
+    points.map(({ date }) => date ?? ''),
+    slot,
+    letter,
+  );
+  const widest = Math.max(...words.map(({ length }) => length + 1)) * letter;
+  const every = Math.max(Math.ceil(widest / slot), 1);
+  const fits = (text: string, index: number) =>
+    (index + 0.5) * slot + (text.length * letter) / 2 < points.length * slot + letter;
+  return words
+    .map((text, index) => ({ text, index, room: slot * every }))
+    .filter(({ text, index }) => index % every === 0 && fits(text, index));
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import type { AccessibilityActionEvent, GestureResponderEvent, KeyDownEvent } from 'react-native';
+
+/** How far a key or a screen reader's swipe leads. */
+const steps: Readonly<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  decrement: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+  increment: 1,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+};
+
+/** One value of a row, picked by a finger, by the arrow keys or with a screen reader. Null until then. */
+export function usePicked(count: number, width: number) {
+  const [latest, setPicked] = useState<number | null>(null);
+  const last = count - 1;
+  const pick = (index: number) => setPicked(Math.min(Math.max(index, 0), last));
+  const picked = latest === null ? null : Math.min(latest, last);
+  // The first step leads to the latest value.
+  const step = (by: number) => pick(picked === null ? last : picked + by);
+  const touch = ({ nativeEvent }: GestureResponderEvent) => pick(Math.floor((nativeEvent.locationX / width) * count));
+
+  const handlers = {
+    tabIndex: 0,
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: touch,
+    onResponderMove: touch,
+    onKeyDown: (event: KeyDownEvent) => {
+      const by = steps[event.nativeEvent.key];
+      if (by === undefined) return;
+      event.preventDefault();
+      step(by);
+    },
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => step(steps[nativeEvent.actionName] ?? 0),
+  } as const;
+  return [picked, handlers] as const;
+}
