@@ -14,15 +14,7 @@ function letStoreFill(): void {
 }
 
 /** As an unsteady finger does. */
-async function tapTwice({ page }: App, button: Locator): Promise<void> {
-  await button.click({ trial: true });
-  const box = await button.boundingBox();
-  if (!box) throw new Error('The button has gone');
-  const place = [box.x + box.width / 2, box.y + box.height / 2] as const;
-  await page.mouse.click(...place);
-  await page.waitForTimeout(50);
-  await page.mouse.click(...place);
-}
+const tapTwice = (app: App, button: Locator) => app.tapInPlace(button, { times: 2, every: 50 });
 
 test('a phone too full to forget the member still signs her out, also at the next start', async ({ app, page }) => {
   await page.addInitScript(letStoreFill);

@@ -104,6 +104,27 @@ export class App {
     for (const name of names) await this.button(name).click();
   }
 
+  /**
+   * Taps on where a button stands, whatever takes its place meanwhile. The page's own clock sets the pace: on a busy machine
+   * taps from outside come when they can.
+   */
+  async tapInPlace(button: Locator, { times, every }: { times: number; every: number }): Promise<void> {
+    await button.click({ trial: true });
+    const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const place = { clientX: x + width / 2, clientY: y + height / 2 };
+    await this.page.evaluate(
+      async ({ place, times, every }) => {
+        for (let taps = 0; taps < times; taps++) {
+          const touched = document.elementFromPoint(place.clientX, place.clientY);
+          for (const type of ['mousedown', 'mouseup', 'click'])
+            touched?.dispatchEvent(new MouseEvent(type, { ...place, bubbles: true, cancelable: true }));
+          await new Promise((rested) => setTimeout(rested, every));
+        }
+      },
+      { place, times, every },
+    );
+  }
+
   /** Opens each date field and takes the day that its calendar opens with. */
   async chooseToday(...fields: string[]): Promise<void> {
     for (const field of fields) {
