@@ -117,6 +117,20 @@ test('a tap on what stood there before does not reach "Submit"', async ({ app, p
   expect(await count(app, `${M}/vault`)).toBe(0);
 });
 
+test('whoever goes on tapping in one place moves no money unread', async ({ app, page }) => {
+  await app.openFromNotification('/pursely-transfer-to-wallet-page');
+  await app.tapInPlace(app.button('Next step'), { times: 8, every: 500 });
+  await expect(app.button('Submit')).toBeVisible();
+  expect(await count(app, `${M}/vault`)).toBe(0);
+
+  await app.shape('replies', { path: `${M}/vault`, status: 400, times: 1 });
+  await app.tap('Submit');
+  await app.tapInPlace(app.button('Got it'), { times: 8, every: 500 });
+  expect(await count(app, `${M}/vault`)).toBe(1);
+  await app.tap('Submit');
+  await expect(page.getByText(/successfully transfered/)).toBeVisible();
+});
+
 test('money that moves late is seen as soon as the wallet is looked at again', async ({ app, page }) => {
   await app.openFromNotification('/pursely-page');
   await page

@@ -38,7 +38,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await app.tap('Next step');
   await expect(page.getByText('R100,00')).toBeVisible();
   await app.isAccessible();
-  await app.shape('replies', { path: `${M}/vault`, delay: 1_500 });
+  await app.shape('replies', { path: `${M}/vault`, delay: 5_000 });
   await page.getByRole('button', { name: 'Submit' }).dblclick();
   await expect.poll(() => moved(app)).toEqual([1200]);
   await page.goBack();

@@ -117,7 +117,7 @@ function AddClaimDocumentsPage() {
       title={TITLE}
       backgroundColor={getColor('AddClaimDocumentsPage', 'color1')}
       header={<StepTitleWidget step={3} totalSteps={3} title="Upload claim documents" />}
-      buttonText="Submit"
+      sends
       canGoOn={Boolean(documents?.length)}
       onNext={() => addClaim.next('request-chronic-authorisations-documents')}
     >

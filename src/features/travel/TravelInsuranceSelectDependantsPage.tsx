@@ -51,7 +51,7 @@ function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary
     keep({});
   };
   return (
-    <TravelInsuranceStepPage step={3} heading="Who is travelling?" canGoOn={selected.length > 0} onNext={goOn}>
+    <TravelInsuranceStepPage sends step={3} heading="Who is travelling?" canGoOn={selected.length > 0} onNext={goOn}>
       <OptionList
         allowMultiple
         label="You can select more than one dependant"

@@ -17,5 +17,10 @@ interface Props extends Omit<ComponentProps<typeof StepPage>, 'title' | 'header'
 
 /** The frame of each page that asks about a trip. */
 export const TravelInsuranceStepPage = ({ step, heading, ...page }: Props) => (
-  <StepPage {...page} title={TITLE} header={<StepTitleWidget step={step} totalSteps={3} title={heading} />} />
+  <StepPage
+    buttonText="Next step"
+    {...page}
+    title={TITLE}
+    header={<StepTitleWidget step={step} totalSteps={3} title={heading} />}
+  />
 );

@@ -56,7 +56,7 @@ function Quote({ amount, quote }: QuoteProps) {
       title="Transfer to wallet"
       backgroundColor={getColor('PurselyTransferQuotationPage', 'color1')}
       header={<StepTitleWidget step={0} title="Your personal quote" />}
-      buttonText="Submit"
+      sends
       onNext={() => Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} />)}
     >
       <View style={styles.rows}>

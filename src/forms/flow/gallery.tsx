@@ -66,7 +66,7 @@ function JourneyPage() {
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={3} totalSteps={3} title="Where do you go?" />}
-      buttonText="Submit"
+      sends
       canGoOn={Boolean(letter.getData('country'))}
       onNext={() => letter.next('journey')}
     >

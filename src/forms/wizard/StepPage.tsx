@@ -11,6 +11,8 @@ interface Props {
   title: string;
   /** A `StepTitleWidget`, which says how far one is and what this page asks. */
   header?: ReactElement;
+  /** Its button sends the request. */
+  sends?: boolean;
   buttonText?: string;
   /** Whether the answers suffice. Until then the button rests. */
   canGoOn?: boolean;
@@ -26,8 +28,9 @@ interface Props {
 }
 
 /** One page of a way through several. The next one opens above it, so "back" finds it as it was left. */
-export function StepPage({ title, header, buttonText = 'Next step', canGoOn = true, onNext, ...props }: Props) {
-  const { isStrict = false, showHelpButton, backgroundColor, children } = props;
+export function StepPage({ title, header, canGoOn = true, onNext, ...props }: Props) {
+  const { sends = false, buttonText = sends ? 'Submit' : 'Next step', isStrict = false, children } = props;
+  const { showHelpButton, backgroundColor } = props;
   const form = useWizardForm();
   const [handOver] = useState(oneAtATime);
   const frame = useFocusOnHeading();
@@ -40,7 +43,7 @@ export function StepPage({ title, header, buttonText = 'Next step', canGoOn = tr
     <Page
       isForm
       appBar={<AppBarWidget title={title} showHelpButton={showHelpButton} backgroundColor={backgroundColor} />}
-      pinned={<WideButtonPrimarySolid label={buttonText} onPress={goOn} enabled={canGoOn} />}
+      pinned={<WideButtonPrimarySolid label={buttonText} onPress={goOn} enabled={canGoOn} sends={sends} />}
     >
       <View ref={frame}>{header}</View>
       <WizardForm form={form} onEnd={goOn}>

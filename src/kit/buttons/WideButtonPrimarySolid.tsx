@@ -10,11 +10,13 @@ interface Props extends ButtonProps {
   /** Under the fields of a form it is lower than at the foot of a page. */
   inForm?: boolean;
   icon?: LucideIcon;
+  /** A tap on it moves money or books something: it rests until its page has stood for a second. */
+  sends?: boolean;
 }
 
 /** The one main action of a page. */
-export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm, ...look }: Props) {
-  useTapRest(label);
+export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm, sends = false, ...look }: Props) {
+  useTapRest(label, sends);
   return (
     <Button
       capitals

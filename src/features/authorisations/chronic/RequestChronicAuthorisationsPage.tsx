@@ -176,7 +176,7 @@ function RequestChronicAuthorisationsDocumentsPage({ bloc }: PageProps) {
 function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
-    <ChronicStepPage bloc={bloc} name={INFORMATION} step={5} heading="Additional information" buttonText="Submit">
+    <ChronicStepPage bloc={bloc} name={INFORMATION} step={5} heading="Additional information" sends>
       <Patient code={bloc.getData('beneficiaryNumber')} />
       <FormTextBoxWidget
         {...text('additionalInformation')}

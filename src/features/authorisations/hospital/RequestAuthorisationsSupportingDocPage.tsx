@@ -15,7 +15,7 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
       step={10}
       heading="Would you like to provide any supporting documentation?"
       description="Please provide documentation such as referral letters, pathology results or motivation for the admisssion/scan."
-      buttonText="Submit"
+      sends
       canGoOn={hasDocuments ? Boolean(documents?.length) : hasDocuments === false}
       onNext={() => bloc.next('request-authorisations-supporting-document-page')}
     >

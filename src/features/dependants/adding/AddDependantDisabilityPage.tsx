@@ -7,12 +7,7 @@ import { YesNoPage } from './YesNoPage';
 export function AddDependantDisabilityPage({ bloc }: PageProps) {
   const { document } = useFields(bloc);
   return (
-    <YesNoPage
-      bloc={bloc}
-      step={steps.disability}
-      heading="Does your dependant have any known disabilities?"
-      buttonText="Submit"
-    >
+    <YesNoPage bloc={bloc} step={steps.disability} heading="Does your dependant have any known disabilities?" sends>
       <FormFilePickerWidget {...document('proofOfDisability')} label="Proof of disability" />
     </YesNoPage>
   );

@@ -8,7 +8,7 @@ export interface PageProps {
   bloc: AddRemoveDependantBloc;
 }
 
-interface Props extends PageProps, Pick<ComponentProps<typeof StepPage>, 'showHelpButton' | 'buttonText' | 'children'> {
+interface Props extends PageProps, Pick<ComponentProps<typeof StepPage>, 'showHelpButton' | 'sends' | 'children'> {
   /** Of the app bar. */
   title?: string;
   step: Step;

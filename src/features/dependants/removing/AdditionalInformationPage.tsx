@@ -15,7 +15,7 @@ export function AdditionalInformationPage({ bloc }: RemovalProps) {
       bloc={bloc}
       step={3}
       heading="Additional information"
-      buttonText="Submit"
+      sends
       canGoOn={Boolean(bloc.getData('dateOfDeath') && bloc.getData('deathCertificate'))}
       onNext={() => bloc.next('previous-medicalaid-details')}
     >

@@ -10,7 +10,7 @@ export function RemoveDependantDatePage({ bloc }: RemovalProps) {
       bloc={bloc}
       step={3}
       heading="When would you like to remove the dependant?"
-      buttonText="Submit"
+      sends
       canGoOn={Boolean(bloc.getData('date'))}
       onNext={() => bloc.next('remove-dependant-date')}
       showHelpButton={false}
