@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { xlargeText } from '../../core/style';
-import { useTapRest } from '../TapRest';
+import { SleepingAtFirst, useTapRest } from '../TapRest';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
@@ -10,23 +10,24 @@ interface Props extends ButtonProps {
   /** Under the fields of a form it is lower than at the foot of a page. */
   inForm?: boolean;
   icon?: LucideIcon;
-  /** A tap on it moves money or books something: it rests until its page has stood for a second. */
+  /** A tap on it moves money or books something: it sleeps until its page has stood for a second. */
   sends?: boolean;
 }
 
 /** The one main action of a page. */
 export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm, sends = false, ...look }: Props) {
-  useTapRest(label, sends);
-  return (
+  useTapRest(label);
+  const button = (isAwake: boolean) => (
     <Button
       capitals
       icon={look.icon}
       label={label}
-      onPress={enabled ? onPress : undefined}
+      onPress={enabled && isAwake ? onPress : undefined}
       color={buttonColor('color5')}
       background={look.color ?? buttonColor('color1')}
       style={{ minHeight: inForm ? 56 : 60, width: '100%', paddingHorizontal: 20 }}
       textStyle={xlargeText}
     />
   );
+  return sends ? <SleepingAtFirst>{button}</SleepingAtFirst> : button(true);
 }

@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react-native';
+import edition from '../../config/appconfig.json';
+import { Config } from '../core/config/Config';
+import { Variables } from '../core/Variables';
+import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
+import { noteTouch } from './TapRest';
+
+const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const isAwake = () => screen.queryByRole('button', { name: 'Submit', disabled: false }) !== null;
+const page = (refusal: boolean) => (
+  <>
+    <WideButtonPrimarySolid sends label="Submit" onPress={() => {}} />
+    {refusal && <WideButtonPrimarySolid label="Got it" onPress={() => {}} />}
+  </>
+);
+
+test('what sends sleeps for a second when it comes into sight under a finger, also from beneath a refusal', async () => {
+  jest.useFakeTimers();
+  Variables.config = Config.fromMap(edition);
+  noteTouch();
+  const { rerender } = await render(page(false));
+  await later(900);
+  expect(isAwake()).toBe(false);
+  await later(200);
+  expect(isAwake()).toBe(true);
+
+  await rerender(page(true));
+  await later(2_000);
+  noteTouch();
+  await rerender(page(false));
+  await later(900);
+  expect(isAwake()).toBe(false);
+  await later(200);
+  expect(isAwake()).toBe(true);
+  jest.useRealTimers();
+});
