@@ -160,14 +160,17 @@ test('authorisations are narrowed by chips, a text and another period; trouble i
   }
   await expect(page.getByText('No connection')).toBeVisible();
   await context.setOffline(false);
-  await app.tap('Try again');
   await expect(page.getByRole('searchbox')).toHaveValue('scan');
   await rows.click();
   await expect(page.getByText('Co Payment R1500 (0%)')).toBeVisible();
   await app.isAccessible();
 });
 
-test('a hospital stay is asked for on one page, and read among the others', async ({ app, page }) => {
+test('a hospital stay is asked for on one page, which stays until it is accepted, and read among the others', async ({
+  app,
+  page,
+  context,
+}) => {
   await app.openFromNotification('authorisations', themba);
   await app.tap('New Authorisation');
   await app.tap('PROVIDER/FACILITY');
@@ -186,12 +189,21 @@ test('a hospital stay is asked for on one page, and read among the others', asyn
   await page.getByRole('button', { name: /^Admission date/ }).click();
   for (const part of [/^20\d\d$/, /^Dec/, /31/]) await page.getByRole('button', { name: part }).click();
 
+  await context.setOffline(true);
+  await app.tap('Submit');
+  await expect(page.getByText('Please check your Internet connection')).toBeVisible();
+  await context.setOffline(false);
+  const path = '/administrator/authorisations/TSY';
   const body = { Response: { resultCode: 500, description: 'No beds' } };
-  await app.shape('replies', { path: '/administrator/authorisations/TSY', body, times: 1 });
-  await app.tap('Submit');
-  await expect(page.getByText('No beds')).toBeVisible();
-  await app.tap('OK');
-  await app.tap('Submit');
+  await app.shape('replies', [
+    { path, status: 502, times: 1 },
+    { path, body, times: 1 },
+  ]);
+  for (const told of ['We cannot say yet', 'No beds']) {
+    await app.tap('OK', 'Submit');
+    await expect(page.getByText(told)).toBeVisible();
+  }
+  await app.tap('OK', 'Submit');
   await expect(page.getByText('Success')).toBeVisible();
   await app.tap('OK');
   const stays = page.getByRole('button', { name: /^Authorisation number/ });

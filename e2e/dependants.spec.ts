@@ -162,7 +162,12 @@ test('a dependant is removed after a death, with the certificate, though the ans
   expect(await sent(app, 'beneficiaries/terminate')).toMatchObject([{ identifier: [{}, { value: '01' }] }]);
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  // However slow the line is, the family is not shown as it was before.
+  await app.shape('replies', { path: `${M}/beneficiaries`, delay: 2_000 });
+  await page.getByRole('button', { name: 'Something new' }).click();
+  await expect(page.getByRole('progressbar').last()).toBeVisible();
+  await expect(page.getByText('Themba Mokwena')).toBeHidden({ timeout: 1 });
+  await expect(page.getByText('Amo Mokwena')).toBeVisible();
 });
 
 test('a dependant can change nothing', async ({ app, page }) => {

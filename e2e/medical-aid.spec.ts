@@ -48,6 +48,5 @@ test('a dependant sees her own benefits only; without a connection the page says
   await page.getByRole('button', { name: row }).click();
   await expect(page.getByText('No connection').last()).toBeVisible();
   await context.setOffline(false);
-  await app.tap('Try again');
   await expect(page.getByText('Day-to-day visits')).toBeVisible();
 });

@@ -41,7 +41,6 @@ test('what was typed stays while the line is down, and leads on once it is back'
   await app.tap('Next');
   await expect(page.getByText('No connection').last()).toBeVisible();
   await context.setOffline(false);
-  await app.tap('Try again');
   await page
     .getByRole('button', { name: /^Môreson/ })
     .first()

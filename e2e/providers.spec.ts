@@ -21,7 +21,6 @@ test('a bot leads to the providers near a place; one is called; without a connec
   const place = page.getByRole('button', { name: /Equestria/ });
   await expect(page.getByText('No connection').last()).toBeVisible();
   await context.setOffline(false);
-  await app.tap('Try again');
   await app.shape('replies', { path: '/administrator/locate', status: 500, times: 1 });
   await place.click();
   await app.tap('Try again');

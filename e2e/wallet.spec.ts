@@ -134,9 +134,8 @@ test('no balance is shown that could not be read', async ({ app, page, context }
   await expect(page.getByText('No connection')).toBeVisible();
   await expect(page.getByText('In your wallet')).toBeHidden();
 
-  await context.setOffline(false);
   await app.shape('replies', []);
-  await app.tap('Try again');
+  await context.setOffline(false);
   await expect(page.getByText('1\u00A0200')).toBeVisible();
   await page.getByRole('button', { name: /^Bank accounts/ }).click();
   await page.getByRole('radio', { name: /^Protea Bank/ }).click();

@@ -4,6 +4,7 @@ import { onMemberChange, sameMember } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
 import { useOldContent } from './loading/OldContent';
+import { useRetryOnline } from './loading/useRetryOnline';
 import { WaitingRows } from './loading/WaitingRows';
 import { Notice } from './prompts/Notice';
 
@@ -22,9 +23,11 @@ export const troubleIn = (error: unknown) => (error instanceof CallFailure ? err
 /** What each source has answered last, by what was asked. */
 let answers = new WeakMap<object, Map<string, object>>();
 
-onMemberChange(() => {
+/** After a change nobody is shown what was read before it. */
+export function forgetAnswers(): void {
   answers = new WeakMap();
-});
+}
+onMemberChange(forgetAnswers);
 
 const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
 
@@ -37,9 +40,10 @@ function answersOf(from: object): Map<string, object> {
 
 /** Asks before a page does: it then opens with the answer, and asks anew behind. */
 export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
-  const isSameMember = sameMember();
+  // Those of now: once they are forgotten, so is what comes for them.
+  const kept = answersOf(from);
   const value = await from(of as Q, new AbortController().signal);
-  if (value && isSameMember()) answersOf(from).set(questionOf(of), value);
+  if (value) kept.set(questionOf(of), value);
 }
 
 /**
@@ -93,7 +97,11 @@ interface StateProps {
 /** Stands in the place of what is not there: that it is on its way, or why it did not come and how to try again. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
   if (state === 'loading') return <WaitingRows text={text} onCancel={onCancel} />;
-  if (state !== 'no connection') return <Notice onRetry={onRetry} />;
+  return state === 'no connection' ? <Offline onRetry={onRetry} onCancel={onCancel} /> : <Notice onRetry={onRetry} />;
+}
+
+function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>) {
+  useRetryOnline(onRetry);
   return <OfflineView label={getString().tryAgain} onPress={onRetry} onCancel={onCancel} />;
 }
 

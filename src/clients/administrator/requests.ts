@@ -5,6 +5,7 @@ import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
+import { forgetAnswers } from '../../kit/Load';
 import { type Address, addressUnder, fetchReply, understand, type Watched, watch } from '../ask';
 
 const JSON_TYPE = 'application/json';
@@ -37,6 +38,7 @@ let changes = 0;
 /** What was read before a change would otherwise be shown after it. */
 export async function forgetReplies(): Promise<void> {
   changes += 1;
+  forgetAnswers();
   await SecureData.clearData({ key: 'cache' });
 }
 

@@ -11,7 +11,7 @@ const MOMENT = 2_000;
 /** Money may have moved since the last page was in sight, also from another phone. */
 function refresh(): void {
   const { latest } = PurselyBloc.statusObserver;
-  const isOld = typeof latest !== 'string' && Date.now() - latest.readAt > MOMENT;
+  const isOld = typeof latest !== 'string' && performance.now() - latest.readAt > MOMENT;
   void (isOld ? PurselyBloc.refresh() : PurselyBloc.begin());
 }
 

@@ -4,12 +4,12 @@ import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
-import { connectivity } from '../../core/platform/connectivity';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
+import { useRetryOnline } from './useRetryOnline';
 
 interface OldContent {
   page: string;
@@ -41,8 +41,7 @@ export function OldContentBand() {
 }
 
 function Band({ why, onRetry }: OldContent) {
-  // The member need not find out by herself that the line is back.
-  useEffect(() => (onRetry ? connectivity.listen(onRetry) : undefined), [onRetry]);
+  useRetryOnline(onRetry);
   const { noConnection, loading, tryAgain } = getString();
   const isOffline = why === 'no connection';
   const Icon = isOffline ? WifiOff : CloudAlert;

@@ -48,7 +48,8 @@ export class PurselyStatus extends record({
 
 /** Vault and wallet as pages show them; everything is 0 until a status has come. */
 export class PurselyStatusAdaptor {
-  readonly readAt = Date.now();
+  /** By the clock that nobody can set. */
+  readonly readAt = performance.now();
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
   readonly nextInstalment: number | null = 0;
