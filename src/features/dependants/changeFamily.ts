@@ -8,6 +8,8 @@ import { type Outcome, onRecord, withDocuments } from '../../forms/flow/Outcome'
 import { MedicalAidBloc } from '../member';
 
 interface Change {
+  /** What is asked for, as it is sent. */
+  asked: object;
   send: () => Promise<Result>;
   /** What the family itself tells, should no answer come. */
   isMade: (now: Beneficiaries, before: Beneficiaries) => boolean;
@@ -15,11 +17,11 @@ interface Change {
 }
 
 /** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
-export async function changeFamily(answers: object, { send, isMade, documents }: Change): Promise<Outcome> {
+export async function changeFamily({ asked, send, isMade, documents }: Change): Promise<Outcome> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const isSameMember = sameMember();
   const read = () => getBeneficiaries(memberNumber, { cache: false });
-  const result = await onRecord(answers, { read, isMade, send });
+  const result = await onRecord({ once: asked, read, isMade, send });
   const isRefused = !result.success && !result.isUnknown;
   // Whoever has signed in meanwhile must not receive these documents.
   if (isRefused || !isSameMember()) return result;

@@ -9,7 +9,7 @@ import { refused, settle, unknown } from '../../clients/settle';
 import { CallFailure } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import { sameMember } from '../../core/session';
+import { onMemberChange, sameMember } from '../../core/session';
 import { Flow } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
@@ -39,8 +39,9 @@ function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReaso
   return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
 }
 
-/** The quotes that may have become a policy, by what the member told: each becomes one only once. */
-const inDoubt = new WeakMap<object, TravelInsuranceQuote>();
+/** The quotes that may have become a policy, by what was asked for: each becomes one only once. */
+const inDoubt = new Map<string, TravelInsuranceQuote>();
+onMemberChange(() => inDoubt.clear());
 
 /** Books the cover that was quoted. */
 async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Result> {
@@ -93,31 +94,27 @@ export class TravelInsuranceBloc extends Flow<Trip> {
     // With her record it is known who of the family she is, and so who may travel.
     const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
     const travellers = await this.travellers(trip);
-    const doubtful = inDoubt.get(trip);
-    const quote =
-      doubtful ??
-      (await requestTravelInsuranceQuotation(
-        {
-          tripType: TRIP_TYPE,
-          dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
-          dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
-          purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
-          travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
-        },
-        member,
-      ));
-    const request = {
-      referenceNumber: quote.reference,
-      travellers: travellers.map(({ name: { official } }) => ({
-        title: official.prefix,
-        firstName: official.given,
-        lastName: official.family,
-      })),
+    const cover = {
+      tripType: TRIP_TYPE,
+      dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
+      dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
+      purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
+      travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
     };
+    const names = travellers.map(({ name: { official } }) => ({
+      title: official.prefix,
+      firstName: official.given,
+      lastName: official.family,
+    }));
+    const asked = JSON.stringify([cover, names]);
+    const doubtful = inDoubt.get(asked);
+    const quote = doubtful ?? (await requestTravelInsuranceQuotation(cover, member));
+    const request = { referenceNumber: quote.reference, travellers: names };
     // Whoever has signed in meanwhile must not become the policy's holder.
     if (!isSameMember()) throw new CallFailure('cancelled');
     const outcome = await settle('confirm_travel_insurance', book(request, member));
-    if (outcome.isUnknown) inDoubt.set(trip, quote);
+    if (outcome.isUnknown) inDoubt.set(asked, quote);
+    if (outcome.success) inDoubt.delete(asked);
     // The insurer refuses a quote that has become a policy, too.
     return doubtful && !outcome.success ? unknown : outcome;
   }

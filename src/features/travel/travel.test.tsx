@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
@@ -10,8 +10,10 @@ import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
+import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
 jest.mock('../../core/http/http');
+jest.mock('../../core/platform/webview', () => ({ WebFrame: () => null }));
 const post = jest.mocked(httpPost);
 
 /** Two of the family share a name. */
@@ -64,14 +66,32 @@ test.each([
   else expect([quote(), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
 });
 
-test('nobody is asked to book again when the answer to a booking was lost', async () => {
+test('after a lost answer the same trip, told anew, is not booked a second time', async () => {
   const bloc = await begin('00', '1990-01-01');
-  bloc.addData('selectedDependants', await bloc.getDependants());
-  post.mockImplementation(async (address) => {
-    if (String(address).includes('confirm')) throw new CallFailure('timed out');
-    return reply({ reference: 'T1' });
+  const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };
+  const booked: string[] = [];
+  post.mockImplementation(async (address, _, request) => {
+    if (String(address).includes('init')) return reply({ reference: `T${post.mock.calls.length}` });
+    booked.push(JSON.parse(String(request?.body)).referenceNumber);
+    throw new CallFailure('timed out');
   });
-  expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
+  for (const _ of ['once', 'again']) {
+    bloc.reset();
+    bloc.assume(trip);
+    expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
+  }
+  expect(new Set(booked).size).toBe(1);
+});
+
+test('nobody is asked about a trip before it is known who she is', async () => {
+  const bloc = await begin('00', null);
+  const known = Promise.withResolvers<string>();
+  jest.spyOn(MedicalAidBloc.instance, 'identify').mockReturnValueOnce(known.promise);
+  await render(<TravelInsuranceTermsPage bloc={bloc} />);
+  await fireEvent(screen.getByRole('switch'), 'press');
+  expect(screen.getByRole('button', { name: 'Next step' })).toBeDisabled();
+  await act(() => known.resolve('00'));
+  expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 
 test('a dependant whom the list lacks is not insured, and nobody else in their place', async () => {

@@ -66,7 +66,7 @@ async function transfer(order: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
   const isSameMember = sameMember();
-  const outcome = await onRecord(order, {
+  const outcome = await onRecord({
     read: () => availableVault(memberNumber),
     isMade: (left, before) => left === before - order.amount,
     send: () => moveMoneyFromVaultToWallet(order.amount, memberNumber),

@@ -1,7 +1,8 @@
 import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { sameMember } from '../../core/session';
+import { onMemberChange, sameMember } from '../../core/session';
+import { waitAtMost } from '../../core/utils';
 
 /** What came of a request. */
 export interface Outcome extends Result {
@@ -19,27 +20,46 @@ export async function withDocuments(accepted: Result, upload: () => Promise<Resu
   return success ? accepted : { ...accepted, sendRest: () => withDocuments(accepted, upload) };
 }
 
-/** How things stood before the answers were sent, for those that nobody has accepted. */
-const before = new WeakMap<object, unknown>();
+/** How the record stood before a request of which nobody knows what became, by what was asked for. */
+const inDoubt = new Map<string, unknown>();
+onMemberChange(() => inDoubt.clear());
 
 interface Change<R> {
+  /** What is asked for, where nobody wants it twice. Money may move twice, a baby joins the family once. */
+  once?: object;
   read: () => Promise<R>;
   isMade: (now: R, before: R) => boolean;
   send: () => Promise<Result>;
 }
 
+/** A record that does not come must not keep the change from going out. */
+const PATIENCE = 5_000;
+
+async function readSoon<R>(read: () => Promise<R>): Promise<R | null> {
+  let record: R | null = null;
+  const reading = orNull('read_before', read).then((now) => {
+    record = now;
+  });
+  await waitAtMost(PATIENCE, reading);
+  return record;
+}
+
 /**
- * Makes a change that can be seen in a record. Unless it is accepted, the record has the last word, also when the same answers
- * are sent again: even who refuses may have made it. It rejects when the record cannot be read at first: then nothing was sent.
+ * Makes a change that can be seen in a record, which has the last word where no answer comes. What was in doubt already is
+ * not sent again unseen: then it rejects when the record cannot be read.
  */
-export async function onRecord<R>(answers: object, { read, isMade, send }: Change<R>): Promise<Result> {
+export async function onRecord<R>({ once, read, isMade, send }: Change<R>): Promise<Result> {
+  const made: Result = { success: true, message: null };
   const isSameMember = sameMember();
-  const now = await read();
+  const asked = JSON.stringify(once);
+  const doubtful = inDoubt.get(asked) as R | undefined;
+  if (doubtful !== undefined && isMade(await read(), doubtful)) return made;
+  const before = doubtful ?? (await readSoon(read));
   if (!isSameMember()) throw new CallFailure('cancelled');
-  if (before.has(answers) && isMade(now, before.get(answers) as R)) return { success: true, message: null };
   const outcome = await send();
-  if (outcome.success || !isSameMember()) return outcome;
-  before.set(answers, now);
+  const isClear = outcome.success || (!outcome.isUnknown && doubtful === undefined);
+  if (isClear || before === null || !isSameMember()) return outcome;
+  if (once) inDoubt.set(asked, before);
   const after = await orNull('read_back', read);
-  return after !== null && isMade(after, now) ? { success: true, message: null } : outcome;
+  return after !== null && isMade(after, before) ? made : outcome;
 }

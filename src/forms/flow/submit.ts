@@ -1,11 +1,11 @@
 import { CallFailure } from '../../core/http/http';
 import { connectivity } from '../../core/platform/connectivity';
-import { onMemberChange, sameMember } from '../../core/session';
+import { sameMember } from '../../core/session';
+import { Variables } from '../../core/Variables';
 import type { Outcome } from './Outcome';
 
-/** The requests that are on their way, by what they are about. */
+/** The requests that are on their way, by whose they are and what they are about: they outlast a sign-out. */
 const running = new Map<string, { answers: object; outcome: Promise<Outcome> }>();
-onMemberChange(() => running.clear());
 
 /** True also when the earlier request has ended by the time that this is read. */
 const notSent: Outcome = {
@@ -35,12 +35,10 @@ export function submit<A extends object>(
   answers: A,
   send: (answers: A) => Promise<Outcome>,
 ): Promise<Outcome> {
-  const earlier = running.get(about);
+  const matter = `${Variables.primaryUser?.id} ${about}`;
+  const earlier = running.get(matter);
   if (earlier) return areSame(earlier.answers, answers) ? earlier.outcome : Promise.resolve(notSent);
-  const outcome = sendOnline(answers, send).finally(() => {
-    // By now another member may be sending.
-    if (running.get(about)?.outcome === outcome) running.delete(about);
-  });
-  running.set(about, { answers, outcome });
+  const outcome = sendOnline(answers, send).finally(() => running.delete(matter));
+  running.set(matter, { answers, outcome });
   return outcome;
 }

@@ -1,7 +1,7 @@
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../../core/http/__mocks__/reply';
-import { httpGet, httpPost } from '../../../core/http/http';
+import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { memberChanges } from '../../../core/session';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
@@ -143,6 +143,17 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
   expect(await bloc.submitData()).toEqual({ success: false, message: 'Known already' });
   expect(post).toHaveBeenCalledTimes(1);
   expect(bloc.given).toEqual(everything());
+});
+
+test('a twin who arrives late is not taken for the other one', async () => {
+  const bloc = new AddRemoveDependantBloc({});
+  bloc.assume(everything());
+  post.mockImplementation(async () => {
+    const twin = { id: '03', active: true, name: [{ given: ['THANDO'], family: 'MOKWENA' }] };
+    jest.mocked(httpGet).mockResolvedValue(reply({ entry: [{ resource: twin }] }));
+    throw new CallFailure('timed out');
+  });
+  expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
 });
 
 test('no document follows once another member has signed in', async () => {

@@ -25,11 +25,19 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
+/** The administrator writes names in its own way, but they begin alike. */
+const isNamed = ({ shortName }: { shortName: string }, name = ''): boolean =>
+  shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
+
 async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
-  return changeFamily(answers, {
-    send: () => addNewDependant(memberNumber, prepareData(answers, memberNumber)),
-    isMade: (now, before) => now.getList().some(({ resource }) => !before.resourceOf(resource.id ?? '')),
+  const asked = prepareData(answers, memberNumber);
+  return changeFamily({
+    asked,
+    send: () => addNewDependant(memberNumber, asked),
+    // Twins may be on their way at once.
+    isMade: (now, before) =>
+      now.getList().some(({ resource }) => !before.resourceOf(resource.id ?? '') && isNamed(resource, answers.name)),
     documents: documentsIn(answers),
   });
 }

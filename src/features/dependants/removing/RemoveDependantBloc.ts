@@ -54,7 +54,8 @@ export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome>
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
   if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
-  return changeFamily(removal, {
+  return changeFamily({
+    asked: data,
     send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
     isMade: (now) => now.resourceOf(beneficiaryNumber) === null,
     documents: certificate ? [certificate] : [],
