@@ -28,6 +28,22 @@ test('a page asks for a consent once; a refused one can be sent again', async ({
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
+test('whoever leaves while a consent is sent learns that it was refused', async ({ app, page }) => {
+  const path = '/administrator/consents/TSY/update';
+  const body = { Response: { resultCode: 422, stackTrace: 'Not today' } };
+  await app.shape('replies', { path, status: 400, body, delay: 2_000 });
+  await app.openFromNotification('/consent-manager');
+  await page.getByRole('button', { name: /^News and offers/ }).click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await app.tap('SAVE');
+  await expect.poll(async () => (await app.requests()).some((request) => request.path === path)).toBe(true);
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+});
+
 test('the home asks too; a consent that can wait is put off for good', async ({ app, page }) => {
   const asked = async () => (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
   await signIn(app, { home: '(DIRECT MARKETING)' });

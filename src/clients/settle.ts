@@ -20,7 +20,8 @@ export const unknown: Result = {
 function isRefusal(failure: unknown): boolean {
   if (!(failure instanceof CallFailure) || !['refused', 'not found', 'cancelled'].includes(failure.outcome))
     return false;
-  return typeof failure.cause !== 'number' || isNo(failure.cause);
+  // A call that was broken off may have arrived.
+  return failure.cause === undefined || isNo(Number(failure.cause));
 }
 
 /** Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. */

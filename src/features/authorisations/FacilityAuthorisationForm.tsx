@@ -80,15 +80,17 @@ const requestOf = (answers: Answers, { facility, provider }: Chosen, beneficiary
 interface Props {
   beneficiaryNumber: string;
   /** Ends once the member knows what became of the request. */
-  save: (request: Promise<Result>) => Promise<unknown>;
+  save: (request: object, send: () => Promise<Result>) => Promise<unknown>;
 }
 
 /** Asks for a hospital stay on one page. */
 export function FacilityAuthorisationForm({ beneficiaryNumber, save }: Props) {
   const [chosen] = useState<Chosen>({});
   const [fields] = useState(() => fieldsFor(chosen));
-  const submit = (answers: Answers) =>
-    save(newAuthorisation(MedicalAidBloc.memberNumber, requestOf(answers, chosen, beneficiaryNumber)));
+  const submit = (answers: Answers) => {
+    const request = requestOf(answers, chosen, beneficiaryNumber);
+    return save(request, () => newAuthorisation(MedicalAidBloc.memberNumber, request));
+  };
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />

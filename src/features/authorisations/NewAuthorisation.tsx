@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import type { KeyMap } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
@@ -25,18 +24,13 @@ interface Props {
 /** A request for one beneficiary. It stays open, with all that was told, until it is accepted; then it closes with `true`. */
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const { loading, send } = useSubmit(`authorisation ${type} ${beneficiaryNumber}`);
 
-  const save = async (request: Promise<Result>) => {
-    loading.setValue(getString().loading);
-    const isSameMember = sameMember();
-    const outcome = await request;
-    if (!isSameMember()) return;
-    loading.setValue(null);
-    if (outcome.success) await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
-    else await AlertPage.showRefusal('Request not submitted', outcome, 'Please try again later');
-    // Of a request that may have arrived the list tells, which is read anew.
-    if (outcome.success || outcome.isUnknown) close(true);
+  const save = async (request: object, ask: () => Promise<Result>) => {
+    const outcome = await send(request, ask);
+    if (!outcome) return;
+    await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
+    close(true);
   };
   const saveMedicine = async (request: KeyMap) => {
     const answer = await AlertPage.show('Add attachment', 'Would you like to add any\n supporting documents?', [
@@ -48,7 +42,8 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     const file = answer === 0 ? await orNull('add_attachment', openFileExplorer) : null;
     // Whoever looks for a document longer than a session lasts comes back signed out.
     if (!isSameMember()) return;
-    await save(emailAuthorisation({ ...request, beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber }, file));
+    const { memberNumber } = MedicalAidBloc;
+    await save({ ...request, file }, () => emailAuthorisation({ ...request, beneficiaryNumber, memberNumber }, file));
   };
 
   return (

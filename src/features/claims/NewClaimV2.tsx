@@ -1,10 +1,9 @@
 import { openFileExplorer } from '../../core/files/openFileExplorer';
-import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { useAttempt } from '../../kit/useAttempt';
 import { LegalPage } from '../legal';
 import { chooseBeneficiary } from '../member';
 import { newClaim } from './newClaim';
@@ -12,7 +11,7 @@ import { newClaim } from './newClaim';
 /** The quick claim: the terms, for whom, and one picture or document. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const { loading, run } = useAttempt();
+  const { loading, send } = useSubmit('claim');
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
   const process = async () => {
@@ -25,10 +24,7 @@ export function NewClaimV2() {
     if ((await advice) === null) return close();
     const file = await openFileExplorer();
     if (!file) return;
-    // Null once the member has left the page.
-    const result = await orNull(null, () => run(() => newClaim(number, file)));
-    if (!result) return;
-    if (!result.success) return AlertPage.showRefusal('Request not submitted', result);
+    if (!(await send({ number, file }, () => newClaim(number, file)))) return;
     await AlertPage.show('Success', 'Claim submitted', [ok]);
     close();
   };

@@ -5,15 +5,13 @@ import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil, instantOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
-import { getString } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { RadioButtons } from '../../forms/pickers/RadioButtons';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { isGiven, wordsOf } from './answerTo';
@@ -37,21 +35,20 @@ function standing(answer?: Consent): string | null {
 /** The questions of one policy. Closes with the policy's name once the answers are saved. */
 export function VeltConsentPage({ policy, answer }: Props) {
   const { close } = usePage();
-  const [loading] = useState(() => new Observer<string | null>(null));
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
+  const { loading, send } = useSubmit(`consent ${name}`);
 
   const save = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    loading.setValue(getString().loading);
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-    const outcome = await (isGiven(answer)
-      ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
-      : saveConsent(beneficiaryNumber, memberNumber, name, given));
-    loading.setValue(null);
-    if (outcome.success) close(name);
-    else await AlertPage.showRefusal('Request not submitted', outcome);
+    const outcome = await send(given, () =>
+      isGiven(answer)
+        ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
+        : saveConsent(beneficiaryNumber, memberNumber, name, given),
+    );
+    if (outcome) close(name);
   };
 
   const state = standing(answer);

@@ -10,11 +10,11 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc, selectTown } from '../member';
 
 interface Address {
@@ -75,7 +75,7 @@ interface Props {
 /** Changes one of the member's addresses. The suburb that is typed leads to a town that the administrator knows. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { loading, run } = useAttempt();
+  const { loading, send } = useSubmit('address', { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
@@ -84,10 +84,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     const town = await selectTown(answers[address.suburb.name] ?? '');
     if (!town || !(await isRight(answers[address.line.name], town))) return;
     const edited = VeltMemberDetails.fromMap({ ...current, ...answers, ...address.inTown(town) });
-    // Null once the member has left the page.
-    const result = await run(() => save(edited, kind), getString().saving).catch(() => null);
-    if (!result) return;
-    if (!result.success) return AlertPage.showRefusal('Request not submitted', result);
+    if (!(await send(edited, () => save(edited, kind)))) return;
     const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);
     close();

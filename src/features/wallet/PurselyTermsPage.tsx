@@ -1,25 +1,20 @@
 import { useState } from 'react';
 import { Nav, usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
-import { getString } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { PurselyBloc } from './PurselyBloc';
 
 /** The terms of the wallet. Whoever accepts them has joined. */
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const { loading, send } = useSubmit('wallet consent');
   const accept = async () => {
-    loading.setValue(getString().loading);
-    const isAccepted = await PurselyBloc.saveConsent();
-    loading.setValue(null);
-    if (isAccepted) close(true);
-    else await AlertPage.showFailure('Request not submitted', 'Could not save consent');
+    const save = async () => ({ success: await PurselyBloc.saveConsent(), message: 'Could not save consent' });
+    if (await send({}, save)) close(true);
   };
   return (
     <LoadingPage observer={loading}>

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { wordsFor } from '../../core/http/wordsFor';
+import { Observer } from '../../core/Observer';
+import { sameMember } from '../../core/session';
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Outcome } from './Outcome';
+import { submit } from './submit';
+
+/**
+ * The way for a single page to send what it asks for, while its `LoadingPage` covers it. Answers what was accepted, else
+ * null: then the member has been told, wherever she is by then, and the page is as she left it.
+ */
+export function useSubmit(about: string, { refusal = 'Request not submitted', text = getString().loading } = {}) {
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const send = async <A extends object>(
+    answers: A,
+    send: (answers: A) => Promise<Outcome>,
+  ): Promise<Outcome | null> => {
+    if (loading.latest !== null) return null;
+    loading.setValue(text);
+    const isSameMember = sameMember();
+    const outcome = await submit(about, answers, send).catch(
+      (failure): Outcome => ({ success: false, message: wordsFor(failure) }),
+    );
+    if (!isSameMember()) return null;
+    loading.setValue(null);
+    if (outcome.success) return outcome;
+    await AlertPage.showRefusal(refusal, outcome, 'Please try again later');
+    return null;
+  };
+  return { loading, send };
+}
