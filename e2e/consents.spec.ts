@@ -80,10 +80,11 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await app.tap('SAVE');
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.shape('replies', []);
-  await app.shape('replies', { path: answers, body: { entry: [granted] } });
+  const marketing = { resource: { ...granted.resource, policyRule: 'DIRECT MARKETING' } };
+  await app.shape('replies', { path: answers, body: { entry: [granted, marketing] } });
   await app.tap('OK');
   await app.tap('SAVE');
-  await expect(page.getByText('Please note that changes')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'News and offers Consent granted' })).toBeVisible();
 
   await page.goBack();
   await page.getByRole('button', { name: 'Something new' }).first().click();

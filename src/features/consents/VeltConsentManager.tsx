@@ -33,7 +33,7 @@ async function tellToWait(): Promise<void> {
   await AlertPage.show(title, message, [getString().ok], { asset: 'assets/images/info.png' });
 }
 
-/** Lists the scheme's policies with the member's answers, and lets her change them. The list shows a change the next time. */
+/** Lists the scheme's policies with the member's answers, and lets her change them. */
 export function VeltConsentManager({ policies, optional = [], callback }: Props) {
   const load = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
@@ -44,14 +44,16 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
     return { policies: all, answers: given };
   };
 
+  const [loaded, tryAgain] = useLoaded(load);
   const change = async (policy: Policy, answer?: Consent) => {
     const since = answer?.period?.start;
     if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
     const page = <VeltConsentPage policy={policy} answer={answer} />;
-    if ((await Nav.push('/velt-consent-page', page)) !== null) callback?.(null);
+    if ((await Nav.push('/velt-consent-page', page)) === null) return;
+    tryAgain();
+    callback?.(null);
   };
 
-  const [loaded, tryAgain] = useLoaded(load);
   const isThere = typeof loaded !== 'string';
   const first = policies?.[0]?.name ?? null;
   return (
