@@ -29,6 +29,18 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
 });
 
+test('what the home tells in short stands one tap behind it', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: /^Day-to-day visits/ }).click();
+  await expect(page.getByRole('heading', { name: 'Your benefits' })).toBeVisible();
+  await expect(page.getByText('R 3 850').last()).toBeVisible();
+  await app.isAccessible();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Last claim .* 2 of 3 items paid$/ }).click();
+  await expect(page.getByRole('button', { name: /2 of 3 items approved$/ })).toBeVisible();
+});
+
 for (const [version, words] of [
   ['v3', 'Hello Naledi'],
   ['v4', 'Your membership card'],
@@ -58,6 +70,15 @@ test('a partner has a word before the member goes on', async ({ app, page }) => 
   await app.tap('Join');
   await app.tap('Continue');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+});
+
+test('a screen that the scheme describes has the way back while it is on its way', async ({ app, page }) => {
+  const slow = 'v5/get/feed/tsy/purselyInstalmentsFeed';
+  await app.shape('replies', { path: `/product/${slow}`, delay: 60_000 });
+  await app.openFromNotification(slow);
+  // After ten seconds the feed counts as lost.
+  await app.button('Back').click({ timeout: 8_000 });
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 });
 
 test('an hour away from the app signs the member out, and closes what she had open', async ({ app, page }) => {

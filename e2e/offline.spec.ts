@@ -8,14 +8,20 @@ test('without a connection the home says so and keeps its services; a page that 
   const codeOfProfile = '**/ProfileManagementPage*';
   await page.route(codeOfProfile, (request) => request.abort());
   await app.open();
+  const cardIsThere = page.waitForResponse('**/medicalAidCardFeed');
   await app.signIn(naledi);
   const card = page.getByRole('button', { name: /^Claim money back/ });
   await expect(card).toBeVisible();
+  await (await cardIsThere).finished();
 
   await context.setOffline(true);
   await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
   await expect(card).toBeVisible();
   await app.isAccessible();
+  // At the doctor's desk there may be no line.
+  await page.getByRole('button', { name: /^Hello Naledi/ }).click();
+  await expect(page.getByText('Member number')).toBeVisible();
+  await page.goBack();
   await app.openProfile();
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
 

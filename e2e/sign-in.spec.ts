@@ -80,7 +80,7 @@ test('the next member on the phone sees nothing of the last one', async ({ app, 
 
   await app.signIn(themba);
   await page.getByRole('button', { name: /^Notifications/ }).click();
-  await expect(page.getByRole('button', { name: /^Your flu vaccination is due/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Your benefit guide is here/ })).toBeVisible();
   expect(await page.content()).not.toContain('tax certificate');
 });
 

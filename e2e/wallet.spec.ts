@@ -1,3 +1,4 @@
+import { EXTENSION_BASE } from '../local-backend/administrator.ts';
 import type { App } from './world';
 import { expect, test, themba } from './world';
 
@@ -94,6 +95,12 @@ test('of a transfer without an answer the member is told what the vault tells, a
 });
 
 test('an account is linked in the first steps, after a refusal that keeps what was typed', async ({ app, page }) => {
+  const amounts = ['total-vault', 'available-vault'].map((name) => ({
+    url: `${EXTENSION_BASE}/benefit#${name}`,
+    valueDecimal: 6000,
+  }));
+  const untouched = { insurance: [{ benefitBalance: [{ financial: [{ extension: amounts }] }] }] };
+  await app.shape('replies', { path: `${M}/vault/status`, body: untouched });
   await app.openFromNotification('/pursely-page', themba);
   await expect(page.getByText('Welcome Themba')).toBeVisible();
   await app.isAccessible();

@@ -25,7 +25,7 @@ const familyLimits: Limit[] = [
   ['Preventive care', 2400, 0],
 ];
 
-/** Children share the limits of the family. */
+/** By dependant code. The benefit that people use most comes first. */
 const ownLimits: Record<string, Limit[]> = {
   '00': [
     ['Doctor visits', 6200, 2350],
@@ -41,11 +41,13 @@ const ownLimits: Record<string, Limit[]> = {
   ],
 };
 
-/** What is left of the benefit that people use most. Children have none of their own. */
-export function leftForVisits(code: string): { left: number; allowed: number } | null {
-  const [, allowed, used] = ownLimits[code]?.[0] ?? [];
-  return allowed === undefined || used === undefined ? null : { left: allowed - used, allowed };
-}
+/** What one of the family has left of each benefit, by the names that members read. */
+export const leftOf = (code: string): { name: string; left: number; allowed: number }[] =>
+  (ownLimits[code] ?? []).map(([benefit, allowed, used]) => ({
+    name: benefitClasses.find((one) => one.benefit === benefit)?.displayName ?? benefit,
+    left: allowed - used,
+    allowed,
+  }));
 
 function insurance([name, allowed, used]: Limit, owner?: string) {
   return {

@@ -1,6 +1,6 @@
 import { EXTENSION_BASE, forMembership } from './administrator.ts';
 import { dayFromToday } from './dates.ts';
-import { below, forMembers, json, type Route } from './router.ts';
+import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { findPerson, inWorld, type World } from './world.ts';
 
 export interface Claim {
@@ -125,11 +125,23 @@ function itemFor(service: Service, daysAgo: number): Item {
 export const claimsOfMonth = (world: World, month: string): Claim[] =>
   claimsIn(world).filter(({ day }) => day.startsWith(month));
 
-/** What the scheme has paid for the latest claim that it has decided on. */
-export function lastPaid(world: World, code: string): number | null {
-  const paidFor = ({ items }: Claim) => items.reduce((sum, { paid = 0 }) => sum + paid, 0);
-  const claim = claimsIn(world).find((one) => (code === '00' || one.of === code) && paidFor(one) > 0);
-  return claim ? paidFor(claim) : null;
+/** For the eye: "R 3 850", "R 428.10". */
+export function inRand(amount: number): string {
+  const [whole = '', cents] = amount.toFixed(amount % 1 ? 2 : 0).split('.');
+  return `R\u00A0${whole.replace(/\B(?=(\d{3})+$)/g, '\u00A0')}${cents ? `.${cents}` : ''}`;
+}
+
+/** The member's latest claim of which something was paid. */
+export function lastPaid({ world, member }: MemberCall): { amount: number; outcome: string; to: string } | null {
+  const paidIn = ({ items }: Claim) => items.filter(({ paid }) => paid);
+  const claim = claimsIn(world).find((one) => one.of === member.code && paidIn(one).length > 0);
+  if (!claim) return null;
+  const [all, paid] = [claim.items.length, paidIn(claim)];
+  return {
+    amount: paid.reduce((sum, item) => sum + (item.paid ?? 0), 0),
+    outcome: paid.length === all ? 'paid by your plan' : `${paid.length} of ${all} items paid`,
+    to: claim.practice.name,
+  };
 }
 
 const about = (name: string): string => `${EXTENSION_BASE}/fhir/v3/claim#${name}`;

@@ -27,7 +27,7 @@ const documents: Record<string, string[]> = {
 /** In base64, as the partner hands documents out. */
 function documentOf([title = '', ...lines]: string[]): string {
   return createPdf({ width: 420, height: 594 }, [
-    { text: title, x: 30, y: 530, size: 30, bold: true },
+    { text: title, x: 30, y: 530, size: 30 },
     ...lines.map((text, index) => ({ text, x: 30, y: 480 - index * 28, size: 14 })),
   ]).toString('base64');
 }

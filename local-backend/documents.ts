@@ -100,6 +100,6 @@ function page(title: string, lines: string[]): Reply {
   const text = lines.map((line, index): PdfText => ({ text: line, x: 30, y: 490 - index * 24, size: 14 }));
   return file(
     'application/pdf',
-    createPdf({ width: 420, height: 594 }, [{ text: title, x: 30, y: 530, size: 24, bold: true }, ...text]),
+    createPdf({ width: 420, height: 594 }, [{ text: title, x: 30, y: 530, size: 24 }, ...text]),
   );
 }

@@ -1,6 +1,6 @@
-import { leftForVisits } from './benefits.ts';
-import { lastPaid } from './claims.ts';
-import { notificationsFor } from './notifications.ts';
+import { leftOf } from './benefits.ts';
+import { inRand, lastPaid } from './claims.ts';
+import { latestNews, notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
 
@@ -8,13 +8,6 @@ import { savingsIn } from './wallet.ts';
 interface Control {
   kind: string;
   [field: string]: string | Control[] | undefined;
-}
-
-/** What the app must know of a tap beside its event. */
-interface Item {
-  action: string;
-  title?: string;
-  transitionUrl?: string;
 }
 
 type Feed = (call: MemberCall) => Control;
@@ -25,7 +18,7 @@ export const feeds: Route[] = below('/product', [
     const name = call.params.name ?? '';
     const feed = screens.get(name);
     return feed
-      ? json({ feedMap: { [name]: feed(call) }, items: handOffs(call) })
+      ? json({ feedMap: { [name]: feed(call) }, items: [] })
       : json({ error: `There is no feed ${name}` }, 404);
   }),
 ]);
@@ -73,15 +66,9 @@ function button(words: string, tap: string, look?: string): Control {
 
 const line: Control = { kind: 'line' };
 
-/** For the eye: "R 3 850", "R 428.10". */
-function rand(amount: number): string {
-  const [whole = '', cents] = amount.toFixed(amount % 1 ? 2 : 0).split('.');
-  return `R\u00A0${whole.replace(/\B(?=(\d{3})+$)/g, '\u00A0')}${cents ? `.${cents}` : ''}`;
-}
-
 /** What most members open the app for, answered before they ask: what is left, and whether a claim was paid. */
-function answers({ world, member }: MemberCall): Control[] {
-  const [visits, paid] = [leftForVisits(member.code), lastPaid(world, member.code)];
+function answers(call: MemberCall): Control[] {
+  const [[visits], claim] = [leftOf(call.member.code), lastPaid(call)];
   const answer = (label: string, value: string, words: string, tap: string): Control => ({
     kind: 'card',
     tap,
@@ -89,16 +76,15 @@ function answers({ world, member }: MemberCall): Control[] {
   });
   return [
     ...(visits
-      ? [answer('Day-to-day visits', rand(visits.left), `left of ${rand(visits.allowed)}`, '/beneficiaries-page')]
+      ? [answer(visits.name, inRand(visits.left), `left of ${inRand(visits.allowed)}`, feedPath(call, 'benefitsFeed'))]
       : []),
-    ...(paid ? [answer('Last claim', rand(paid), 'paid by your plan', '/claims-page')] : []),
+    ...(claim ? [answer('Last claim', inRand(claim.amount), claim.outcome, '/dependant-claims-page')] : []),
   ];
 }
 
-/** Before the app leaves for a partner, it says so. */
-function handOffs(call: MemberCall): Item[] {
-  const action = webPage(call, 'partners');
-  return [{ action, title: 'Walk with us', transitionUrl: webPage(call, 'health-data') }];
+function newsCard(call: MemberCall): Control[] {
+  const news = latestNews(call);
+  return news ? [card(news.title, news.description, '59445', news.action, 'accent')] : [];
 }
 
 const claims = '59441';
@@ -109,55 +95,46 @@ const questions = '59444';
 const wallet = '59432';
 const person = '59407';
 const people = '59394';
-const medicine = '59400';
 const place = '59402';
-const video = '59425';
-const calendar = '59473';
-const heart = '59399';
 
-/** Everything that the app can do, as rows under headings. A row opens a page, or another feed by its name. */
+/** Every feature, as rows under headings, by the names of their pages. A row opens a page, or another feed by its name. */
 const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
   [
     'Your cover',
     ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
     ['Dependants', 'Add or remove somebody', people, '/manage-dependant'],
     ['Documents', 'Certificates and statements', documents, '/document-library'],
-    ['Guides', 'How your plan works', documents, '/brochures'],
+    ['Brochures', 'How your plan works', documents, '/brochures'],
     ['Savings wallet', 'Pay for care from your savings', wallet, '/pursely-page'],
-    ['Bank details', 'Where we pay you back', '59434', '/bank-details-page'],
+    ['Banking details', 'Where we pay you back', '59434', '/bank-details-page'],
     ['Travel insurance', 'Before you leave the country', '59402', '/travel-insurance-terms'],
-    ['Consents', 'What we may do with your details', '59436', '/consent-manager'],
+    ['Consent', 'What we may do with your details', '59436', '/consent-manager'],
   ],
   [
     'Find care',
     ['Find a provider', 'Doctors and hospitals near you', place, '/carescout-main'],
     ['Whom should I see?', 'A few questions lead you there', '59395', '/carescoutbot'],
-    ['Video call a doctor', 'From wherever you are', video, '/virtual-care'],
-    ['Bookings', 'Your appointments', calendar, '/bookings'],
     ['Emergency', 'Whom to call', '59414', '/emergency'],
     ['Support', 'Chat to us, or write', '59395', '/medical-aid-support'],
   ],
   [
     'Your health',
-    ['Health record', 'Results, conditions and visits', heart, '/phr'],
-    ['Health score', 'And what makes it better', heart, '/healthscore-page'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
-    ['Timeline', 'All that happened', '59410', '/healthstory'],
-    ['My meds', 'Your medicine, and when to take it', medicine, '/medication-manager'],
-    ['Body mass index', 'From your height and weight', '59435', '/bmi-page'],
-    ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
-    ['Learning', 'Read about staying well', '59413', '/learning'],
+    ['Healthstory', 'All that happened', '59410', '/healthstory'],
+    ['Learning centre', 'Read about staying well', '59413', '/learning'],
     ['Shop', 'Save on what keeps you well', '59420', '/shop-landing-page'],
   ],
   [
     'You and yours',
     ['Friends and family', 'Those you look after', people, '/users'],
-    ['Add something new', 'A person, for a start', '59392', '/add'],
     ['Get started', 'How the app works', '59420', '/get-started'],
     ['Coming soon', 'What we are working on', '59398', '/coming-soon'],
   ],
 ];
+
+/** Only the principal member has these. */
+const ofPrincipal = ['/manage-dependant', '/pursely-page'];
 
 const screens = new Map<string, Feed>([
   [
@@ -168,7 +145,7 @@ const screens = new Map<string, Feed>([
         heading('For you today'),
         card('Claim money back', 'A photo of the account will do', claims, feedPath(call, 'claimSelectFeed')),
         card('Going to hospital?', 'Ask for approval first', authorisations, feedPath(call, 'authorisationSelectFeed')),
-        card('Walk with us', 'Ten minutes a day help', '59408', webPage(call, 'partners'), 'accent'),
+        ...newsCard(call),
         entry('Notifications', 'All your news', '59445', '/notifications-story'),
         entry('Your documents', 'Certificates and statements', documents, '/document-library'),
         entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
@@ -209,9 +186,11 @@ const screens = new Map<string, Feed>([
         'All services',
         ...services.flatMap(([title, ...rows]) => [
           heading(title),
-          ...rows.map(([name, words, icon, way]) =>
-            entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
-          ),
+          ...rows
+            .filter(([, , , way]) => call.member.code === '00' || !ofPrincipal.includes(way))
+            .map(([name, words, icon, way]) =>
+              entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
+            ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
         { kind: 'text', text: 'Write to us. We answer within a day.', tone: 'soft' },
@@ -220,38 +199,43 @@ const screens = new Map<string, Feed>([
   ],
   [
     'medicalAidCardFeed',
-    ({ origin, member, world: { membership, people } }) =>
+    ({ member, world: { membership, people } }) =>
       page(
         'Membership card',
-        { kind: 'image', url: `${origin}/product/files/membership-card.png`, label: '' },
         {
           kind: 'card',
           title: membership.plan.name,
           text: `${member.firstName} ${member.lastName}`,
           tone: 'dark',
-          children: [
-            {
-              kind: 'row',
-              children: [figure('Member number', membership.number), figure('Dependant code', member.code)],
-            },
-          ],
+          children: [figure('Member number', membership.number), figure('Dependant code', member.code)],
         },
+        button('Share my card', 'shareCard()'),
         ...people.map(({ code, firstName, lastName }) => ({
           kind: 'entry',
           title: `${firstName} ${lastName}`,
           value: code,
-          icon: person,
         })),
-        button('Share my card', 'shareCard()'),
       ),
   ],
   [
     'notificationsFeed',
-    ({ member }) =>
+    (call) =>
       column(
-        ...notificationsFor(member.code).map(({ title, description, action }) =>
-          entry(title, description, '59445', action),
-        ),
+        ...notificationsFor(call).map(({ title, description, action }) => entry(title, description, '59445', action)),
+      ),
+  ],
+  [
+    'benefitsFeed',
+    ({ member }) =>
+      page(
+        'Your benefits',
+        ...leftOf(member.code).map(({ name, left, allowed }) => ({
+          kind: 'entry',
+          title: name,
+          text: `left of ${inRand(allowed)} this year`,
+          value: inRand(left),
+        })),
+        ...(member.code === '00' ? [button('Benefits of the family', '/beneficiaries-page', 'outline')] : []),
       ),
   ],
   [

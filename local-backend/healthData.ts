@@ -55,6 +55,6 @@ function devicePage(call: Call): Reply {
   const content = `
     <p>Choose what you want to connect. Your health score then stays up to date by itself.</p>
     <ul>${devices.map((device) => `<li><label><input type="checkbox"> ${device}</label></li>`).join('')}</ul>
-    <p><a href="${back}" onclick="this.hash = location.hash">Connect and go back to the app</a></p>`;
+    <p><a class="button" href="${back}" onclick="this.hash = location.hash">Connect and go back to the app</a></p>`;
   return html(draw({ title: 'Connect a device', content }));
 }

@@ -12,7 +12,7 @@ const PAGES_PER_CHAPTER = 20;
 
 const pages = chapters.flatMap(([title = '', text = ''], chapter) =>
   Array.from({ length: PAGES_PER_CHAPTER }, (_, index): PdfText[] => [
-    { text: title, x: 50, y: 760, size: 30, bold: true },
+    { text: title, x: 50, y: 760, size: 30 },
     { text, x: 50, y: 720, size: 17 },
     { text: `Page ${chapter * PAGES_PER_CHAPTER + index + 1}`, x: 50, y: 50, size: 15 },
   ]),

@@ -131,10 +131,10 @@ function address({ line, city, postalCode, suburb }: Address) {
 /** As large as a bank card. */
 function membershipCard({ membership, people }: World): Buffer {
   return createPdf({ width: 243, height: 153, isCard: true }, [
-    { text: 'Kelo', x: 16, y: 122, size: 20, bold: true },
+    { text: 'Kelo', x: 16, y: 122, size: 20 },
     { text: membership.plan.name, x: 170, y: 124, size: 11 },
     { text: 'Member number', x: 16, y: 100, size: 7 },
-    { text: membership.number, x: 16, y: 84, size: 15, bold: true },
+    { text: membership.number, x: 16, y: 84, size: 15 },
     ...people.map(({ code, firstName, lastName }, index) => ({
       text: `${code}  ${firstName} ${lastName}`,
       x: 16,

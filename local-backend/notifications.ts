@@ -1,4 +1,5 @@
-import { below, forMembers, json, type Route } from './router.ts';
+import { inRand, lastPaid } from './claims.ts';
+import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 
 interface Notification {
   id: number;
@@ -12,32 +13,41 @@ interface Notification {
 
 /** What the scheme has to say to its members. */
 export const notifications: Route[] = below('/product', [
-  forMembers('POST', '/medical-aid/notifications', ({ member }) =>
-    json({ data: { notifications: notificationsFor(member.code) } }),
-  ),
+  forMembers('POST', '/medical-aid/notifications', (call) => json({ data: { notifications: notificationsFor(call) } })),
 ]);
 
-/** By dependant code; each has a title, a description and what a tap opens. */
-const news: Record<string, () => [title: string, description: string, action: string][]> = {
-  '00': () => [
-    ['Your profile', 'Check that we have your latest contact details', '/profile'],
-    ['Your tax certificate is ready', 'Download it for your tax return', '/document-library'],
-    ['Your medicine is ready to collect', 'Blood pressure tablets, at Môreson Pharmacy', '/medication-manager'],
-    ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(12)}`, '/authorisation-page'],
-    ['We paid your claim', 'R 520.50 to Dr Thérèse Dube for your visit', '/claims-page'],
-  ],
-  '01': () => [
-    ['Your profile', 'Check that we have your latest contact details', '/profile'],
-    ['We paid for your new glasses', 'R 1 200.00 to Karoo Optometrists', '/claims-page'],
-    ['Your flu vaccination is due', 'Your plan pays for one each year', '/bookings'],
+/** What a tap opens is a page that is built. */
+type News = [title: string, description: string, action: string];
+
+const PROFILE = '/profile';
+
+/** What the principal member alone is told. */
+const ofPrincipal = (): News[] => [
+  ['Your tax certificate is ready', 'For your tax return', '/document-library'],
+  ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(12)}`, '/authorisation-page'],
+];
+
+/** The member herself, then the newest. */
+function newsFor(call: MemberCall): News[] {
+  const claim = lastPaid(call);
+  return [
+    ['Your profile', 'Check that we have your latest contact details', PROFILE],
+    ...(call.member.code === '00' ? ofPrincipal() : []),
     ['Your benefit guide is here', `What Flexi 240 covers in ${new Date().getFullYear()}`, '/document-library'],
-  ],
-};
+    ...(claim
+      ? [['We paid your claim', `${inRand(claim.amount)} to ${claim.to}`, '/dependant-claims-page'] satisfies News]
+      : []),
+  ];
+}
+
+/** The latest that the scheme has to say to this member. */
+export const latestNews = (call: MemberCall): Notification | undefined =>
+  notificationsFor(call).find(({ action }) => action !== PROFILE);
 
 /** Newest first, one for each of the last days. */
-export function notificationsFor(code: string): Notification[] {
+export function notificationsFor(call: MemberCall): Notification[] {
   const dayLength = 24 * 60 * 60 * 1000;
-  return (news[code]?.() ?? []).map(([title, description, action], index) => ({
+  return newsFor(call).map(([title, description, action], index) => ({
     id: index + 1,
     timestamp: Date.now() - index * dayLength,
     title,

@@ -2,6 +2,8 @@ export interface Page {
   title: string;
   /** HTML below the title. */
   content: string;
+  /** The app's bar above the page has its title already. */
+  isTitled?: boolean;
 }
 
 /** What stands on each web page, by the last part of its address. */
@@ -46,6 +48,7 @@ export const pageTexts: Record<string, Page> = {
   },
   'get-started': {
     title: 'Get started',
+    isTitled: true,
     content: `
       <ol>
         <li><strong>Have your card with you.</strong> It is in the app, for the doctor’s rooms and for the hospital.</li>
@@ -69,6 +72,7 @@ export const pageTexts: Record<string, Page> = {
   },
   'coming-soon': {
     title: 'Coming soon',
+    isTitled: true,
     content: `
       <p>What we are working on for you:</p>
       <ul>
@@ -90,6 +94,7 @@ export const pageTexts: Record<string, Page> = {
   },
   'learning-centre': {
     title: 'Learning centre',
+    isTitled: true,
     content: `
       <p>Short reads that help you stay well and get more from your plan.</p>
       <ul>

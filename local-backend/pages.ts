@@ -29,7 +29,7 @@ const missing: Page = {
   content: '<p>The address may have changed. Please go back and try again.</p>',
 };
 
-export function draw({ title, content }: Page): string {
+export function draw({ title, content, isTitled }: Page): string {
   return `<!doctype html>
 <html lang="en-ZA">
   <head>
@@ -40,7 +40,7 @@ export function draw({ title, content }: Page): string {
   </head>
   <body>
     <main>
-      <h1>${title}</h1>
+      <h1${isTitled ? ' class="spoken"' : ''}>${title}</h1>
       ${content.trim()}
     </main>
   </body>
@@ -55,10 +55,15 @@ const STYLE = `
       main { max-width: 40rem; margin: 0 auto; padding: 1.25rem 20px 3rem; box-sizing: border-box; overflow-wrap: break-word; }
       h1, h2 { margin: 0 0 0.6rem; font-size: 1.375rem; line-height: 1.28; font-weight: 600; }
       h2 { margin-top: 1.9rem; }
+      .spoken { position: absolute; clip-path: inset(50%); }
+      .spoken + p { margin-top: 0; }
       ul, ol { padding-left: 1.4rem; }
       li { margin: 0.6rem 0; }
       li::marker { color: #003087; }
-      li:has(> label) { margin-left: -1.4rem; list-style: none; }
+      li:has(> label) { margin: 0 0 0 -1.4rem; list-style: none; }
+      label { display: flex; align-items: center; gap: 15px; min-height: 56px; border-bottom: 1px solid #d3dbe8; }
+      input[type=checkbox] { width: 24px; height: 24px; margin: 0; accent-color: #003087; }
+      .button { display: block; padding: 13px 20px; border-radius: 28px; background: #003087; color: #fff; font-weight: 600; text-align: center; text-decoration: none; }
       a { color: #003087; }
       a:focus-visible { outline: 3px solid #003087; outline-offset: 3px; border-radius: 2px; }
     `;

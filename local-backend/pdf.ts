@@ -4,7 +4,6 @@ export interface PdfText {
   x: number;
   y: number;
   size: number;
-  bold?: boolean;
 }
 
 /** The scheme's indigo: how much red, green and blue. */
@@ -19,14 +18,14 @@ interface Sheet {
 
 export function createPdf({ width, height, isCard }: Sheet, ...pages: PdfText[][]): Buffer {
   const background = isCard ? `${INDIGO} rg 0 0 ${width} ${height} re f 1 1 1 rg` : `${INDIGO} rg`;
-  // Two objects for each page stand behind these four.
-  const numberOf = (page: number) => 5 + 2 * page;
+  // Two objects for each page stand behind these three.
+  const numberOf = (page: number) => 4 + 2 * page;
   const kids = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');
   return assemble([
     '<< /Type /Catalog /Pages 2 0 R >>',
-    `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} /MediaBox [0 0 ${width} ${height}] /Resources << /Font << /Plain 3 0 R /Bold 4 0 R >> >> >>`,
-    font('Helvetica'),
-    font('Helvetica-Bold'),
+    `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} /MediaBox [0 0 ${width} ${height}] /Resources << /Font << /Plain 3 0 R >> >> >>`,
+    // Viewers that stand in another font for a bold one let its letters run into each other.
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...pages.flatMap((texts, page) => {
       const drawing = [background, ...texts.map(drawText)].join('\n');
       return [
@@ -37,12 +36,8 @@ export function createPdf({ width, height, isCard }: Sheet, ...pages: PdfText[][
   ]);
 }
 
-function drawText({ text, x, y, size, bold }: PdfText): string {
-  return `BT /${bold ? 'Bold' : 'Plain'} ${size} Tf ${x} ${y} Td (${text.replace(/[\\()]/g, '\\$&')}) Tj ET`;
-}
-
-function font(name: string): string {
-  return `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
+function drawText({ text, x, y, size }: PdfText): string {
+  return `BT /Plain ${size} Tf ${x} ${y} Td (${text.replace(/[\\()]/g, '\\$&')}) Tj ET`;
 }
 
 /** Numbers the objects and lists where each begins, as readers need it. One character is one byte throughout. */

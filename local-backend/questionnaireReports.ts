@@ -91,10 +91,10 @@ export function sleepReport({ firstName, bedtime, fallingAsleep, wakingUp, habit
   const lines = (texts: string[], top: number) =>
     texts.map((text, index) => ({ text, x: 30, y: top - index * 28, size: 14 }));
   return createPdf({ width: 420, height: 594 }, [
-    { text: 'Your sleep', x: 30, y: 530, size: 30, bold: true },
+    { text: 'Your sleep', x: 30, y: 530, size: 30 },
     ...lines([`For ${firstName}`], 500),
     ...lines(answers, 450),
-    { text: 'What helps most people', x: 30, y: 310, size: 14, bold: true },
+    { text: 'What helps most people', x: 30, y: 310, size: 14 },
     ...lines(tips, 282),
   ]);
 }

@@ -17,8 +17,8 @@ export const wallet: Route[] = below('/administrator', [
   forMembership('POST', '/vault', transfer),
 ]);
 
-/** In whole rand. Nothing has been taken out of the vault yet. */
-export const savingsIn = inWorld(() => ({ total: 6000, available: 6000, instalment: 300, wallet: 1200 }));
+/** In whole rand. What is in the wallet came out of the vault. */
+export const savingsIn = inWorld(() => ({ total: 7200, available: 6000, instalment: 300, wallet: 1200 }));
 
 const amountIn = (body: string): number => JSON.parse(body).input[0].valueDecimal;
 

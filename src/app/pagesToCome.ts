@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 import { PageToCome } from './PageToCome';
 
-/** Pages that are still being built, by route name. Whoever builds one takes its line out. */
+/** Pages that are still being built, by route name. Whoever builds one takes its line out, and adds the page to the sample feeds. */
 const titles = {
   '/add-medication': 'Add medication',
   '/add-reminders-duration': 'Medication reminders',
