@@ -23,7 +23,7 @@ test('a reply without its list is trouble, and another try helps', async ({ app,
   ]);
   await app.tap('Try again');
   await page
-    .getByRole('button', { name: /^View benefits/ })
+    .getByRole('button', { name: /View benefits$/ })
     .first()
     .click();
   await app.tap('Try again');
@@ -48,7 +48,7 @@ test('benefits whose names depend on the plan wait for the cover', async ({ app,
   ]);
   await app.openFromNotification('/beneficiary-details');
   await page
-    .getByRole('button', { name: /^View benefits/ })
+    .getByRole('button', { name: /View benefits$/ })
     .first()
     .click();
   const again = page.getByRole('button', { name: 'Try again' });
@@ -68,7 +68,7 @@ test('whoever signs in by e-mail address is asked for again until it is known wh
   await app.shape('replies', []);
   await again.click();
   await page.getByRole('button', { name: /^Beneficiaries/ }).click();
-  await expect(page.getByRole('button', { name: /^View benefits/ })).toHaveCount(3);
+  await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
 });
 
 test('what was loaded stays without a connection, and the page says that it is old', async ({ app, page, context }) => {

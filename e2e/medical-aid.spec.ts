@@ -1,6 +1,6 @@
 import { expect, test, themba } from './world';
 
-const row = /^View benefits/;
+const row = /View benefits$/;
 
 test('the principal member sees what each of the family has left, and shares the card', async ({ app, page }) => {
   await app.openFromNotification('/medical-aid');
@@ -18,9 +18,9 @@ test('the principal member sees what each of the family has left, and shares the
   await expect(page.getByRole('heading', { name: 'Themba Mokwena' })).toBeVisible();
   await expect(page.getByRole('img', { name: '3459 rand left of 3600 rand' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: row }).nth(2).click();
-  await expect(page.getByText("We couldn't find your benefits")).toBeVisible();
-  await app.tap('OK');
+  await page.getByText('Amo Mokwena').click();
+  await expect(page.getByRole('img', { name: '4705 rand left of 6200 rand' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
 
   await app.shape('replies', { path: '/product/v1/tsy/membership/card/*', status: 500, times: 1 });
   await app.tap('Share');

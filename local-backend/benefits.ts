@@ -39,6 +39,11 @@ const ownLimits: Record<string, Limit[]> = {
     ['Optometry', 2900, 465.6],
     ['Medicine', 3600, 141.05],
   ],
+  '02': [
+    ['Doctor visits', 6200, 1494.6],
+    ['Dentistry', 6000, 2397.05],
+    ['Medicine', 3600, 264.9],
+  ],
 };
 
 /** What one of the family has left of each benefit, by the names that members read. */

@@ -69,11 +69,11 @@ test('both back ends tell the same claims', async () => {
   expect(inShort.map(({ claimNumber }) => claimNumber)).toEqual(claims.map(({ claimNumber }) => claimNumber));
 });
 
-test('every limit has a name; a child has none of its own', async () => {
+test('each of the family has limits, and every one has a name', async () => {
   const classification = classificationFor('PL240', await getBenefitsClassification());
   const shared = (await getFamilyBenefits(NUMBER, lastYear)).groupedBenefits(classification);
   const own = (await getDependentBenefits(NUMBER, lastYear)).groupedBenefits(classification);
-  expect([...own.keys()]).toEqual(['00', '01']);
+  expect([...own.keys()]).toEqual(['00', '01', '02']);
   for (const { details } of [...shared, ...[...own.values()].flat()]) expect(details).not.toBe('');
 });
 

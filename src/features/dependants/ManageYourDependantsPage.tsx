@@ -1,6 +1,6 @@
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
@@ -46,7 +46,7 @@ const Family = () => (
                   description={active ? 'Active' : 'Inactive'}
                   end={
                     id && id !== PRINCIPAL ? (
-                      <PrimaryOutlineButton label="Remove" onPress={() => removeDependant(id, shortName)} />
+                      <LinkButton removes label="Remove" onPress={() => removeDependant(id, shortName)} />
                     ) : undefined
                   }
                 />

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
@@ -76,12 +76,9 @@ function Community({ first }: { first: User[] }) {
     type: 'text',
   });
   const found = people.filter((person) => firstNameOf(person).toLowerCase().includes(searchText.toLowerCase()));
-  const rowOf = (title: string, label: string, onPress: () => void) => (
+  const rowOf = (title: string, end: ReactElement) => (
     <Card style={styles.person}>
-      <RowColumns
-        lines={<Text style={[xlargeText, boldText]}>{title}</Text>}
-        end={<PrimaryOutlineButton label={label} onPress={onPress} />}
-      />
+      <RowColumns lines={<Text style={[xlargeText, boldText]}>{title}</Text>} end={end} />
     </Card>
   );
   return (
@@ -97,14 +94,20 @@ function Community({ first }: { first: User[] }) {
           return (
             <>
               <NotCovered />
-              {searchText !== '' && rowOf(searchText, text.newUser, () => addNew(searchText))}
+              {searchText !== '' &&
+                rowOf(searchText, <PrimaryOutlineButton label={text.newUser} onPress={() => addNew(searchText)} />)}
             </>
           );
         }
         // Whoever is kept on this phone has a key there.
-        return person.uuid
-          ? rowOf(firstNameOf(person), text.remove, () => remove(person))
-          : rowOf(firstNameOf(person), text.add, () => add(person));
+        return rowOf(
+          firstNameOf(person),
+          person.uuid ? (
+            <LinkButton removes label={text.remove} onPress={() => remove(person)} />
+          ) : (
+            <PrimaryOutlineButton label={text.add} onPress={() => add(person)} />
+          ),
+        );
       }}
     />
   );
@@ -113,7 +116,7 @@ function Community({ first }: { first: User[] }) {
 /** Whoever looks for a way to add a baby must not believe that this is it. */
 const NotCovered = () => (
   <Card background={faded(getColor('App', 'color1'), 0.07)} style={styles.person}>
-    <Text>People here are not covered by your medical aid.</Text>
+    <Text>Adding somebody here doesn't give them cover.</Text>
     <LinkButton label="Add a dependant" onPress={() => void Nav.push('/manage-dependant')} />
   </Card>
 );

@@ -6,6 +6,7 @@ import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
+import { RowNumber } from '../../kit/lists/RowNumber';
 import { Bone } from '../../kit/loading/Bone';
 import { Skeleton } from '../../kit/loading/Skeleton';
 import { Page } from '../../kit/Page';
@@ -13,7 +14,7 @@ import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
 import { loadFamily, MedicalAidBloc } from '../member';
-import { BeneficiaryNumber, FamilyList } from './FamilyList';
+import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
 
@@ -73,7 +74,7 @@ function Card() {
       </View>
       <View style={styles.holder}>
         <Text style={[xlargeText, boldText, styles.name]}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
-        {beneficiaryNumber && <BeneficiaryNumber number={beneficiaryNumber} />}
+        {beneficiaryNumber && <RowNumber number={beneficiaryNumber} />}
       </View>
       <View>
         <Text style={[smallText, boldText, textStyleColor(KEY, 'color8'), styles.label]}>Membership Number</Text>

@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
-import { boldText, getColor, xlargeText } from '../../core/style';
-import { LinkButton } from '../../kit/buttons/LinkButton';
+import { getColor } from '../../core/style';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { ListRow } from '../../kit/lists/ListRow';
-import { Text } from '../../kit/Text';
+import { RowNumber } from '../../kit/lists/RowNumber';
 import { MedicalAidBloc } from '../member';
 import { openBenefits } from './openBenefits';
 
@@ -20,31 +18,12 @@ export const FamilyList = ({ family }: { family: Beneficiaries }) => (
       return (
         <ListRow
           key={id}
-          start={<BeneficiaryNumber number={id} />}
+          start={<RowNumber number={id} />}
           title={title}
-          end={isVisible && <LinkButton label="View benefits" onPress={() => openBenefits(title, id)} />}
+          {...(isVisible && { wayOn: 'View benefits', onPress: () => openBenefits(title, id) })}
         />
       );
     })}
     <BrandingWidget inverted color={getColor('App', 'color7')} />
   </>
 );
-
-/** A dependant's code, as it stands on the card. */
-export const BeneficiaryNumber = ({ number }: { number: string | null }) => (
-  <View style={[styles.number, { borderColor: getColor('App', 'color1') }]}>
-    <Text style={[xlargeText, boldText]}>{number}</Text>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  number: {
-    minWidth: 42,
-    minHeight: 42,
-    paddingHorizontal: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 10,
-  },
-});

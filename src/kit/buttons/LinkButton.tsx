@@ -3,16 +3,19 @@ import { StyleSheet } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { status } from '../theme/status';
 import type { ButtonProps } from './Button';
 
 interface Props extends ButtonProps {
   /** Stands behind the words. */
   icon?: LucideIcon;
+  /** It takes something away. */
+  removes?: boolean;
 }
 
 /** A way on beside the main one, in words alone. */
-export function LinkButton({ label, onPress, icon: Icon }: Props) {
-  const color = getColor('App', 'color1');
+export function LinkButton({ label, onPress, icon: Icon, removes }: Props) {
+  const color = removes ? status.error.text : getColor('App', 'color1');
   return (
     <Touchable label={label} onPress={onPress} style={styles.link}>
       <Text style={[mediumText, boldText, styles.label, { color }]}>{label}</Text>

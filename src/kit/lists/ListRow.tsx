@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, italicText, xlargeText } from '../../core/style';
+import { boldText, getColor, italicText, mediumText, xlargeText } from '../../core/style';
 import { Picture } from '../drawings/Picture';
 import { IconTile, iconTile, SharedIcon } from '../icons/IconTile';
 import { StatusTag } from '../StatusTag';
@@ -29,6 +29,8 @@ interface Props {
   children?: ReactNode;
   /** A button, on a row that does not open anything itself. */
   end?: ReactNode;
+  /** What a tap opens, in words, where the arrow alone would not tell. */
+  wayOn?: string;
   onPress?: () => void;
 }
 
@@ -42,6 +44,7 @@ export function ListRow({
   value,
   status,
   children,
+  wayOn,
   onPress,
   ...ends
 }: Props) {
@@ -51,7 +54,7 @@ export function ListRow({
     ) : (
       icon && (sharesIcon ? <SharedIcon icon={icon} /> : <IconTile icon={icon} />)
     ),
-    end,
+    end = wayOn && <Text style={[mediumText, boldText, { color: getColor('App', 'color1') }]}>{wayOn}</Text>,
   } = ends;
   return (
     <RowFrame onPress={onPress}>
@@ -66,7 +69,7 @@ export function ListRow({
           </>
         }
         end={value === undefined ? end : <Text style={[xlargeText, boldText, styles.value]}>{value}</Text>}
-        mark={onPress && <RowChevron />}
+        mark={onPress && !wayOn && <RowChevron />}
         atTop={children !== undefined}
       />
     </RowFrame>

@@ -1,10 +1,23 @@
-import { StyleSheet } from 'react-native';
-import { boldText, largeText } from '../../core/style';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, xlargeText } from '../../core/style';
 import { Text } from '../Text';
 
-/** A short number that begins a row, such as a dependant's code. The texts beside it stand in one line. */
+/** A short number that begins a row, such as a dependant's code as it stands on the card. */
 export const RowNumber = ({ number }: { number: string | null }) => (
-  <Text style={[largeText, boldText, styles.number]}>{number}</Text>
+  <View style={[styles.box, { borderColor: getColor('App', 'color1') }]}>
+    <Text style={[xlargeText, boldText, styles.number]}>{number}</Text>
+  </View>
 );
 
-const styles = StyleSheet.create({ number: { minWidth: 32, fontVariant: ['tabular-nums'] } });
+const styles = StyleSheet.create({
+  box: {
+    minWidth: 42,
+    minHeight: 42,
+    paddingHorizontal: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  number: { fontVariant: ['tabular-nums'] },
+});
