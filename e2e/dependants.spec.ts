@@ -64,6 +64,18 @@ async function sent(app: App, path: string) {
   return requests.map(({ body }) => JSON.parse(body));
 }
 
+test('with letters twice as large the terms are still there to read as a whole', async ({ app, page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.setLetters(32);
+  await app.openFromNotification('/manage-dependant');
+  await app.tap('Remove');
+  const terms = page.frameLocator('iframe').getByText(/approved before/);
+  await expect(terms).toBeVisible();
+  const hidden = () =>
+    terms.evaluate(({ ownerDocument: { documentElement: site } }) => site.scrollHeight - site.clientHeight);
+  await expect.poll(hidden).toBe(0);
+});
+
 test('a baby is added, though the answer is lost; what is refused can be sent again, and the documents alone', async ({
   app,
   page,

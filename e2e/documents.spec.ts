@@ -22,6 +22,10 @@ test('a statement is opened and shared; a month without one, or without a connec
   await app.tap('Apr');
   await expect(page.getByText('Document not found')).toBeVisible();
   await app.tap('OK');
+  await app.shape('replies', { path: '/administrator/*', status: 503, times: 1 });
+  await app.tap('Apr');
+  await expect(page.getByText("This didn't load")).toBeVisible();
+  await app.tap('OK');
   await context.setOffline(true);
   await app.tap('Apr');
   await expect(page.getByText('No connection').last()).toBeVisible();

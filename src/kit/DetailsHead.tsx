@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { slots } from '../core/slots';
 import { boldText, getColor, greyBottomBorder, italicText } from '../core/style';
-import { PrimarySolidButton } from './buttons/PrimarySolidButton';
+import { LinkButton } from './buttons/LinkButton';
 import { StatusTag } from './StatusTag';
 import { Text } from './Text';
 
@@ -20,10 +20,9 @@ interface Props {
 
 /** The head of a page that tells of one claim or authorisation, with the way to ask about it. */
 export function DetailsHead({ title, description, status, when, children }: Props) {
-  const color = getColor('App', 'color1');
   return (
     <>
-      <View style={[styles.box, { borderColor: color }]}>
+      <View style={[styles.box, { borderColor: getColor('App', 'color6') }]}>
         <Text selectable style={[boldText, styles.centred]}>
           {title}
         </Text>
@@ -37,12 +36,12 @@ export function DetailsHead({ title, description, status, when, children }: Prop
       <View style={[styles.row, greyBottomBorder()]}>
         <View style={styles.facts}>
           <View style={styles.when}>
-            <CalendarDays color={color} />
+            <CalendarDays color={getColor('App', 'color1')} />
             <Text style={[boldText, styles.words]}>{when}</Text>
           </View>
           {children}
         </View>
-        <PrimarySolidButton label="Need help?" onPress={slots.openSupport} />
+        <LinkButton label="Need help?" onPress={slots.openSupport} />
       </View>
     </>
   );

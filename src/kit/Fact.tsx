@@ -1,15 +1,17 @@
-import { boldText } from '../core/style';
+import { boldText, largeText } from '../core/style';
 import { Text } from './Text';
 
 interface Props {
   label: string;
   value: string;
+  /** It is what the member looks for. */
+  isMain?: boolean;
 }
 
 /** A line such as "Practitioner: Dr L Dube", of which the second half counts. */
-export const Fact = ({ label, value }: Props) => (
+export const Fact = ({ label, value, isMain }: Props) => (
   <Text>
     {`${label} `}
-    <Text style={boldText}>{value}</Text>
+    <Text style={[boldText, isMain && largeText]}>{value}</Text>
   </Text>
 );

@@ -2,6 +2,8 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../core/Nav';
+import { Variables } from '../core/Variables';
+import { AppBarWidget } from './AppBarWidget';
 import { WaitingRows } from './loading/WaitingRows';
 import { fill } from './theme/layout';
 
@@ -26,8 +28,16 @@ export function TablePage({ name }: { name: string }) {
   return Page ? <Page /> : <Coming />;
 }
 
-const Coming = () => (
-  <View style={[fill, { marginTop: useSafeAreaInsets().top }]}>
-    <WaitingRows />
-  </View>
-);
+/** Only the pages of somebody who has signed in have a bar. */
+function Coming() {
+  const { top } = useSafeAreaInsets();
+  const hasBar = Variables.primaryUser !== null;
+  return (
+    <View style={fill}>
+      {hasBar && <AppBarWidget showHelpButton={false} />}
+      <View style={[fill, !hasBar && { marginTop: top }]}>
+        <WaitingRows />
+      </View>
+    </View>
+  );
+}

@@ -50,20 +50,16 @@ async function signIn(url: string): Promise<Ask> {
 const SHORT_CLAIMS = '/product/v1/tsy/claims';
 const ALWAYS = '{"fromDate":"2000-01-01","toDate":"2100-01-01"}';
 
-/** From now on the member has 1,000 claims, and news that leads to them. */
+/** From now on the member has 1,000 claims. */
 export async function planManyClaims(url: string): Promise<void> {
   const { claims = [] } = await (await signIn(url))(SHORT_CLAIMS, ALWAYS);
-  const notifications = [{ id: 1, title: 'Your claims', description: 'See them', action: '/dependant-claims-page' }];
-  const replies = [
-    { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } },
-    { path: '/product/medical-aid/notifications', body: { data: { notifications } } },
-  ];
-  await fetch(`${url}/local/replies`, { method: 'POST', body: JSON.stringify(replies) });
+  const reply = { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } };
+  await fetch(`${url}/local/replies`, { method: 'POST', body: JSON.stringify(reply) });
 }
 
 /** From the end of the reply until its claims can be read. */
 export async function timeToClaims(page: Page): Promise<number> {
-  await page.getByRole('button', { name: 'Your claims' }).first().click();
+  await page.getByRole('button', { name: /^Last claim/ }).click();
   const time = await page.waitForFunction(() => {
     if (!document.querySelector('[role=searchbox], [type=search]')) return null;
     const replies = performance.getEntriesByType('resource') as PerformanceResourceTiming[];

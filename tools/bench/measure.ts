@@ -67,6 +67,8 @@ const tap = (page: Page, name: string) => page.getByRole('button', { name, exact
 async function fillSignIn(page: Page): Promise<void> {
   for (const name of ['Skip', 'Continue', 'Use existing account']) await tap(page, name);
   await page.getByLabel('Username').fill('naledi');
+  await page.getByLabel('Dependant code').click();
+  await page.getByText('00', { exact: true }).last().click();
   await page.getByLabel('Password', { exact: true }).fill('Protea-2027');
   // A page that has just opened takes no taps for a moment; that wait is not the home's.
   await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
@@ -76,7 +78,7 @@ async function timeToHome(page: Page): Promise<number> {
   await fillSignIn(page);
   const start = await page.evaluate(() => performance.now());
   await tap(page, 'Sign in');
-  return (await shownAt(page, 'My services')) - start;
+  return (await shownAt(page, 'For you today')) - start;
 }
 
 async function changesToHome(page: Page): Promise<number> {

@@ -43,6 +43,7 @@ export function SchemeBrochuresPage() {
                 const { title, document_summary } = brochure;
                 return (
                   <ListRow
+                    sharesIcon
                     title={title ?? ''}
                     description={document_summary}
                     icon={BROCHURE}

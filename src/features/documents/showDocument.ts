@@ -3,6 +3,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { DID_NOT_LOAD } from '../../kit/prompts/Notice';
 import { MedicalAidBloc } from '../member';
 
 interface Wanted {
@@ -28,6 +29,7 @@ export async function showDocument(wanted: Wanted): Promise<void> {
   if (wanted !== latest || loadingText.latest === null) return;
   loadingText.setValue(null);
   if (typeof found !== 'string') PDFPage.nav(wanted.title, found);
-  else if (found === 'no connection') await AlertPage.showFailure(noConnection, tryAgainContactSupport);
-  else await AlertPage.show(documentNotFound, wanted.advice, [ok], { asset: 'assets/images/no_data.png' });
+  else if (found === 'not found')
+    await AlertPage.show(documentNotFound, wanted.advice, [ok], { asset: 'assets/images/no_data.png' });
+  else await AlertPage.showFailure(found === 'no connection' ? noConnection : DID_NOT_LOAD, tryAgainContactSupport);
 }

@@ -4,11 +4,11 @@ import { usePage } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
-import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
@@ -95,21 +95,18 @@ function Missing({ why, mode, hasBar, bar, onTryAgain }: MissingProps) {
       </View>
     );
   }
-  if (bar) {
-    return (
-      <Page flush scrolls={false} appBar={bar}>
-        {why === 'loading' || why === 'no connection' ? (
-          <LoadState state={why} onRetry={onTryAgain} />
-        ) : (
-          <Nothing message={FAILED} {...button} />
-        )}
-      </Page>
+  const state =
+    why === 'loading' || why === 'no connection' ? (
+      <LoadState state={why} onRetry={onTryAgain} />
+    ) : (
+      <Nothing message={FAILED} {...button} />
     );
-  }
-  if (why === 'loading' || why === 'no connection')
-    return <LoadState state={why} onRetry={onTryAgain} onCancel={hasPageBeneath ? close : undefined} />;
-  // A home without its feed still has the way to support, on its bar.
-  return <EmptyStateWidget message={FAILED} {...button} showAppBar={!hasPageBeneath && !hasBar} />;
+  if (hasBar) return state;
+  return (
+    <Page flush scrolls={false} appBar={bar ?? <AppBarWidget />}>
+      {state}
+    </Page>
+  );
 }
 
 const styles = StyleSheet.create({ failed: { alignItems: 'center', gap: 20, padding: 20 } });

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, greyBottomBorder, xlargeText } from '../../core/style';
+import { greyBottomBorder, textStyleColor } from '../../core/style';
 import { Text } from '../../kit/Text';
-import { status } from '../../kit/theme/status';
 
 interface Props {
   label: string;
   items: readonly string[];
 }
 
-/** A heading and what belongs to it, such as the documents to have at hand. */
+/** What may be needed too, such as further documents. It stands back behind what is. */
 export function ListWidget({ label, items }: Props) {
+  const soft = textStyleColor('App', 'color8');
   return (
-    <View style={styles.panel}>
-      <Text style={[boldText, greyBottomBorder(), styles.label]}>{label}</Text>
+    <View>
+      <Text style={[soft, greyBottomBorder(), styles.label]}>{label}</Text>
       {items.map((item) => (
-        <Text key={item} style={[xlargeText, styles.item]}>
+        <Text key={item} style={[soft, styles.item]}>
           {item}
         </Text>
       ))}
@@ -22,8 +22,4 @@ export function ListWidget({ label, items }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { padding: 15, borderRadius: 14, backgroundColor: status.control.tint },
-  label: { paddingBottom: 10, marginBottom: 5 },
-  item: { paddingVertical: 8 },
-});
+const styles = StyleSheet.create({ label: { paddingVertical: 10 }, item: { paddingTop: 10 } });

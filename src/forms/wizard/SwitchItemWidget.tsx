@@ -22,9 +22,7 @@ export function SwitchItemWidget({ name, label, caption, initialValue = false, s
   };
   return (
     <View style={style}>
-      {label && (
-        <Text style={[boldText, textStyleColor('App', 'color8'), greyBottomBorder(), styles.label]}>{label}</Text>
-      )}
+      {label && <Text style={[xlargeText, boldText, greyBottomBorder(), styles.label]}>{label}</Text>}
       <Touchable role="switch" aria-checked={isOn} label={caption} onPress={onChanged && toggle} style={styles.row}>
         <Text style={[xlargeText, !onChanged && textStyleColor('App', 'color8'), styles.caption]}>{caption}</Text>
         <View style={!onChanged && styles.disabled}>

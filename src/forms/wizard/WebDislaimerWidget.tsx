@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useTextScale } from '../../core/platform/textScale';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
 interface Props {
@@ -8,13 +9,18 @@ interface Props {
 }
 
 /** Terms to read before one agrees. They are a part of the page, and take the height that it has left. */
-export const WebDislaimerWidget = ({ url, title }: Props) => (
-  <View style={styles.terms}>
-    <WebViewWidget url={url} title={title} loadingText="Loading..." />
-  </View>
-);
+export function WebDislaimerWidget({ url, title }: Props) {
+  const scale = useTextScale();
+  // Letters twice as large need four times the room.
+  const minHeight = 200 * scale * scale;
+  return (
+    <View style={[styles.terms, { minHeight }]}>
+      <WebViewWidget url={url} title={title} loadingText="Loading..." />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   // The site brings the space at its sides, as the page does.
-  terms: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minHeight: 200, marginHorizontal: -20 },
+  terms: { flexGrow: 1, flexShrink: 1, flexBasis: 300, marginHorizontal: -20 },
 });

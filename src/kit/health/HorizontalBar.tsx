@@ -15,7 +15,7 @@ export interface HorizontalBarProps {
   unit?: string;
 }
 
-/** How much is left of something, counting down from all of it. What is left is the largest thing of its row. */
+/** How much is left of something. What is left is the largest thing of its row. */
 export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps) {
   const share = shareOf(fraction);
   const shown = useAnimatedNumber(1, share);
@@ -30,7 +30,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
     >
       {unit ? (
         <View style={styles.amounts}>
-          <AmountText amount={written(shown)} style={[largeText, boldText]} />
+          <AmountText amount={written(share)} style={[largeText, boldText]} />
           <AmountText amount={whole} style={textStyleColor('App', 'color8')} />
         </View>
       ) : null}
@@ -47,8 +47,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'baseline',
-    justifyContent: 'space-between',
-    columnGap: 15,
+    columnGap: 8,
   },
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
   fill: { height: 10, borderRadius: 5 },

@@ -50,7 +50,7 @@ function Band({ why, onRetry }: OldContent) {
       <View style={[listColumn, styles.line]}>
         <Icon color={getColor('App', 'color1')} size={20} />
         <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
-          {isOffline ? noConnection : 'This may have changed since'}
+          {isOffline ? noConnection : 'Not up to date'}
         </Text>
         {onRetry ? <LinkButton label={tryAgain} onPress={onRetry} /> : <Text style={mediumText}>{loading}</Text>}
       </View>

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { boldText, largeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
 
 interface Props {
+  /** What happened, where the message says what to do about it. */
+  title?: string;
   message: string;
   /** The picture's name. */
   asset?: string;
@@ -16,9 +19,14 @@ interface Props {
 }
 
 /** Says within a page, such as under the filters of a list, that there is nothing to show, and what can be done. */
-export const Nothing = ({ message, asset = 'no_data', label, onPress, children }: Props) => (
+export const Nothing = ({ title, message, asset = 'no_data', label, onPress, children }: Props) => (
   <View style={styles.nothing}>
     <Emblem asset={asset} />
+    {title && (
+      <Text heading={2} style={[largeText, boldText, styles.message]}>
+        {title}
+      </Text>
+    )}
     <Text aria-live="polite" style={styles.message}>
       {message}
     </Text>

@@ -4,6 +4,8 @@ import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { Nothing } from './Nothing';
 
+export const DID_NOT_LOAD = "This didn't load";
+
 /** Fills the place of what could not be shown, with the help that its words name. The app bar above it is the way back. */
 export function Notice({ onRetry }: { onRetry?: () => void }) {
   const { tryAgain, tryAgainContactSupport, support } = getString();
@@ -11,6 +13,7 @@ export function Notice({ onRetry }: { onRetry?: () => void }) {
     <ScrollView contentContainerStyle={styles.notice}>
       <Nothing
         asset="assets/images/error.png"
+        title={DID_NOT_LOAD}
         message={tryAgainContactSupport}
         label={onRetry && tryAgain}
         onPress={onRetry}

@@ -45,7 +45,10 @@ export function FirstCall({ icon, name, number, onPress }: Props) {
           lines={
             <>
               <Text style={[xlargeText, boldText, { color }]}>{name}</Text>
-              <Text style={[largeText, boldText, { color }]}>{number}</Text>
+              {/* Large by itself. It must not break. */}
+              <Text maxFontSizeMultiplier={1.5} style={[largeText, boldText, { color }]}>
+                {number}
+              </Text>
             </>
           }
           mark={<Phone color={color} size={28} />}

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Children, type ComponentType, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
-import { boldText, getColor, greyBottomBorder, largeText, type Slot, xlargeText } from '../../../core/style';
+import { boldText, getColor, greyBottomBorder, hugeText, largeText, type Slot, xlargeText } from '../../../core/style';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
@@ -105,11 +105,18 @@ const EntryNode = ({ control, onPress, children }: Props) => (
 );
 
 function FigureNode({ control }: Props) {
+  const { onDark } = useSurroundings();
   const [ink, soft] = [useInk(), useInk(true)];
   return (
     <View>
       {control.label && <Text style={{ color: soft }}>{control.label}</Text>}
-      <Text style={[largeText, boldText, styles.figure, { color: ink }]}>{control.value}</Text>
+      {/* What is large by itself grows less, so that no number breaks. */}
+      <Text
+        maxFontSizeMultiplier={onDark ? 1.3 : undefined}
+        style={[onDark ? hugeText : largeText, boldText, styles.figure, { color: ink }]}
+      >
+        {control.value}
+      </Text>
     </View>
   );
 }
@@ -125,7 +132,11 @@ function ButtonNode({ control: { text, look }, onPress }: Props) {
   const { onDark } = useSurroundings();
   if (!onPress || !text) return null;
   const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : PrimarySolidButton;
-  return <Button label={text} onPress={onPress} />;
+  return (
+    <View style={styles.button}>
+      <Button label={text} onPress={onPress} />
+    </View>
+  );
 }
 
 const LineNode = () => <View style={greyBottomBorder()} />;
@@ -151,7 +162,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1 },
   heading: { paddingTop: 10 },
-  entry: { justifyContent: 'center', minHeight: 64, paddingVertical: 14, gap: 10 },
+  // Rows have a line between them, and need no gap.
+  entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
+  button: { paddingTop: 10 },
   figure: { fontVariant: ['tabular-nums'] },
   image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14 },
 });
