@@ -15,7 +15,3 @@ jest.mock('./src/core/platform/seal');
 jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/log/debug');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-
-// Phones and browsers have it.
-globalThis.requestIdleCallback ??= (work) => setTimeout(work);
-globalThis.cancelIdleCallback ??= clearTimeout;

@@ -1,4 +1,4 @@
-import { expect, test } from './world';
+import { expect, naledi, test } from './world';
 
 test('a first start leads through the introduction and the terms to the welcome page, a later one straight there', async ({
   app,
@@ -38,4 +38,11 @@ test('a page address opened afresh leads to the first page', async ({ app, page 
   await app.open();
   await page.goto(`${app.url}/profile`);
   await expect(page.getByText('Have we met before?')).toBeVisible();
+});
+
+test('the app starts where a browser cannot tell when it is idle', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
+  await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByText('For you today')).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { own } from '../core/records';
 import { reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
+import { whenIdle } from '../core/whenIdle';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
@@ -107,5 +108,5 @@ export function wire(): void {
   joinHome();
   joinStories();
   // The first page needs nothing of them.
-  requestIdleCallback(() => reminders.listen());
+  whenIdle(() => reminders.listen());
 }

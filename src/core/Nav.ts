@@ -5,6 +5,7 @@ import { beginWait } from './patience';
 import { sameMember } from './session';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
+import { whenIdle } from './whenIdle';
 
 export type Args = Readonly<Record<string, string>>;
 
@@ -108,7 +109,7 @@ export const Nav = {
   fetchAhead(paths: readonly string[]): void {
     for (const path of paths) {
       const [name = ''] = path.split('?');
-      if (Object.hasOwn(Nav.routes, name)) requestIdleCallback(() => void Nav.load(name).catch(() => {}));
+      if (Object.hasOwn(Nav.routes, name)) whenIdle(() => void Nav.load(name).catch(() => {}));
     }
   },
 

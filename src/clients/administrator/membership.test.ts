@@ -6,6 +6,7 @@ import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
 import { unknown } from '../settle';
 import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
@@ -68,7 +69,7 @@ describe('a write', () => {
 });
 
 /** Replies are kept once the page has been drawn. */
-const idle = () => new Promise((done) => requestIdleCallback(done));
+const idle = () => new Promise<void>(whenIdle);
 
 test.each([
   ['accepted', 200],

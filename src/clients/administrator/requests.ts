@@ -5,6 +5,7 @@ import { sameMember } from '../../core/session';
 import { Cache } from '../../core/stores/Cache';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { forgetAnswers } from '../../kit/Load';
 import { type Address, addressUnder, fetchReply, understand, type Watched, watch } from '../ask';
 
@@ -74,7 +75,7 @@ async function inquire<R>(address: Address, read: (body: string) => R, { cache =
     if (address !== null && isLasting) void Cache.update(address, body, sessionId);
   };
   // The page comes first: to seal a reply takes longer than to draw it.
-  requestIdleCallback(keep);
+  whenIdle(keep);
   return answer;
 }
 

@@ -12,6 +12,7 @@ import { memberChanges, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { MedicalAidBloc } from '../member';
 import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
@@ -65,7 +66,7 @@ export class UserManagementBloc {
   user: User | null = null;
 
   private constructor() {
-    requestIdleCallback(() => void UserManagementBloc.setDefaultOTP());
+    whenIdle(() => void UserManagementBloc.setDefaultOTP());
   }
 
   static get instance(): UserManagementBloc {

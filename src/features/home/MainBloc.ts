@@ -13,6 +13,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
@@ -95,7 +96,7 @@ export class MainBloc {
     if (!isSameMember()) return;
     changeState('isLoggedIn');
     // The home comes first.
-    requestIdleCallback(() => isSameMember() && signedIn.begin());
+    whenIdle(() => isSameMember() && signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }
 

@@ -5,6 +5,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { TempData } from '../../core/stores/TempData';
+import { whenIdle } from '../../core/whenIdle';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
 import { useFetchAhead } from '../../kit/useFetchAhead';
@@ -65,10 +66,7 @@ export function RoutePage() {
   useEffect(() => {
     if (isLaunching && startUp.latest === 'over') void start();
   }, [isLaunching]);
-  useEffect(() => {
-    const later = requestIdleCallback(beginWhatNoPageAwaits);
-    return () => cancelIdleCallback(later);
-  }, []);
+  useEffect(() => whenIdle(beginWhatNoPageAwaits), []);
 
   // Whoever comes in by the welcome page sees it until the home can be drawn.
   const [shown, setShown] = useState(status);
