@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { Banner } from '../drawings/Banner';
 import { Emblem } from '../drawings/Emblem';
+import { AppIcon } from '../icons/AppIcon';
+import { AppIcons } from '../icons/AppIcons';
 import { KeloIcon } from '../icons/KeloIcon';
 import { KeloIcons } from '../icons/KeloIcons';
 import { Text } from '../Text';
@@ -29,7 +31,8 @@ export const drawings = (): Example[] => [
   { name: 'Emblem', example: <Emblems names={emblems} /> },
   { name: '… on a dark colour', onDark: true, example: <Emblems names={outcomes} onDark /> },
   ...banners.map((asset) => ({ name: `Banner, ${asset}`, example: <Banner asset={asset} /> })),
-  { name: 'KeloIcon, by code', example: <Icons /> },
+  { name: 'KeloIcon, by code', example: <Icons codes={KeloIcons} Icon={KeloIcon} /> },
+  { name: 'AppIcon, by code', example: <Icons codes={AppIcons} Icon={AppIcon} /> },
 ];
 
 const Emblems = ({ names, onDark }: { names: string[]; onDark?: boolean }) => (
@@ -40,11 +43,16 @@ const Emblems = ({ names, onDark }: { names: string[]; onDark?: boolean }) => (
   </View>
 );
 
-const Icons = () => (
+interface IconsProps {
+  codes: Readonly<Record<number, unknown>>;
+  Icon: typeof KeloIcon;
+}
+
+const Icons = ({ codes, Icon }: IconsProps) => (
   <View style={styles.grid}>
-    {Object.keys(KeloIcons).map((code) => (
+    {Object.keys(codes).map((code) => (
       <View key={code} style={styles.icon}>
-        <KeloIcon code={Number(code)} color={getColor('App', 'color1')} />
+        <Icon code={Number(code)} color={getColor('App', 'color1')} />
         <Text maxFontSizeMultiplier={1.3}>0x{Number(code).toString(16)}</Text>
       </View>
     ))}
