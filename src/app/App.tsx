@@ -9,7 +9,9 @@ import { TextDialogs } from '../forms/pickers/TextDialogs';
 import { Beneath } from '../kit/loading/Beneath';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
+import { Sheets } from '../kit/prompts/Sheets';
 import { infoPopup } from '../kit/prompts/showInfoPopup';
+import { openSheet } from '../kit/prompts/showSheet';
 import { noteTouch } from '../kit/TapRest';
 import { load } from './load';
 import { Pages } from './Pages';
@@ -49,6 +51,7 @@ function CoveredPages() {
 const Dialogs = () => (
   <>
     {useObserver(infoPopup) && <InfoPopups />}
+    {useObserver(openSheet) && <Sheets />}
     {useObserver(textDialog) && <TextDialogs />}
   </>
 );

@@ -29,17 +29,19 @@ import { pagesToCome } from './pagesToCome';
 /** The gallery of all controls, in local builds only. */
 const gallery: Routes = {
   '/gallery': async () => {
-    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, files, questionnaires] = await Promise.all([
-      import('../kit/gallery/GalleryPage'),
-      import('../forms/gallery'),
-      import('../forms/pickers/gallery'),
-      import('../forms/wizard/gallery'),
-      import('../kit/health/gallery'),
-      import('../kit/user/gallery'),
-      import('../features/accounts/gallery'),
-      import('../forms/pictures/gallery'),
-      import('../features/questionnaires/gallery'),
-    ]);
+    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, files, questionnaires, results] =
+      await Promise.all([
+        import('../kit/gallery/GalleryPage'),
+        import('../forms/gallery'),
+        import('../forms/pickers/gallery'),
+        import('../forms/wizard/gallery'),
+        import('../kit/health/gallery'),
+        import('../kit/user/gallery'),
+        import('../features/accounts/gallery'),
+        import('../forms/pictures/gallery'),
+        import('../features/questionnaires/gallery'),
+        import('../features/health-record/results/gallery'),
+      ]);
     const more = {
       Forms: forms.formExamples,
       Pickers: pickers.pickerExamples,
@@ -49,6 +51,7 @@ const gallery: Routes = {
       Accounts: accounts.accountExamples,
       Files: files.fileExamples,
       Questionnaires: questionnaires.questionnaireExamples,
+      'Health record': results.resultExamples,
     };
     return () => createElement(GalleryPage, { more });
   },

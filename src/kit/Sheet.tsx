@@ -11,26 +11,33 @@ import { useSlide } from './useSlide';
 
 interface Props {
   title: string;
+  /** What a screen reader calls a sheet whose title is empty. */
+  label?: string;
+  /** Stands above the title, and both in the middle. */
+  icon?: ReactNode;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** Rises from the foot of the screen over the page. It is closed by a drag, by a tap beside it, and by the way back. */
-export function Sheet({ title, onClose, children }: Props) {
+export function Sheet({ title, label = title, icon, onClose, children }: Props) {
   const insets = useSafeAreaInsets();
   const [{ height }, sized] = useSize();
   const { leave, handle, style } = useSlide(height, onClose);
   return (
-    <Overlay label={title} onDismiss={leave} style={styles.fromFoot}>
+    <Overlay label={label} onDismiss={leave} style={styles.fromFoot}>
       <Animated.View
         {...sized}
         style={[listColumn, styles.sheet, { backgroundColor: getColor('App', 'color5') }, style]}
       >
         <View {...handle}>
           <View style={[styles.grabBar, { backgroundColor: getColor('App', 'color6') }]} />
-          <Text heading={2} style={[largeText, boldText, styles.title]}>
-            {title}
-          </Text>
+          {icon && <View style={styles.icon}>{icon}</View>}
+          {title !== '' && (
+            <Text heading={2} style={[largeText, boldText, styles.title, Boolean(icon) && styles.centred]}>
+              {title}
+            </Text>
+          )}
         </View>
         <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>{children}</ScrollView>
       </Animated.View>
@@ -50,5 +57,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 8px 30px #0C1E4A33',
   },
   grabBar: { width: 40, height: 5, borderRadius: 3, marginTop: 10, alignSelf: 'center' },
+  icon: { alignItems: 'center', marginTop: 20 },
   title: { marginHorizontal: 20, marginVertical: 15 },
+  centred: { textAlign: 'center' },
 });

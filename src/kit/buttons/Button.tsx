@@ -8,6 +8,8 @@ import { useIsLarge } from '../useIsLarge';
 
 export interface ButtonProps {
   label: string;
+  /** What a screen reader says, where several buttons have the same label. Begins with it. */
+  spoken?: string;
   /** A button without an action is shown disabled. */
   onPress?: () => void;
 }
@@ -27,7 +29,17 @@ interface Props extends ButtonProps {
 export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
 
 /** What the buttons of the kit have in common: a pill with a label on one line. */
-export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, textStyle, ...colours }: Props) {
+export function Button({
+  label,
+  spoken = label,
+  onPress,
+  capitals,
+  icon: Icon,
+  hitSlop,
+  style,
+  textStyle,
+  ...colours
+}: Props) {
   const isSolid = colours.background !== undefined;
   const isResting = !onPress && isSolid;
   const { text: color, tint: background } = isResting
@@ -38,7 +50,7 @@ export function Button({ label, onPress, capitals, icon: Icon, hitSlop, style, t
   const hasOneLine = !isLarge && Platform.OS !== 'web';
   return (
     <Touchable
-      label={label}
+      label={spoken}
       onPress={onPress}
       ripple={color}
       hitSlop={hitSlop}

@@ -4,20 +4,20 @@ import { Turning } from './Turning';
 
 const DOTS = Array.from({ length: 16 }, (_, index) => index);
 
-/** The ring that runs while the app waits for an answer. */
-export const DottedRing = () => (
+/** The ring that runs while the app waits for an answer; on white it has one dark colour. */
+export const DottedRing = ({ color }: { color?: string }) => (
   <Turning style={styles.ring}>
     {DOTS.map((index) => (
       <View key={index} style={[styles.arm, { transform: [{ rotate: `${index * 22.5}deg` }] }]}>
-        <View style={[styles.dot, look(index)]} />
+        <View style={[styles.dot, look(index, color)]} />
       </View>
     ))}
   </Turning>
 );
 
 /** The head of the run is marigold; the rest fades towards its tail. */
-const look = (index: number) => ({
-  backgroundColor: getColor('LoadingWidget', index >= 12 ? 'color3' : 'color5'),
+const look = (index: number, color = getColor('LoadingWidget', index >= 12 ? 'color3' : 'color5')) => ({
+  backgroundColor: color,
   opacity: 0.2 + (0.8 * index) / (DOTS.length - 1),
 });
 

@@ -41,6 +41,6 @@ export function CircleProgressionBar({ percentage, width, height, lineWidth, col
 }
 
 const styles = StyleSheet.create({
-  ring: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', marginTop: 10 },
+  ring: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   drawing: { position: 'absolute' },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { getColor, largeText, textStyleColor } from '../../core/style';
@@ -5,10 +6,14 @@ import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import type { Example } from '../gallery/controls';
 import { Text } from '../Text';
 import { AnimatedNumberWidget } from './AnimatedNumberWidget';
+import { BasicInfoButton } from './BasicInfoButton';
+import { showBottomModal } from './BottomModal';
 import type { HealthScore } from './HealthScore';
 import { HealthscoreCardWidget } from './HealthscoreCardWidget';
 import { HealthscoreHistoryWidget } from './HealthscoreHistoryWidget';
 import { HorizontalBarChart } from './HorizontalBarChart';
+import { Loader } from './Loader';
+import { SectionTabs } from './SectionTabs';
 
 const detail: HealthScore = {
   healthScore: 72,
@@ -34,6 +39,17 @@ export const healthExamples = (): Example[] => [
   { name: '… without scores', example: <HealthscoreHistoryWidget healthScoreDetail={none} /> },
   { name: '… as a page', example: <PageExample detail={detail} /> },
   { name: '… as a page without an answer', example: <PageExample detail={null} /> },
+  { name: 'SectionTabs', example: <Tabs />, isFlush: true },
+  {
+    name: 'BasicInfoButton, showBottomModal',
+    example: (
+      <BasicInfoButton
+        label="About clinical data"
+        onTap={() => showBottomModal({ icon: 0xe82d, title: 'Clinical Data', text: 'Your latest readings.' })}
+      />
+    ),
+  },
+  { name: 'Loader', example: <Loader /> },
   { name: 'HorizontalBarChart', example: <Benefits /> },
   {
     name: 'AnimatedNumberWidget',
@@ -52,6 +68,12 @@ export const healthExamples = (): Example[] => [
 function PageExample({ detail }: { detail: HealthScore | null }) {
   const page = <HealthscoreHistoryWidget asPage healthScoreDetail={detail} />;
   return <PrimaryOutlineButton label="Open" onPress={() => void Nav.push('/gallery-example', page)} />;
+}
+
+function Tabs() {
+  const names = ['BMI', 'Blood Pressure', 'Cholesterol', 'Glucose'];
+  const [active, setActive] = useState('BMI');
+  return <SectionTabs names={names} active={active} onChoose={setActive} />;
 }
 
 function Benefits() {

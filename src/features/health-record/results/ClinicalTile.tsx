@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { removeDecimalIfZero } from '../../../core/HealthValue';
+import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { Card } from '../../../kit/cards/Card';
+import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
+import { type Judgement, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { faded } from '../../../kit/theme/colour';
+import { type IndicationType, indicators } from './indicators';
+import { MeasuredValue } from './MeasuredValue';
+import { RingedValue } from './RingedValue';
+
+/** The latest value of a clinical indicator, as the summary tells it. */
+export interface Reading extends Judgement {
+  /** Of a blood pressure the upper number, then the lower. */
+  value: readonly string[];
+  unit: string | null;
+  source: string | null;
+  /** The back end's own words for how the value is to be taken. */
+  severityText: string | null;
+}
+
+interface Props {
+  of: IndicationType;
+  /** Without one the indicator was never captured. */
+  reading?: Reading | null;
+  onCapture: () => void;
+}
+
+/** One clinical indicator of the dashboard. */
+export function ClinicalTile({ of, reading, onCapture }: Props) {
+  const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
+  return (
+    <Card style={styles.tile}>
+      {reading && reading.value.length > 0 ? (
+        <Shown of={of} reading={reading} />
+      ) : (
+        <NotCaptured of={of} onCapture={onCapture} />
+      )}
+    </Card>
+  );
+}
+
+interface ReadingProps {
+  of: IndicationType;
+  reading: Reading;
+}
+
+function SmallReading({ of, reading }: ReadingProps) {
+  const { value, unit, source, severity, percentage } = reading;
+  const number = [largeText, boldText, textStyleColor('App', 'color1')];
+  return (
+    <>
+      <View style={styles.beside}>
+        <CircleProgressionBar
+          percentage={percentage}
+          width={44}
+          height={44}
+          lineWidth={4}
+          color={severityColors[severity]}
+        >
+          <Icon of={of} />
+        </CircleProgressionBar>
+        <Titled of={of} subtitle={source}>
+          <Text style={number}>
+            {removeDecimalIfZero(value[0] ?? '')}
+            {unit && <Text style={xMediumText}>{` ${unit}`}</Text>}
+          </Text>
+        </Titled>
+      </View>
+      <SeverityRow {...reading} />
+    </>
+  );
+}
+
+function LargeReading({ of, reading }: ReadingProps) {
+  const { value, unit, source, severity, percentage } = reading;
+  const { backgroundIcon = 0 } = indicators[of];
+  return (
+    <>
+      <View aria-hidden style={styles.background}>
+        <AppIcon code={backgroundIcon} color={faded(severityColors[severity], 0.1)} size={64} />
+      </View>
+      <View style={styles.beside}>
+        <Icon of={of} />
+        <Titled of={of} subtitle={source} />
+      </View>
+      <RingedValue severity={severity} percentage={percentage} size={100} lineWidth={7}>
+        <MeasuredValue
+          numbers={value.map(removeDecimalIfZero)}
+          unit={unit}
+          style={value.length > 1 ? xlargeText : largeText}
+        />
+      </RingedValue>
+      <View style={styles.end}>
+        <SeverityRow {...reading} />
+      </View>
+    </>
+  );
+}
+
+/** How the value is to be taken, in the back end's words. */
+const SeverityRow = ({ severity, severityText }: Pick<Reading, 'severity' | 'severityText'>) => (
+  <View style={styles.severity}>
+    {severity === 'bad' && <AppIcon code={0xe833} color={severityColors.bad} size={16} />}
+    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{severityText}</Text>
+  </View>
+);
+
+/** Never measured, which is no 0. */
+function NotCaptured({ of, onCapture }: Omit<Props, 'reading'>) {
+  const { title, backgroundIcon } = indicators[of];
+  const words = '- Not Captured -';
+  return (
+    <>
+      <View style={styles.beside}>
+        {backgroundIcon ? (
+          <Icon of={of} />
+        ) : (
+          <CircleProgressionBar percentage={0} width={36} height={36} lineWidth={3} color="#E0E0E0">
+            <Icon of={of} />
+          </CircleProgressionBar>
+        )}
+        <Titled of={of}>{!backgroundIcon && <Text style={xMediumText}>{words}</Text>}</Titled>
+      </View>
+      {backgroundIcon && <Text style={styles.instead}>{words}</Text>}
+      <PrimarySolidButton label="Capture Now" spoken={`Capture Now, ${title}`} onPress={onCapture} />
+    </>
+  );
+}
+
+const Icon = ({ of }: { of: IndicationType }) => (
+  <AppIcon code={indicators[of].icon} color={getColor('App', 'color1')} size={22} />
+);
+
+interface TitledProps {
+  of: IndicationType;
+  subtitle?: string | null;
+  children?: ReactNode;
+}
+
+const Titled = ({ of, subtitle, children }: TitledProps) => (
+  <View style={styles.titled}>
+    <Text style={[boldText, textStyleColor('App', 'color1')]}>{indicators[of].title}</Text>
+    {subtitle && <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{subtitle}</Text>}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: { paddingHorizontal: 10, paddingVertical: 12 },
+  beside: { flexDirection: 'row', gap: 6 },
+  titled: { flex: 1, gap: 2 },
+  severity: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  end: { alignSelf: 'flex-end' },
+  background: { position: 'absolute', left: 6, bottom: 35 },
+  instead: { marginVertical: 30, textAlign: 'center' },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import { boldText, getColor, textStyleColor, xMediumText } from '../../../core/style';
+import { Text } from '../../../kit/Text';
+
+interface Props {
+  /** Of a blood pressure the upper number, then the lower. */
+  numbers: readonly string[];
+  unit: string | null;
+  /** Of the numbers. */
+  style: TextStyle;
+}
+
+/** What was measured, over its unit. Two numbers stand one above the other. */
+export function MeasuredValue({ numbers, unit, style }: Props) {
+  const [first, second] = numbers;
+  const number = [style, boldText, textStyleColor('App', 'color1')];
+  return (
+    <View accessible aria-label={[numbers.join(' over '), unit].filter(Boolean).join(' ')} style={styles.value}>
+      <Text style={number}>{first}</Text>
+      {second !== undefined && (
+        <>
+          <View style={[styles.bar, { backgroundColor: getColor('App', 'color1') }]} />
+          <Text style={number}>{second}</Text>
+        </>
+      )}
+      {unit && <Text style={xMediumText}>{unit}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { alignItems: 'center' },
+  bar: { width: 40, height: 2 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
+import { type Judgement, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { useIsLarge } from '../../../kit/useIsLarge';
+
+interface Props extends Judgement {
+  size: number;
+  lineWidth: number;
+  /** The value and its unit. */
+  children: ReactNode;
+}
+
+/** A value within the ring that tells how it is to be taken. Large letters have no room there: they stand below. */
+export function RingedValue({ percentage, severity, size, lineWidth, children }: Props) {
+  const isLarge = useIsLarge();
+  const value = <View style={styles.value}>{children}</View>;
+  return (
+    <View style={styles.ringed}>
+      <CircleProgressionBar
+        percentage={percentage}
+        width={size}
+        height={size}
+        lineWidth={lineWidth}
+        color={severityColors[severity]}
+      >
+        {!isLarge && value}
+      </CircleProgressionBar>
+      {isLarge && value}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ringed: { alignItems: 'center', gap: 10 },
+  value: { alignItems: 'center' },
+});

@@ -1,0 +1,86 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { numberIn } from '../../../core/HealthValue';
+import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
+import { judge, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { type DeviceData, type Metric, metrics } from './metrics';
+import { spellHours } from './spellHours';
+
+/** What the device has not measured is left out. */
+type Props = Partial<Record<Metric, DeviceData | null>>;
+
+interface Tile {
+  metric: Metric;
+  /** As it came. */
+  value: string;
+  unit: string;
+}
+
+function tilesOf(measured: Props): Tile[] {
+  return (Object.keys(metrics) as Metric[]).flatMap((metric) => {
+    const { unit = '', points: [value] = [] } = measured[metric] ?? {};
+    return value?.point ? [{ metric, value: value.point, unit }] : [];
+  });
+}
+
+/** The latest values of the member's fitness device: two side by side, then one across the width, and again. */
+export function WearableBlockLayout(measured: Props) {
+  const tiles = tilesOf(measured);
+  return (
+    <View style={styles.rows}>
+      {[tiles.slice(0, 3), tiles.slice(3)].map(([first, second, third]) => (
+        <Fragment key={first?.metric}>
+          {first && (
+            <View style={styles.row}>
+              <MetricTile {...first} />
+              {second ? <MetricTile {...second} /> : <View style={styles.half} />}
+            </View>
+          )}
+          {third && <MetricTile {...third} isLarge />}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+function MetricTile({ metric, value, unit, isLarge }: Tile & { isLarge?: boolean }) {
+  const { name, icon } = metrics[metric];
+  const number = numberIn(value);
+  const { severity, percentage } = judge(metric, number);
+  const size = isLarge ? 64 : 44;
+  const blue = textStyleColor('App', 'color1');
+  return (
+    <Card style={[styles.half, styles.tile, isLarge && styles.large]}>
+      <CircleProgressionBar
+        percentage={percentage}
+        width={size}
+        height={size}
+        lineWidth={isLarge ? 5 : 4}
+        color={severityColors[severity]}
+      >
+        <AppIcon code={icon} color={getColor('App', 'color1')} size={isLarge ? 32 : 20} />
+      </CircleProgressionBar>
+      <View style={styles.words}>
+        <Text style={[boldText, blue, isLarge && xlargeText]}>{name}</Text>
+        <Text style={[isLarge ? largeText : xlargeText, boldText, blue]}>
+          {metric === 'sleep' && number !== null ? spellHours(number) : value}
+          <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${unit}`}</Text>
+        </Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 20 },
+  row: { flexDirection: 'row', gap: 20 },
+  // More than the edges of a tile take: an empty half is as wide.
+  half: { flexGrow: 1, flexBasis: '40%' },
+  tile: { flexDirection: 'row', alignItems: 'center', padding: 12 },
+  large: { gap: 25, paddingHorizontal: 25 },
+  words: { flex: 1, gap: 3 },
+});

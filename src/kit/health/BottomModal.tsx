@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../core/style';
+import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
+import { AppIcon } from '../icons/AppIcon';
+import { type SheetContent, showSheet } from '../prompts/showSheet';
+import { Text } from '../Text';
+
+interface Props extends Pick<SheetContent, 'title' | 'label'> {
+  /** Code point in `AppIcons`. */
+  icon: number;
+  iconSize?: number;
+  text: string;
+}
+
+/** Explains something of the health record in a sheet. */
+export function showBottomModal({ icon, iconSize = 45, text, ...head }: Props): void {
+  void showSheet({
+    ...head,
+    icon: <AppIcon code={icon} color={getColor('App', 'color1')} size={iconSize} />,
+    content: (close) => (
+      <View style={styles.modal}>
+        <Text style={styles.text}>{text}</Text>
+        <PrimarySolidButton label="Got It!" onPress={close} />
+      </View>
+    ),
+  });
+}
+
+const styles = StyleSheet.create({
+  modal: { gap: 20, padding: 20, paddingTop: 0 },
+  text: { textAlign: 'center' },
+});

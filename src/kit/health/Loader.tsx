@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { DottedRing } from '../drawings/DottedRing';
+
+/** Stands on white while something is on its way, such as within a sheet. */
+export const Loader = () => (
+  <View role="progressbar" aria-label={getString().loading} aria-live="polite" style={styles.loader}>
+    <DottedRing color={getColor('App', 'color1')} />
+  </View>
+);
+
+const styles = StyleSheet.create({ loader: { alignItems: 'center', padding: 50 } });
