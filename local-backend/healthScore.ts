@@ -13,7 +13,7 @@ export const healthScore: Route[] = below('/partner', [
 const patientId = ({ code }: Member): string => `P${code}`;
 
 /** Scores of the last months, the newest first. */
-const scores = new Map([
+export const scores = new Map([
   ['00', [72, 70, 71, 66, 63, 58, 57, 49]],
   ['01', [54, 55, 48, 41, 29]],
 ]);

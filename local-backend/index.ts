@@ -21,6 +21,7 @@ import { documents } from './documents.ts';
 import { emergency } from './emergency.ts';
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
+import { healthRecord } from './healthRecord.ts';
 import { healthScore } from './healthScore.ts';
 import { identity } from './identity.ts';
 import { lookups } from './lookups.ts';
@@ -74,6 +75,7 @@ const backEndRoutes = [
   ...emergency,
   ...feeds,
   ...healthData,
+  ...healthRecord,
   ...healthScore,
   ...identity,
   ...medicines,

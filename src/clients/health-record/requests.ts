@@ -46,13 +46,17 @@ export async function fetchHealthRecord(
   return httpPost(address, headers, { body: JSON.stringify({ ...question, ...member }), signal });
 }
 
+/** The same reply; of the good ones too, only the status 200 is an answer. */
+export function answerIn(reply: HttpReply): HttpReply {
+  if (goodReply(reply).status !== 200) throw new CallFailure('refused', { cause: reply.status });
+  return reply;
+}
+
 /** Asks the signed-in member's health record, as "graph/bmi", and answers what the reader makes of the reply. */
 export async function askHealthRecord<R>(
   operation: string,
   read: (body: string) => R,
   question?: Question,
 ): Promise<R> {
-  const { status, text } = goodReply(await fetchHealthRecord(operation, question));
-  if (status !== 200) throw new CallFailure('refused', { cause: status });
-  return understand(text, read);
+  return understand(answerIn(await fetchHealthRecord(operation, question)).text, read);
 }

@@ -1,0 +1,241 @@
+import type { Config } from '../../core/config/Config';
+import type { Day } from '../../core/dates';
+import { User } from '../../core/models/User';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { testOperations } from '../__mocks__/operations';
+import { unknown } from '../settle';
+import { compareHealthScores } from './healthScore';
+import { getAdmissions, getConsultations, getMedications, getPathologies, getPhysicalScreenings } from './history';
+import { createIndication, getIndications } from './indications';
+import { getReportPDF } from './report';
+import { getSummaryData } from './summary';
+import { getWearables } from './wearables';
+
+jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
+
+beforeEach(() => {
+  slots.currentBeneficiary = () => null;
+  Variables.config = { scheme: 'TSY', strings: [{ tryAgainContactSupport: 'Please contact support' }] } as Config;
+  Variables.primaryUser = new User({
+    id: 7,
+    memberNumber: '900',
+    dependantCode: '01',
+    uniquePersonId: 'U1',
+    idNumber: '88',
+    keloToken: 'token',
+  });
+});
+
+const member = {
+  memberNumber: '900',
+  dependantCode: '01',
+  schemeCode: 'TSY',
+  uniquePersonId: 'U1',
+  legalReferenceNumber: '88',
+};
+const address = 'https://product/v1/phr';
+
+const period = { dateFrom: '2025-03-05' as Day, dateTo: '2026-03-05' as Day };
+const info = { page: {}, dateRange: period };
+const list = { limit: 1000, page: 1, ...period, ...member };
+
+const graphOf = (dataPoints: unknown) => ({
+  lastUpdated: '2026-03-04',
+  source: 'Screening',
+  data: { name: 'BMI', unit: 'kg/m2', data: { dateType: 'year', totalDataPoints: 1, dataPoints } },
+});
+
+testOperations({
+  'a summary that has nothing': {
+    call: getSummaryData,
+    sends: `POST ${address}/summary`,
+    body: member,
+    reply: { status: {}, wearable: {}, admissions: '[]', currentHealthScoreComment: '', physicalScreenings: {} },
+    gives: { wearable: null, admissions: null, currentHealthScoreComment: null, physicalScreenings: null },
+  },
+  'a summary': {
+    call: getSummaryData,
+    sends: `POST ${address}/summary`,
+    reply: {
+      status: { admissions: 'timedOut' },
+      currentHealthScore: 72,
+      wearable: {
+        name: 'Veld Band',
+        date: '2026-02-03T10:00:00',
+        measurements: [
+          { name: 'Heart Rate', value: '68', unit: 'bpm' },
+          { name: 'v02Max', value: '', unit: '' },
+        ],
+      },
+      indications: [
+        { name: 'Blood Pressure', unit: 'mmHg', result: '128/82' },
+        { name: 'BMI', result: '8.45' },
+        { name: 'Glucose', result: 'NaN' },
+      ],
+      physicalScreenings: { bloodPressureSystolic: '120', bloodPressureDiastolic: '80' },
+      chronicConditions: [{ diagnosis: 'Asthma', medications: [] }],
+    },
+    gives: {
+      status: { admissions: 'timedOut', consultations: null },
+      currentHealthScore: 72,
+      wearable: {
+        deviceName: 'Veld Band',
+        lastUpdated: '3 Feb 2026',
+        wearableHeartRateDataModel: { unit: 'bpm', points: [{ point: '68' }] },
+        wearableOxygenSaturationDataModel: { points: [{ point: null }] },
+      },
+      indications: [{ result: [128, 82] }, { result: [8.4] }, { result: [] }],
+      physicalScreenings: { bloodPressureSystolic: '120/', waistSize: 'Not Captured', waistSizeUnit: '' },
+      chronicConditions: [{ icd10Code: 'Unknown', medications: null }],
+    },
+  },
+  'admissions of a period': {
+    call: () => getAdmissions(period),
+    sends: `POST ${address}/data/admissions`,
+    body: list,
+    reply: { info, data: [{ location: '' }] },
+    gives: { data: [{ id: 'No ID', practitioner: 'No practitioner found', location: '' }] },
+  },
+  'consultations of a period without any': {
+    call: () => getConsultations(period),
+    sends: `POST ${address}/data/consultations`,
+    body: list,
+    reply: { info, data: [] },
+    gives: { data: [] },
+  },
+  'test results of somebody who was never tested': {
+    call: () => getPathologies(period),
+    sends: `POST ${address}/data/pathology`,
+    body: list,
+    reply: { info },
+    gives: { data: null },
+  },
+  'medicine of a period': {
+    call: () => getMedications(period),
+    sends: `POST ${address}/data/medications`,
+    body: list,
+    reply: { info, data: [{ name: 'PARACETAMOL', date: '2026-03-04' }] },
+    gives: [{ name: 'PARACETAMOL', date: '2026-03-04' }],
+  },
+  'screenings of a period': {
+    call: () => getPhysicalScreenings(period),
+    sends: `POST ${address}/data/physicalscreenings`,
+    body: list,
+    reply: { info, data: null },
+    gives: [],
+  },
+  'a value over a time': {
+    call: () => getIndications({ graph: 'bmi', dateType: 'year' }),
+    sends: `POST ${address}/graph/bmi`,
+    body: { dateType: 'year', ...member },
+    reply: graphOf([{ point: '24.3', date: 'Mar' }]),
+    gives: { unit: 'kg/m2', source: 'Screening', dataPoints: [{ point: '24.3', date: 'Mar' }] },
+  },
+  'what a fitness device measured': {
+    call: () => getWearables('week'),
+    sends: `POST ${address}/graph/wearable`,
+    body: { dateType: 'week', ...member },
+    reply: graphOf([
+      { date: 'Monday', point: { name: 'Veld Band', measurements: [{ name: 'Steps', value: '6200' }] } },
+      { date: 'Tuesday' },
+      { date: 'Wednesday', point: { measurements: [{ name: 'Steps', value: '0', unit: 'steps' }] } },
+    ]),
+    gives: {
+      deviceName: 'Veld Band',
+      wearableStepsDataModel: {
+        unit: 'steps',
+        points: [
+          { date: 'Monday', point: '6200' },
+          { date: 'Wednesday', point: '0' },
+        ],
+      },
+    },
+  },
+});
+
+const reply = (body: unknown, init?: ResponseInit) =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValueOnce(typeof body === 'string' ? new Response(body, init) : Response.json(body, init));
+
+const consultation = { info, data: [{ name: 'DR L DUBE', data: [] }] };
+const device = { name: 'Veld Band', measurements: [{ name: 'heart rate', value: '68' }] };
+test.each<[name: string, call: () => Promise<unknown>, answer: unknown]>([
+  ['a graph without a point', () => getIndications({ graph: 'bmi', dateType: 'year' }), graphOf([])],
+  ['a consultation in which nothing was done', () => getConsultations(period), consultation],
+  ['a measurement of an unknown kind', getSummaryData, { status: {}, wearable: device }],
+  [
+    'a value that is no number',
+    getSummaryData,
+    { status: {}, wearable: {}, indications: [{ name: 'BMI', result: '7,5' }] },
+  ],
+  ['a score that is a text', getSummaryData, { status: {}, wearable: {}, currentHealthScore: '72' }],
+  ['the score of one month only', () => compareHealthScores({ first: 'May', second: 'April' }), { data: [{}] }],
+  ['a page in place of the report', getReportPDF, '<html>'],
+])('%s is no answer', async (_, call, answer) => {
+  reply(answer);
+  await expect(call()).rejects.toMatchObject({ outcome: 'unreadable' });
+});
+
+test.each([
+  ['2026-03-05', 'March', 'February', '2026-03-01', '2026-02-01'],
+  ['2026-03-05', 'April', 'March', '2025-04-01', '2025-03-01'],
+  ['2026-01-31', 'January', 'January', '2026-01-01', '2025-01-01'],
+] as const)('on %s, %s and %s begin on %s and %s', async (today, first, second, dateOne, dateTwo) => {
+  jest.useFakeTimers({ now: new Date(`${today}T12:00`) });
+  const fetched = reply({ data: [{ score: '72' }, { score: '70' }, { score: '68' }] });
+  const { firstMonth, secondMonth } = await compareHealthScores({ first, second });
+  jest.useRealTimers();
+  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject({ dateOne, dateTwo });
+  expect([firstMonth.score, secondMonth.score]).toEqual(['72', '70']);
+});
+
+test('the report is the document as it came', async () => {
+  reply('%PDF', { headers: { 'content-type': 'application/pdf; charset=binary' } });
+  expect(await getReportPDF()).toMatchObject({
+    name: 'Personal health record.pdf',
+    bytes: Uint8Array.from(Buffer.from('%PDF')),
+  });
+});
+
+const inputs = [
+  { name: 'Weight', code: 'WT', type: 'decimal', unit: 'kg', min: null },
+  { name: 'Height', code: 'HT', type: 'decimal', unit: 'cm' },
+  { name: 'Systolic Blood Pressure', code: 'SBP', type: 'number', unit: 'mmHg' },
+];
+const weight = { indicationType: 'weight', value: '82' } as const;
+const height = { indicationType: 'height', value: '180' } as const;
+const upper = { indicationType: 'systolicBP', value: '120.5' } as const;
+
+/** What was sent, and comes back when it is accepted. */
+const sent = (fetched: jest.SpyInstance) => JSON.parse(fetched.mock.lastCall?.[1]?.body);
+const echo: typeof fetch = async (_, request) => Response.json({ data: JSON.parse(String(request?.body)) });
+
+test.each([
+  [[weight, height], ['82.0', '180.0'], '25.3'],
+  [[upper], ['121'], '121'],
+])('%j is sent as %j, and the new value is %s', async (measured, values, data) => {
+  const fetched = reply(inputs).mockImplementationOnce(echo);
+  expect(await createIndication(measured)).toEqual({ success: true, message: 'New entry created', data });
+  const { date, indicators } = sent(fetched);
+  expect(date).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}$/);
+  expect(indicators.map(({ value }: { value: string }) => value)).toEqual(values);
+});
+
+test.each(['7,5', '', '120/80'])('"%s" is no value, and nothing is sent', async (value) => {
+  const fetched = reply(inputs).mockClear();
+  expect(await createIndication([weight, { ...height, value }])).toEqual({ success: false, message: null });
+  expect(fetched).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['reasons', { message: ['Too heavy', 'Too high'] }, 400, { success: false, message: 'Too heavy\n\nToo high' }],
+  ['no reason', { message: [] }, 400, { success: false, message: null }],
+  ['a broken server', {}, 500, unknown],
+  ['an answer that says nothing', {}, 200, unknown],
+])('values that meet %s', async (_, body, status, outcome) => {
+  reply(inputs);
+  reply(body, { status });
+  expect(await createIndication([weight])).toEqual(outcome);
+});

@@ -1,0 +1,50 @@
+import type { Day } from '../../core/dates';
+import { keyMap, list, nested, reader, record, required, text } from '../../core/records';
+import {
+  AdmissionProcedure,
+  MedicationItem,
+  PathologyItem,
+  PhysicalScreeningDocument,
+  ProcedureCollection,
+} from './history/entries';
+import { askHealthRecord } from './requests';
+
+class DateRange extends record({ dateFrom: text, dateTo: text }) {}
+
+class MetaData extends record({ page: required(keyMap), dateRange: required(nested(DateRange)) }) {}
+
+/** Each answer has this. Without its list, nothing was ever added; an empty one means that there is nothing of the period. */
+const info = nested(MetaData);
+
+export class Admission extends record({ info, data: list(nested(AdmissionProcedure)) }) {}
+export class Consultation extends record({ info, data: list(nested(ProcedureCollection)) }) {}
+class Medication extends record({ info, data: list(nested(MedicationItem)) }) {}
+export class Pathology extends record({ info, data: list(nested(PathologyItem)) }) {}
+class PhysicalScreening extends record({ info, data: list(nested(PhysicalScreeningDocument)) }) {}
+
+interface Period {
+  dateFrom: Day;
+  dateTo: Day;
+}
+
+/** A period of the history comes whole, on one page. */
+const about = <R>(what: string, read: (body: string) => R, { dateFrom, dateTo }: Period, signal?: AbortSignal) =>
+  askHealthRecord(`data/${what}`, read, { question: { limit: 1000, page: 1, dateFrom, dateTo }, signal });
+
+export const getAdmissions = (period: Period, signal?: AbortSignal): Promise<Admission> =>
+  about('admissions', reader(Admission, 'info'), period, signal);
+
+export const getConsultations = (period: Period, signal?: AbortSignal): Promise<Consultation> =>
+  about('consultations', reader(Consultation, 'info'), period, signal);
+
+export const getPathologies = (period: Period, signal?: AbortSignal): Promise<Pathology> =>
+  about('pathology', reader(Pathology, 'info'), period, signal);
+
+export const getMedications = async (period: Period, signal?: AbortSignal): Promise<MedicationItem[]> =>
+  (await about('medications', reader(Medication, 'info'), period, signal)).data ?? [];
+
+export const getPhysicalScreenings = async (
+  period: Period,
+  signal?: AbortSignal,
+): Promise<PhysicalScreeningDocument[]> =>
+  (await about('physicalscreenings', reader(PhysicalScreening, 'info'), period, signal)).data ?? [];

@@ -1,0 +1,109 @@
+import { localTime } from '../../core/dates';
+import { type HealthValue, numberIn } from '../../core/HealthValue';
+import { isNo } from '../../core/http/http';
+import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
+import { list, needed, nested, reader, record, recordsFromJson, required, text } from '../../core/records';
+import { understand } from '../ask';
+import { settle } from '../settle';
+import type { GraphRange } from './GraphRange';
+import { Indication } from './indications/Indication';
+import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
+
+/** What there is a graph of. */
+export type Graph = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
+
+export interface IndicationModel {
+  unit: string | null;
+  source: string | null;
+  lastUpdated: string | null;
+  /** The newest first. */
+  dataPoints: readonly HealthValue[];
+}
+
+export async function getIndications(
+  { graph, dateType }: { graph: Graph; dateType: GraphRange },
+  signal?: AbortSignal,
+): Promise<IndicationModel> {
+  const read = reader(Indication, 'data');
+  const { data, source, lastUpdated } = await askHealthRecord(`graph/${graph}`, read, {
+    question: { dateType },
+    signal,
+  });
+  return { unit: data.unit, source, lastUpdated, dataPoints: data.data.dataPoints };
+}
+
+/** What members can measure themselves, by the names that the record gives it. */
+const inputNames = {
+  weight: 'Weight',
+  height: 'Height',
+  waistSize: 'Waist Size',
+  // Cut off there.
+  hipSize: 'Hip Circumferenc',
+  systolicBP: 'Systolic Blood Pressure',
+  diastolicBP: 'Diastolic Blood Pressure',
+  totalCholesterol: 'Total Cholesterol',
+  glucose: 'Glucose',
+};
+
+export interface IndicationInputModel {
+  indicationType: keyof typeof inputNames;
+  /** As the member typed it. */
+  value: string;
+}
+
+/** How the record takes a value. */
+class IndicationInputItem extends record({ name: required(text), code: text, type: text, unit: text }) {}
+
+class IndicationData extends record({ name: text, code: text, value: required(text), unit: text }) {}
+
+class AddCapturedIndication extends record({ indicators: required(list(nested(IndicationData))) }) {}
+
+class SubmitIndicationResponse extends record({ data: nested(AddCapturedIndication) }) {}
+
+class InputError extends record({ message: required(list(text)) }) {}
+
+/** "number" takes whole numbers; all else has its decimals, "82.0" too. */
+const spellNumber = (value: number, type: string | null): string =>
+  type === 'number' ? value.toFixed(0) : Number.isInteger(value) ? value.toFixed(1) : String(value);
+
+/** The values as the record takes them. Fails when one is no number, or is not taken now. */
+async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {
+  const read = (body: string) => recordsFromJson(IndicationInputItem, body);
+  const items = await askHealthRecord('inputs/indications', read, { question: null });
+  return inputs.map(({ indicationType, value }) => {
+    const { name, code, type, unit } = needed(
+      items.findLast((item) => item.name === inputNames[indicationType]),
+      indicationType,
+    );
+    return new IndicationData({ name, code, value: spellNumber(needed(numberIn(value), indicationType), type), unit });
+  });
+}
+
+/** What was measured: of a weight and a height, the BMI. */
+function measuredValue(indicators: readonly IndicationData[]): string | null {
+  const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
+  const bmi = numberOf(inputNames.weight) / (numberOf(inputNames.height) / 100) ** 2;
+  return Number.isFinite(bmi) ? bmi.toFixed(1) : (indicators[0]?.value ?? null);
+}
+
+async function submit(indicators: IndicationData[]): Promise<Result> {
+  const reply = await fetchHealthRecord('submit/indications', { question: { date: localTime(), indicators } });
+  if (isNo(reply.status)) {
+    const reasons = await orNull(null, () => InputError.fromJson(reply.text).message);
+    return { success: false, message: reasons?.join('\n\n') || null };
+  }
+  const { data } = understand(answerIn(reply).text, reader(SubmitIndicationResponse, 'data'));
+  return { success: true, message: 'New entry created', data: measuredValue(data.indicators) };
+}
+
+/**
+ * Adds what the member has measured herself. A refusal has the record's own reasons, or no message. `data` is the value
+ * that is new. Never fails.
+ */
+export async function createIndication(inputs: readonly IndicationInputModel[]): Promise<Result> {
+  const event = 'phr_submit_indications';
+  // Until then nothing has been sent.
+  const indicators = await orNull(event, () => indicatorsFrom(inputs));
+  return indicators ? settle(event, submit(indicators)) : { success: false, message: null };
+}

@@ -1,0 +1,17 @@
+import { list, nested, oneOf, record, required, text, whole } from '../../../core/records';
+import { graphRanges } from '../GraphRange';
+import { orNothing } from '../kinds';
+
+class EntryPoint extends record({ point: orNothing(text), date: text }) {}
+
+/** Where nothing was measured, one point of "0" is sent: an empty list is no answer. */
+class GraphData extends record({
+  dateType: required(oneOf(...graphRanges)),
+  totalDataPoints: whole,
+  dataPoints: required(orNothing(list(nested(EntryPoint)))),
+}) {}
+
+class Measurement extends record({ name: text, unit: text, data: required(nested(GraphData)) }) {}
+
+/** One clinical value over a time. */
+export class Indication extends record({ lastUpdated: text, source: text, data: nested(Measurement) }) {}

@@ -1,0 +1,66 @@
+import { DateUtil, instantOf } from '../../../core/dates';
+import { flag, type Kind, list, nested, record, text, whole } from '../../../core/records';
+import {
+  AdmissionProcedure,
+  ChronicCondition,
+  MedicationItem,
+  PathologyItem,
+  PhysicalScreeningDocument,
+  ProcedureCollection,
+} from '../history/entries';
+import { orNothing } from '../kinds';
+import { SummaryIndication } from './SummaryIndication';
+import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './WearableModel';
+
+/** How each source of the record answered: "ok", or what went wrong. */
+class SummaryStatus extends record({
+  healthscore: text,
+  wearable: text,
+  consultations: text,
+  physicalScreening: text,
+  virtualScreening: text,
+  pathology: text,
+  admissions: text,
+  indications: text,
+  medications: text,
+  hasLinkedWearables: text,
+  chronicConditions: text,
+}) {}
+
+/** The fitness device with its latest measurements. */
+interface Device extends WearableModel {
+  /** "3 Feb 2026" */
+  lastUpdated: string;
+}
+
+function spellMoment(moment: string): string {
+  const date = new Date(instantOf(moment));
+  return `${date.getDate()} ${DateUtil.shortNames[date.getMonth()]} ${date.getFullYear()}`;
+}
+
+/** Null is no device, or one that has measured nothing yet. */
+const device: Kind<Device | null> = {
+  read: (value, where) => {
+    const point = WearableCollectionMeasurements.fromMap(value, where);
+    const lastUpdated = point.date === null ? 'Failed' : spellMoment(point.date);
+    return point.measurements && { ...wearableModel([{ date: null, point }]), lastUpdated };
+  },
+  write: (value) => value,
+};
+
+/** The member's health at a glance, with the newest entries of each kind. What there is none of is null. */
+export class Summary extends record({
+  status: nested(SummaryStatus),
+  currentHealthScore: orNothing(whole),
+  currentHealthScoreComment: orNothing(text),
+  medicationDisclaimer: orNothing(text),
+  hasLinkedWearables: orNothing(flag),
+  wearable: device,
+  admissions: orNothing(list(nested(AdmissionProcedure))),
+  consultations: orNothing(list(nested(ProcedureCollection))),
+  pathology: orNothing(list(nested(PathologyItem))),
+  medications: orNothing(list(nested(MedicationItem))),
+  chronicConditions: orNothing(list(nested(ChronicCondition))),
+  indications: orNothing(list(nested(SummaryIndication))),
+  physicalScreenings: orNothing(nested(PhysicalScreeningDocument)),
+}) {}

@@ -1,0 +1,25 @@
+import { list, nested, reader, record, required, text, whole } from '../../core/records';
+import type { GraphRange } from './GraphRange';
+import { orNothing } from './kinds';
+import { askHealthRecord } from './requests';
+import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './summary/WearableModel';
+
+/** One day, week or month. */
+class WearableDataGroup extends record({ date: text, point: nested(WearableCollectionMeasurements) }) {}
+
+class WearableGraphData extends record({
+  dateType: text,
+  totalDataPoints: whole,
+  dataPoints: orNothing(list(nested(WearableDataGroup))),
+}) {}
+
+class WearableMeasurement extends record({ name: text, unit: text, data: required(nested(WearableGraphData)) }) {}
+
+class Wearable extends record({ lastUpdated: text, data: nested(WearableMeasurement) }) {}
+
+/** What the fitness device measured over a time; without any measurement if there was none. */
+export async function getWearables(dateType: GraphRange, signal?: AbortSignal): Promise<WearableModel> {
+  const read = reader(Wearable, 'data');
+  const { data } = await askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
+  return wearableModel(data.data.dataPoints ?? []);
+}
