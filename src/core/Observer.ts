@@ -2,6 +2,9 @@ import { useCallback, useSyncExternalStore } from 'react';
 
 type Listener<T> = (value: T) => void;
 
+/** A value that can be followed, but not set. */
+type Followed<T> = Pick<Observer<T>, 'latest' | 'version' | 'listen'>;
+
 /** A value that tells its listeners of every change, after the setter has returned and in order. */
 export class Observer<T> {
   /** The value last set; null until the first `setValue`. */
@@ -46,8 +49,19 @@ export class Observer<T> {
   }
 }
 
+/** What follows from an observer's value, for those who need no more of it. */
+export const partOf = <T, P>(whole: Observer<T>, read: (value: T) => P): Followed<P> => ({
+  get latest() {
+    return read(whole.latest);
+  },
+  get version() {
+    return whole.version;
+  },
+  listen: (listener) => whole.listen((value) => listener(read(value))),
+});
+
 /** The latest value of an observer; the view is drawn again on each new one. */
-export function useObserver<T>(observer: Observer<T>): T {
+export function useObserver<T>(observer: Followed<T>): T {
   const subscribe = useCallback((redraw: () => void) => observer.listen(redraw), [observer]);
   useSyncExternalStore(
     subscribe,

@@ -4,6 +4,15 @@ import type { DeviceData } from './models/DeviceData';
 import type { IpLocation, Position } from './models/IpLocation';
 import type { Specialty } from './models/Specialty';
 import type { User } from './models/User';
+import { Observer } from './Observer';
+import { onMemberChange } from './session';
+
+/**
+ * The signed-in member, then the people whom she has added on this phone. Nobody else remembers who is signed in: every
+ * other name for her reads from here, and the store follows.
+ */
+export const people = new Observer<readonly User[]>([]);
+onMemberChange(() => people.setValue([]));
 
 /** What the whole process shares. */
 export const Variables = {
@@ -12,7 +21,12 @@ export const Variables = {
   /** The copy that came with the app, when a load has failed: the page that says so needs colours. */
   firstConfig: null as Config | null,
   /** The signed-in person; null while nobody is. */
-  primaryUser: null as User | null,
+  get primaryUser(): User | null {
+    return people.latest[0] ?? null;
+  },
+  set primaryUser(user: User | null) {
+    people.setValue(user ? [user, ...people.latest.slice(1)] : []);
+  },
   deviceData: null as DeviceData | null,
   /** A short description of the device. */
   version: null as string | null,

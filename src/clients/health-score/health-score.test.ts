@@ -26,8 +26,8 @@ beforeEach(async () => {
     views: { 'dead-end': 'https://product/dead-end' },
     ombrixConfig: {},
   } as unknown as Config;
-  Variables.primaryUser = new User({ id: 42, idNumber: '88', uniquePersonId: 'U1', keloToken: 'token' });
   memberChanges();
+  Variables.primaryUser = new User({ id: 42, idNumber: '88', uniquePersonId: 'U1', keloToken: 'token' });
   await SecureData.clearData();
   await TempData.clear();
 });

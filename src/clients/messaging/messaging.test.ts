@@ -67,6 +67,7 @@ test('the gateway learns who writes, and anew for the next member', async () => 
   expect(Individual.MetaData.Entries.Entry[1]).toEqual({ Name: 'BeneficiaryNo', Value: '00' });
 
   memberChanges();
+  Variables.primaryUser = new User({ username: 'themba' });
   await QuorvelAPI.subscribeUser();
   expect(fetched).toHaveBeenCalledTimes(2);
 });

@@ -1,6 +1,7 @@
 import { changeEmailAddress } from '../../clients/sign-on/accounts';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
+import { sameMember } from '../../core/session';
 import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
 import { LogoPage } from '../../kit/LogoPage';
@@ -20,15 +21,15 @@ const fields: FormEntry[] = [
 
 /** Changes the address with which the signed-in member signs in. */
 async function changeEmail(email: string, password: string): Promise<void> {
-  const { primaryUser } = Variables;
+  const isSameMember = sameMember();
   const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
   await changeEmailAddress({ memberNumber, dependantCode }, email, password);
   // What the phone has kept signs nobody in any more.
   forgetConfirmation();
   await forgetSignIn();
-  if (!primaryUser || primaryUser !== Variables.primaryUser) return;
-  primaryUser.emailAddress = email;
-  await UserManagementBloc.instance.save(primaryUser);
+  const { primaryUser } = Variables;
+  if (primaryUser && isSameMember())
+    UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
 }
 
 /** Asks for the new address, once the password is confirmed. */

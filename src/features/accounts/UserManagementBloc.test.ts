@@ -130,16 +130,25 @@ describe('signing in with an e-mail address', () => {
   });
 });
 
-test('signs nobody in who cancels while the phone is still writing', async () => {
+test('signs nobody in who cancels while the phone is still emptying its stores', async () => {
   answer(naledi);
   const attempt = new AbortController();
-  const { saveCollectionItem } = SecureData;
-  jest.spyOn(SecureData, 'saveCollectionItem').mockImplementationOnce((...written) => {
+  const { clearData } = SecureData;
+  jest.spyOn(SecureData, 'clearData').mockImplementationOnce((...cleared) => {
     attempt.abort();
-    return saveCollectionItem(...written);
+    return clearData(...cleared);
   });
   expect(await users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).toBeNull();
   expect(Variables.primaryUser).toBeNull();
+});
+
+test('a member stays signed in while another tab empties the store that both have', async () => {
+  answer(naledi);
+  const member = await login();
+  await SecureData.clearData();
+  await users.saveUser(new User({ firstName: 'Amo' }));
+  expect(users.userStream.latest).toBe(member);
+  expect(users.getFamily()).toMatchObject([{ firstName: 'Amo' }]);
 });
 
 describe("signing in with the administrator's credentials", () => {
@@ -224,7 +233,7 @@ describe('what was cancelled while the answer was on its way brings nothing', ()
       return Response.json(naledi);
     });
     expect(await step(attempt.signal)).toBeNull();
-    expect([Variables.primaryUser, users.user]).toEqual([null, null]);
+    expect(Variables.primaryUser).toBeNull();
   });
 });
 
@@ -232,8 +241,8 @@ test('signing out forgets the member, also in what is told to the pages', async 
   answer(naledi);
   await login();
   await users.logout();
-  expect([Variables.primaryUser, users.user, users.userStream.latest]).toEqual([null, null, null]);
-  expect([UserManagementBloc.users, users.usersStream.latest]).toEqual([[], []]);
+  expect([Variables.primaryUser, users.userStream.latest]).toEqual([null, null]);
+  expect(UserManagementBloc.users).toEqual([]);
   expect(await SecureData.getCollectionList('users')).toEqual([]);
   expect(appStatus.latest).toBe('isLoggedOut');
 });

@@ -6,12 +6,12 @@ import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
-import { Observer } from '../../core/Observer';
+import { Observer, partOf } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
-import { memberChanges, sameMember } from '../../core/session';
+import { memberChanges, onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
-import { getString, Variables } from '../../core/Variables';
+import { getString, people, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { MedicalAidBloc } from '../member';
 import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
@@ -48,8 +48,6 @@ interface Arrival extends Pick<Question, 'signal'> {
 export class UserManagementBloc {
   private static only: UserManagementBloc | null = null;
 
-  /** The account, then the family people, as last read. */
-  static users: User[] = [];
   /** The one-time PIN of the last successful activation, registration or update. */
   static otp: string | null = null;
   /** The user name of the last administrator sign-in, as typed. */
@@ -60,10 +58,8 @@ export class UserManagementBloc {
 
   /** The text of the loading view; null while nothing is waited for. */
   readonly loading = new Observer<string | null>(null);
-  readonly userStream = new Observer<User | null>(null);
-  readonly usersStream = new Observer<User[]>([]);
-  /** The signed-in person; between a registration or recovery and its one-time PIN the person found by it. */
-  user: User | null = null;
+  readonly userStream = partOf(people, ([user = null]) => user);
+  readonly usersStream = people;
 
   private constructor() {
     whenIdle(() => void UserManagementBloc.setDefaultOTP());
@@ -74,7 +70,16 @@ export class UserManagementBloc {
     return UserManagementBloc.only;
   }
 
-  // The people on the phone
+  // The people on the phone: `people` remembers them
+
+  /** The signed-in person. */
+  get user(): User | null {
+    return Variables.primaryUser;
+  }
+
+  static get users(): readonly User[] {
+    return people.latest;
+  }
 
   /** The only account, whatever its type; among several the last one of the member's own. */
   static getPrimaryUser(users: readonly User[] | null): User | null {
@@ -82,66 +87,48 @@ export class UserManagementBloc {
     return users?.findLast((user) => user.userType === 0) ?? null;
   }
 
-  async getUsers(): Promise<User[]> {
-    const accounts = await peopleStore.accounts();
-    const primaryUser = UserManagementBloc.getPrimaryUser(accounts);
+  /** Who is signed in as far as the phone knows. Only a start asks it: from then on memory leads, and the store follows. */
+  async getUsers(): Promise<readonly User[]> {
+    const primaryUser = UserManagementBloc.getPrimaryUser(await peopleStore.accounts());
     // While nobody is signed in, the last member's family stays unread.
-    const users = primaryUser ? [...accounts, ...(await peopleStore.family())] : accounts;
-    this.publish(primaryUser, users);
-    return users;
+    if (primaryUser) people.setValue([primaryUser, ...(await peopleStore.family())]);
+    return UserManagementBloc.users;
   }
 
-  /** Stores an account, and answers who is signed in then. */
-  async save(user: User): Promise<User | null> {
-    await peopleStore.saveAccount(user);
-    await this.getUsers();
-    return this.user;
-  }
-
-  /** Only accounts have an id of the back end: anybody else is family. */
-  async saveUserChanges(user: User): Promise<User> {
-    await (user.id === null ? peopleStore.saveFamily(user) : peopleStore.saveAccount(user));
+  /** Tells every page what is new about the signed-in member, and keeps it. Nobody needs to wait for the phone. */
+  save(user: User, family = this.getFamily()): User {
+    void peopleStore.saveAccount(user);
+    people.setValue([user, ...family]);
     return user;
   }
 
+  /** Keeps a person. Only accounts have an id of the back end: anybody else is family. */
   async saveUser(user: User): Promise<User> {
+    if (user.id !== null) return this.save(user);
     this.loading.setValue(getString().saving);
-    try {
-      await this.saveUserChanges(user);
-      await this.getUsers();
-      return user;
-    } finally {
-      this.loading.setValue(null);
-    }
+    const isKept = peopleStore.saveFamily(user);
+    const [member, ...family] = UserManagementBloc.users;
+    // Whoever is among them keeps their place.
+    const changed = new Map([...family, user].map((person) => [person.uuid, person]));
+    if (member) people.setValue([member, ...changed.values()]);
+    await isKept;
+    this.loading.setValue(null);
+    return user;
   }
 
   /** The people whom the member has added on this phone. */
-  getFamily(): Promise<User[]> {
-    return peopleStore.family();
+  getFamily(): readonly User[] {
+    return UserManagementBloc.users.slice(1);
   }
 
-  async removeFromFamily(user: User): Promise<void> {
-    await peopleStore.removeFamily(user);
-    await this.getUsers();
+  removeFromFamily(user: User): Promise<void> {
+    people.setValue(UserManagementBloc.users.filter(({ uuid }) => uuid !== user.uuid));
+    return peopleStore.removeFamily(user);
   }
 
   /** The person's stored form with the changes over it; a change without a value leaves the old one. */
   mergeChanges(user: User, changes: KeyMap): KeyMap {
     return { ...user.toMap(), ...removeNullValues(changes) };
-  }
-
-  resetUser(): void {
-    UserManagementBloc.otp = null;
-    UserManagementBloc.userId = null;
-    this.publish(null, []);
-  }
-
-  private publish(primaryUser: User | null, users: User[]): void {
-    UserManagementBloc.users = users;
-    this.user = primaryUser;
-    Variables.primaryUser = primaryUser;
-    this.userStream.setValue(primaryUser);
-    this.usersStream.setValue(users);
   }
 
   // Signing in and out
@@ -188,11 +175,7 @@ export class UserManagementBloc {
     const isSameMember = sameMember();
     const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
     if (!isSameMember()) return null;
-    if (reply && 'response' in reply) {
-      this.user = this.renewed(personIn(reply.response));
-      Variables.primaryUser = this.user;
-      return this.saveUserChanges(this.user);
-    }
+    if (reply && 'response' in reply) return this.save(this.renewed(personIn(reply.response)));
     // A server that is down says nothing of the token.
     if (!reply || reply.status >= 500) throw new Error('No answer on the token');
     void LogUtils.log('validate_token', 'refused');
@@ -203,8 +186,7 @@ export class UserManagementBloc {
   async logout(): Promise<void> {
     // Afterwards there is nobody left to report for.
     void logData('/profile', '/logout');
-    // Forgotten before the first wait, so that no late reply brings the member back.
-    this.resetUser();
+    // Before the first wait, so that no late reply brings the member back.
     memberChanges();
     await peopleStore.removeAccounts();
     changeState('isLoggedOut');
@@ -221,19 +203,20 @@ export class UserManagementBloc {
     if (dependantCode !== undefined)
       await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
     await peopleStore.removeAccounts();
-    const signedIn = await this.save(this.renewed(user));
-    if (isConfirmation || !signal?.aborted) return signedIn;
-    // The phone was still writing when the try was cancelled.
-    await this.logout();
-    return null;
+    const family = isConfirmation ? this.getFamily() : await peopleStore.family();
+    // The phone was still busy when the try was cancelled.
+    if (!isConfirmation && signal?.aborted) return null;
+    return this.save(this.renewed(user), family);
   }
 
   /** A reply knows less than the phone, such as no plan: what it leaves open stays as it was. */
   private renewed(reply: User): User {
-    const { primaryUser } = Variables;
-    if (!primaryUser || !isSignedIn(reply)) return reply;
-    const known = Object.entries(reply.toMap()).filter(([, value]) => value !== '');
-    return User.fromMap(this.mergeChanges(primaryUser, Object.fromEntries(known)));
+    // In the form in which the phone keeps people.
+    const told = User.fromMap(reply.toMap());
+    if (!this.user || !isSignedIn(told)) return told;
+    const known = Object.entries(told.toMap()).filter(([, value]) => value !== null && value !== '');
+    // The same record, for those who follow it.
+    return Object.assign(this.user, Object.fromEntries(known));
   }
 
   // Accounts
@@ -244,17 +227,16 @@ export class UserManagementBloc {
     const waiting = registration.isUpdate ? updatingAccount : creatingAccount;
     const reply = await this.ask('user/register', registrationForm(answers, registration), { waiting, signal });
     return orNull('user_management_register', () => {
-      this.user = personIn(reply);
+      const user = personIn(reply);
       UserManagementBloc.otp = registration.otp ?? null;
-      return this.user;
+      return user;
     });
   }
 
   /** Changes the signed-in person's account. */
   async updateUser(changes: KeyMap, otp: string, signal?: AbortSignal): Promise<User | null> {
-    const { primaryUser } = Variables;
-    if (!primaryUser) return null;
-    const answers = { ...this.mergeChanges(primaryUser, changes), firstName: changes.firstName ?? null };
+    if (!this.user) return null;
+    const answers = { ...this.mergeChanges(this.user, changes), firstName: changes.firstName ?? null };
     const reply = await this.register(answers, { isUpdate: true, otp }, signal);
     if (reply) return this.save(this.renewed(reply));
     // A refused PIN would be refused again.
@@ -282,26 +264,24 @@ export class UserManagementBloc {
   async recover(answers: Fields, signal?: AbortSignal): Promise<User | null> {
     const form = { ...answers, DeviceInfo: await deviceInfo() };
     const reply = await this.ask('otp/reset', form, { waiting: getString().loggingIn, signal });
-    return orNull('user_management_recover', () => {
-      this.user = personIn(reply);
-      return this.user;
-    });
+    return orNull('user_management_recover', () => personIn(reply));
   }
 
   /** The new picture's address, null once there is none any more. Fails, and keeps the old one, unless the change is taken. */
   async updateUserProfilePicture(picture: Picture | null = null): Promise<string | null> {
-    const { primaryUser } = Variables;
-    if (!primaryUser) return null;
+    const { user } = this;
+    if (!user) return null;
     const isSameMember = sameMember();
     this.loading.setValue(getString().saving);
     try {
-      const url = await sendPicture(primaryUser, picture);
+      const url = await sendPicture(user, picture);
       if (!isSameMember()) return null;
-      primaryUser.profileUrl = url;
-      await this.save(primaryUser);
+      this.save(Object.assign(user, { profileUrl: url }));
       return url;
     } catch (error) {
       void LogUtils.log('update_user_profile_picture', error);
+      // The next member did not ask for it.
+      if (!isSameMember()) return null;
       throw error;
     } finally {
       this.loading.setValue(null);
@@ -344,3 +324,8 @@ export class UserManagementBloc {
     return signal?.aborted || !isSameMember() ? null : reply;
   }
 }
+
+onMemberChange(() => {
+  UserManagementBloc.otp = null;
+  UserManagementBloc.userId = null;
+});

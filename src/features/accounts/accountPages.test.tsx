@@ -70,8 +70,7 @@ describe('the profile editor', () => {
     ['only answers', { returnOnly: true, callback: true }, { userType: null, dob: null }, 0],
     ['saves one of the family', { callback: true }, { userType: 1, dob: '2017-06-21' }, 1],
   ])('%s', async (_, purpose, rest, saved) => {
-    Variables.primaryUser = new User({ id: 42 });
-    await UserManagementBloc.instance.save(Variables.primaryUser);
+    UserManagementBloc.instance.save(new User({ id: 42 }));
     await render(<ProfileEditorPage title="Edit" fields={formTables().editBasicInfo} user={amo()} {...purpose} />);
     await type('First name', 'Amogelang');
     await press('Save');
@@ -80,7 +79,7 @@ describe('the profile editor', () => {
   });
 
   test('changes the password with a PIN that was sent, and asks for another one once it is refused', async () => {
-    await UserManagementBloc.instance.save(new User({ id: 42, userType: 0 }));
+    UserManagementBloc.instance.save(new User({ id: 42, userType: 0 }));
     await render(<ProfileEditorPage title="Edit" fields={formTables().editPassword} />);
     for (const label of ['Password', 'Confirm password']) await type(label, 'Karoo');
     const outcomes = [{ error: 'Wrong PIN' }, answered(naledi), answered(naledi)];

@@ -10,6 +10,5 @@ export async function identifyPerson(): Promise<void> {
   const isSameMember = sameMember();
   const person = await MedicalAidBloc.instance.findPerson();
   if (!person?.uniqueId || !isSameMember()) return;
-  primaryUser.uniquePersonId = person.uniqueId;
-  await UserManagementBloc.instance.save(primaryUser);
+  UserManagementBloc.instance.save(Object.assign(primaryUser, { uniquePersonId: person.uniqueId }));
 }

@@ -46,12 +46,11 @@ export const CommunityManager = {
   /** Those added on this phone, then the dependants on the plan who are not yet among them. */
   async getUsers(): Promise<User[]> {
     const isSameMember = sameMember();
-    const community = await UserManagementBloc.instance.getFamily();
+    const community = UserManagementBloc.instance.getFamily();
     const people = [...community, ...(await CommunityManager.addDependants(community))];
     if (!isSameMember()) return [];
     const member = memberOnPlan();
-    UserManagementBloc.users = people.filter((person) => !isSamePerson(person, member));
-    return UserManagementBloc.users;
+    return people.filter((person) => !isSamePerson(person, member));
   },
 
   /** The dependants who are not among these people. Without a connection there are none. */

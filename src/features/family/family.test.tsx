@@ -41,9 +41,7 @@ const listed = async () => (await CommunityManager.getUsers()).map(({ firstName 
 beforeEach(async () => {
   memberChanges();
   Variables.config = Config.fromMap(edition);
-  for (const person of await UserManagementBloc.instance.getFamily())
-    await UserManagementBloc.instance.removeFromFamily(person);
-  await UserManagementBloc.instance.save(
+  UserManagementBloc.instance.save(
     new User({ id: 42, userType: 0, firstName: 'Naledi', lastName: 'Mokwena', idNumber: '88', memberNumber: '004' }),
   );
   MedicalAidBloc.beneficiaryNumber = '00';
@@ -56,7 +54,7 @@ test("the family is who was added on the phone, then the plan's other dependants
   await save({ firstName: 'Themba', idNumber: '86' });
   await save({ firstName: 'Amogelang', memberNumber: '004/02' });
   expect(await listed()).toEqual(['Gogo', 'Sipho', 'Themba', 'Amogelang', 'Lebo']);
-  expect(UserManagementBloc.users.at(-1)).toMatchObject({
+  expect((await CommunityManager.getUsers()).at(-1)).toMatchObject({
     lastName: 'Du Plessis',
     memberNumber: '004/03',
     emailAddress: 'work@example.co.za',

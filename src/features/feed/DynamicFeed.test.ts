@@ -26,8 +26,8 @@ beforeEach(async () => {
   post.mockReset();
   slots.isDPM = () => false;
   Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
-  Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
   memberChanges();
+  Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
   await SecureData.clearData();
 });
 

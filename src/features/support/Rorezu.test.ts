@@ -27,8 +27,8 @@ const shown = () => Rorezu.instance.messagesObserver.latest.map(({ text }) => te
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
   Variables.config = Config.fromMap(appConfig);
-  Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi' });
   memberChanges();
+  Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi' });
   Object.assign(platform, { isUp: true, heard: [] });
   jest.spyOn(WebSocketAPI, 'init').mockImplementation(async (observer: Observer<string | null>, greet) => {
     platform.say = (text) => observer.setValue(JSON.stringify(text));
