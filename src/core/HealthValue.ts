@@ -11,9 +11,6 @@ export interface HealthValue {
 export const numberIn = (text: string): number | null =>
   /^\s*-?(\d+\.?\d*|\.\d+)\s*$/.test(text) ? Number(text) : null;
 
-/** "24.0" as "24". Any other text stays as it came. */
-export const removeDecimalIfZero = (text: string): string => String(numberIn(text) ?? text);
-
 /** What a value is drawn and judged by: of a blood pressure the upper number. */
 export const leadingNumber = ({ point }: HealthValue): number | null => numberIn(point?.split('/')[0] ?? '');
 

@@ -39,7 +39,9 @@ export function Sheet({ title, label = title, icon, onClose, children }: Props) 
             </Text>
           )}
         </View>
-        <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>{children}</ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: insets.bottom + 10 }}>
+          {children}
+        </ScrollView>
       </Animated.View>
       <Pressable role="button" aria-label={getString().cancel} onPress={leave} style={styles.outside} />
     </Overlay>

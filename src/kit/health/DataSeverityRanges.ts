@@ -21,7 +21,7 @@ const scales = {
     span: 11.5,
     isFullWhenBad: true,
   },
-  bp: {
+  bloodpressure: {
     isBad: (v) => v <= 30 || v >= 140,
     isNeutral: (v) => v <= 50 || v >= 135,
     low: 30,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { removeDecimalIfZero } from '../../../core/HealthValue';
+import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
-import { type Judgement, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { type Judgement, judge, severityColors } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
@@ -14,14 +14,7 @@ import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';
 
 /** The latest value of a clinical indicator, as the summary tells it. */
-export interface Reading extends Judgement {
-  /** Of a blood pressure the upper number, then the lower. */
-  value: readonly string[];
-  unit: string | null;
-  source: string | null;
-  /** The back end's own words for how the value is to be taken. */
-  severityText: string | null;
-}
+export type Reading = Pick<SummaryIndication, 'result' | 'unit' | 'source' | 'severity'>;
 
 interface Props {
   of: IndicationType;
@@ -35,8 +28,8 @@ export function ClinicalTile({ of, reading, onCapture }: Props) {
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
   return (
     <Card style={styles.tile}>
-      {reading && reading.value.length > 0 ? (
-        <Shown of={of} reading={reading} />
+      {reading?.result?.length ? (
+        <Shown of={of} reading={reading} judgement={judge(of, reading.result[0] ?? null)} />
       ) : (
         <NotCaptured of={of} onCapture={onCapture} />
       )}
@@ -47,66 +40,63 @@ export function ClinicalTile({ of, reading, onCapture }: Props) {
 interface ReadingProps {
   of: IndicationType;
   reading: Reading;
+  judgement: Judgement;
 }
 
-function SmallReading({ of, reading }: ReadingProps) {
-  const { value, unit, source, severity, percentage } = reading;
+function SmallReading({ of, reading, judgement }: ReadingProps) {
+  const { result, unit, source } = reading;
   const number = [largeText, boldText, textStyleColor('App', 'color1')];
   return (
     <>
       <View style={styles.beside}>
         <CircleProgressionBar
-          percentage={percentage}
+          percentage={judgement.percentage}
           width={44}
           height={44}
           lineWidth={4}
-          color={severityColors[severity]}
+          color={severityColors[judgement.severity]}
         >
           <Icon of={of} />
         </CircleProgressionBar>
         <Titled of={of} subtitle={source}>
           <Text style={number}>
-            {removeDecimalIfZero(value[0] ?? '')}
+            {result[0]}
             {unit && <Text style={xMediumText}>{` ${unit}`}</Text>}
           </Text>
         </Titled>
       </View>
-      <SeverityRow {...reading} />
+      <SeverityRow severity={judgement.severity} words={reading.severity} />
     </>
   );
 }
 
-function LargeReading({ of, reading }: ReadingProps) {
-  const { value, unit, source, severity, percentage } = reading;
+function LargeReading({ of, reading, judgement }: ReadingProps) {
+  const { result, unit, source } = reading;
   const { backgroundIcon = 0 } = indicators[of];
   return (
     <>
       <View aria-hidden style={styles.background}>
-        <AppIcon code={backgroundIcon} color={faded(severityColors[severity], 0.1)} size={64} />
+        <AppIcon code={backgroundIcon} color={faded(severityColors[judgement.severity], 0.1)} size={64} />
       </View>
       <View style={styles.beside}>
         <Icon of={of} />
         <Titled of={of} subtitle={source} />
       </View>
-      <RingedValue severity={severity} percentage={percentage} size={100} lineWidth={7}>
-        <MeasuredValue
-          numbers={value.map(removeDecimalIfZero)}
-          unit={unit}
-          style={value.length > 1 ? xlargeText : largeText}
-        />
+      <RingedValue {...judgement} size={100} lineWidth={7}>
+        <MeasuredValue numbers={result.map(String)} unit={unit} style={result.length > 1 ? xlargeText : largeText} />
       </RingedValue>
       <View style={styles.end}>
-        <SeverityRow {...reading} />
+        <SeverityRow severity={judgement.severity} words={reading.severity} />
       </View>
     </>
   );
 }
 
 /** How the value is to be taken, in the back end's words. */
-const SeverityRow = ({ severity, severityText }: Pick<Reading, 'severity' | 'severityText'>) => (
+const SeverityRow = ({ severity, words }: Pick<Judgement, 'severity'> & { words: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon code={0xe833} color={severityColors.bad} size={16} />}
-    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{severityText}</Text>
+    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{words}</Text>
   </View>
 );
 

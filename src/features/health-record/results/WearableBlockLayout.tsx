@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { numberIn } from '../../../core/HealthValue';
 import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
@@ -7,11 +8,8 @@ import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { judge, severityColors } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
-import { type DeviceData, type Metric, metrics } from './metrics';
+import { type Metric, metrics } from './metrics';
 import { spellHours } from './spellHours';
-
-/** What the device has not measured is left out. */
-type Props = Partial<Record<Metric, DeviceData | null>>;
 
 interface Tile {
   metric: Metric;
@@ -20,16 +18,17 @@ interface Tile {
   unit: string;
 }
 
-function tilesOf(measured: Props): Tile[] {
+/** What the device has not measured has no tile. */
+function tilesOf(wearable: WearableModel): Tile[] {
   return (Object.keys(metrics) as Metric[]).flatMap((metric) => {
-    const { unit = '', points: [value] = [] } = measured[metric] ?? {};
-    return value?.point ? [{ metric, value: value.point, unit }] : [];
+    const { unit, points: [value] = [] } = wearable[metrics[metric].place] ?? {};
+    return value?.point ? [{ metric, value: value.point, unit: unit ?? '' }] : [];
   });
 }
 
 /** The latest values of the member's fitness device: two side by side, then one across the width, and again. */
-export function WearableBlockLayout(measured: Props) {
-  const tiles = tilesOf(measured);
+export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
+  const tiles = tilesOf(wearable);
   return (
     <View style={styles.rows}>
       {[tiles.slice(0, 3), tiles.slice(3)].map(([first, second, third]) => (

@@ -1,17 +1,69 @@
+import type { Graph } from '../../../clients/health-record/indications';
+
 /** What a member can capture herself. */
-export type IndicationType = 'bmi' | 'bp' | 'cholesterol' | 'glucose';
+export type IndicationType = Exclude<Graph, 'healthscore'>;
 
 interface Indicator {
   title: string;
+  /** Within a sentence. */
+  name: string;
   /** Code points in `AppIcons`. */
   icon: number;
   /** Of a large tile, faintly behind its value. */
   backgroundIcon?: number;
+  /** Where the record names none. */
+  unit: string;
+  /** What counts as good, in words. */
+  normal: string;
+  nothingYet: { title: string; text: string };
 }
 
+/** The clinical indicators, in the order of their tabs. */
 export const indicators: Readonly<Record<IndicationType, Indicator>> = {
-  bmi: { title: 'BMI', icon: 0xe829 },
-  bp: { title: 'Blood Pressure', icon: 0xe828, backgroundIcon: 0xe80d },
-  cholesterol: { title: 'Cholesterol', icon: 0xe82c, backgroundIcon: 0xe806 },
-  glucose: { title: 'Glucose', icon: 0xe82f },
+  bmi: {
+    title: 'BMI',
+    name: 'BMI',
+    icon: 0xe829,
+    unit: 'kg/m2',
+    normal: 'Good is more than 20.5 and less than 28.',
+    nothingYet: {
+      title: 'No BMI data available',
+      text: "Looks like there is no BMI data available. For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually add your BMI data. Note that self-captured BMI data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
+    },
+  },
+  bloodpressure: {
+    title: 'Blood Pressure',
+    name: 'blood pressure',
+    icon: 0xe828,
+    backgroundIcon: 0xe80d,
+    unit: 'mmHg',
+    normal: 'Good is an upper number of less than 135.',
+    nothingYet: {
+      title: 'No blood pressure data captured',
+      text: "Your blood pressure data has not been captured yet. For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually input any recent readings. Note that self-captured blood pressure data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening. Take charge of your health and ensure your blood pressure data is up to date for accurate insights!",
+    },
+  },
+  cholesterol: {
+    title: 'Cholesterol',
+    name: 'cholesterol',
+    icon: 0xe82c,
+    backgroundIcon: 0xe806,
+    unit: 'mmol/L',
+    normal: 'Good is 4.6 or less.',
+    nothingYet: {
+      title: 'No cholesterol data available',
+      text: "We're sorry, but there is no cholesterol data available.",
+    },
+  },
+  glucose: {
+    title: 'Glucose',
+    name: 'glucose',
+    icon: 0xe82f,
+    unit: 'mmol/L',
+    normal: 'Good is more than 4.7 and less than 5.5.',
+    nothingYet: {
+      title: 'No glucose data available',
+      text: "For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually add your readings below. Note that self-captured glucose data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
+    },
+  },
 };

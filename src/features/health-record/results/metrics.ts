@@ -1,15 +1,14 @@
-import type { HealthValue } from '../../../core/HealthValue';
+import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import type { Measurement } from '../../../kit/health/DataSeverityRanges';
+import type { IndicationType } from './indicators';
 
-/** What a fitness device has measured of one kind. */
-export interface DeviceData {
-  unit: string;
-  points: readonly HealthValue[];
-}
+export type Metric = Exclude<Measurement, IndicationType>;
 
-export type Metric = Exclude<Measurement, 'bmi' | 'bp' | 'cholesterol' | 'glucose'>;
+type Place = Exclude<keyof WearableModel, 'deviceName'>;
 
 interface Description {
+  /** Where the record has it. */
+  place: Place;
   /** Of its tile. */
   name: string;
   /** Code point in `AppIcons`. */
@@ -18,10 +17,10 @@ interface Description {
 
 /** What fitness devices measure, in the order in which it is shown. */
 export const metrics: Readonly<Record<Metric, Description>> = {
-  heartRate: { name: 'Heart Rate', icon: 0xe830 },
-  steps: { name: 'Average', icon: 0xe80f },
-  calories: { name: 'Calories', icon: 0xe82b },
-  stress: { name: 'Stress', icon: 0xe816 },
-  vO2Max: { name: 'Vo2 Max', icon: 0xe824 },
-  sleep: { name: 'Sleep', icon: 0xe823 },
+  heartRate: { place: 'wearableHeartRateDataModel', name: 'Heart Rate', icon: 0xe830 },
+  steps: { place: 'wearableStepsDataModel', name: 'Average', icon: 0xe80f },
+  calories: { place: 'wearableCaloriesDataModel', name: 'Calories', icon: 0xe82b },
+  stress: { place: 'wearableStressDataModel', name: 'Stress', icon: 0xe816 },
+  vO2Max: { place: 'wearableOxygenSaturationDataModel', name: 'Vo2 Max', icon: 0xe824 },
+  sleep: { place: 'wearableSleepDataModel', name: 'Sleep', icon: 0xe823 },
 };

@@ -22,9 +22,13 @@ test.each([
 
 test('a value that is no number is shown as it came, and what was not measured is left out', async () => {
   const data = (point: string | null, unit: string) => ({ unit, points: [{ point }] });
-  await render(
-    <WearableBlockLayout steps={data('many', 'steps')} calories={data(null, 'kcal')} sleep={data('7.5', 'hours')} />,
-  );
+  const wearable = {
+    deviceName: null,
+    wearableStepsDataModel: data('many', 'steps'),
+    wearableCaloriesDataModel: data(null, 'kcal'),
+    wearableSleepDataModel: data('7.5', 'hours'),
+  };
+  await render(<WearableBlockLayout wearable={wearable} />);
   expect(screen.getByText('many steps')).toBeOnTheScreen();
   expect(screen.getByText('7H30 hours')).toBeOnTheScreen();
   expect(screen.queryByText('Calories')).toBeNull();

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { boldText, textStyleColor, xlargeText } from '../../../core/style';
+import { FieldError } from '../../../forms/FieldError';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import { TextBox } from '../../../forms/TextBox';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { Loader } from '../../../kit/health/Loader';
+import { Text } from '../../../kit/Text';
+import { useIsLarge } from '../../../kit/useIsLarge';
+import { captures, type Field, missingIn, type Typed } from './captures';
+import type { IndicationType } from './indicators';
+
+interface Props {
+  type: IndicationType;
+  send: (typed: Typed) => Promise<Outcome>;
+  close: () => void;
+}
+
+/** Asks for one reading, sends it, and says what became of it. What was refused stays as it was typed. */
+export function CaptureForm({ type, send, close }: Props) {
+  const [typed, setTyped] = useState<Typed>({});
+  const [outcome, setOutcome] = useState<Outcome | 'none' | 'awaited'>('none');
+  const add = async () => {
+    setOutcome('awaited');
+    setOutcome(await send(typed));
+  };
+  if (outcome === 'awaited') return <Loader />;
+  if (outcome === 'none') return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => void add()} />;
+  return <Ending outcome={outcome} onRetry={() => setOutcome('none')} onDone={close} />;
+}
+
+interface FieldsProps {
+  type: IndicationType;
+  typed: Typed;
+  onType: (typed: Typed) => void;
+  onAdd: () => void;
+}
+
+function Fields({ type, typed, onType, onAdd }: FieldsProps) {
+  const [missing, setMissing] = useState<string | null>(null);
+  const { intro, rows, keyboard } = captures[type];
+  const isLarge = useIsLarge();
+  const add = () => {
+    Keyboard.dismiss();
+    const found = missingIn(type, typed);
+    setMissing(found);
+    if (!found) onAdd();
+  };
+  return (
+    <View style={styles.form}>
+      <Text>{intro}</Text>
+      {rows.map((row) => (
+        <View key={row[0]?.type} style={[styles.row, isLarge && styles.stacked]}>
+          {row.map((field) => (
+            <View key={field.type} style={!isLarge && styles.shares}>
+              <ValueBox
+                field={field}
+                keyboard={keyboard}
+                text={typed[field.type] ?? ''}
+                onChangeText={(text) => onType({ ...typed, [field.type]: text })}
+              />
+            </View>
+          ))}
+        </View>
+      ))}
+      {missing && <FieldError id="missing" text={missing} />}
+      <WideButtonPrimarySolid inForm sends label="Add" onPress={add} />
+    </View>
+  );
+}
+
+interface BoxProps {
+  field: Field;
+  keyboard: (typeof captures)[IndicationType]['keyboard'];
+  text: string;
+  onChangeText: (text: string) => void;
+}
+
+/** The unit stays in sight behind what is typed. */
+const ValueBox = ({ field: { label, unit }, keyboard, ...box }: BoxProps) => (
+  <TextBox
+    {...keyboard}
+    {...box}
+    frame={null}
+    control={null}
+    label={label}
+    aria-label={`${label}, ${unit}`}
+    hint={unit}
+    error={null}
+    autoComplete="off"
+    autoCorrect={false}
+  >
+    {box.text !== '' && (
+      <Text aria-hidden style={[textStyleColor('App', 'color8'), styles.unit]}>
+        {unit}
+      </Text>
+    )}
+  </TextBox>
+);
+
+interface EndingProps {
+  outcome: Outcome;
+  onRetry: () => void;
+  onDone: () => void;
+}
+
+function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: EndingProps) {
+  const isRefused = !success && !isUnknown;
+  return (
+    <View style={styles.form}>
+      {isUnknown && <Text style={[xlargeText, boldText, styles.centred]}>We cannot say yet</Text>}
+      <Text aria-live="polite" style={styles.centred}>
+        {success ? 'Your data has been added successfully' : message}
+      </Text>
+      <WideButtonPrimarySolid inForm label={isRefused ? 'RETRY' : 'Done'} onPress={isRefused ? onRetry : onDone} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20, paddingHorizontal: 20, paddingBottom: 20 },
+  row: { flexDirection: 'row', gap: 15 },
+  stacked: { flexDirection: 'column' },
+  shares: { flex: 1 },
+  unit: { paddingRight: 15 },
+  centred: { textAlign: 'center' },
+});

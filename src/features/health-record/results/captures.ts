@@ -1,0 +1,88 @@
+import { Platform, type TextInputProps } from 'react-native';
+import type { IndicationInputModel } from '../../../clients/health-record/indications';
+import { numberIn } from '../../../core/HealthValue';
+import type { IndicationType } from './indicators';
+
+type Input = IndicationInputModel['indicationType'];
+
+/** What the member has typed so far. */
+export type Typed = Readonly<Partial<Record<Input, string>>>;
+
+export interface Field {
+  type: Input;
+  label: string;
+  unit: string;
+}
+
+type Keyboard = Pick<TextInputProps, 'keyboardType'>;
+
+interface Capture {
+  intro: string;
+  /** As they stand, side by side. */
+  rows: readonly (readonly Field[])[];
+  keyboard: Keyboard;
+}
+
+/** An iPhone's keyboard of numbers may have a comma in place of the point. */
+const numbers: Keyboard = { keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'numeric' }) };
+const all: Keyboard = { keyboardType: 'default' };
+
+/** What is asked for to capture each indicator. */
+export const captures: Readonly<Record<IndicationType, Capture>> = {
+  bmi: {
+    intro:
+      "To add your BMI data and body measurements, enter your Weight, Height, Hip Size and Waist size as shown below. This will help you track progress toward your health goals. Remember that self-captured data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
+    rows: [
+      [
+        { type: 'weight', label: 'Weight', unit: 'kg' },
+        { type: 'height', label: 'Height', unit: 'cm' },
+      ],
+      [
+        { type: 'waistSize', label: 'Waist Size', unit: 'cm' },
+        { type: 'hipSize', label: 'Hip Size', unit: 'cm' },
+      ],
+    ],
+    keyboard: numbers,
+  },
+  bloodpressure: {
+    intro:
+      'Please enter your blood pressure readings below. Note: Self-captured data has a lower impact on your Health Summary than data from a doctor’s consultation or wellness screening.',
+    rows: [
+      [
+        { type: 'systolicBP', label: 'Systolic', unit: 'mmHg' },
+        { type: 'diastolicBP', label: 'Diastolic', unit: 'mmHg' },
+      ],
+    ],
+    keyboard: numbers,
+  },
+  cholesterol: {
+    intro:
+      "Please enter your cholesterol readings below. Regular tracking can help you maintain healthy levels and improve your overall wellness. Remember that self-captured cholesterol data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
+    rows: [[{ type: 'totalCholesterol', label: 'Cholesterol', unit: 'mmol/L' }]],
+    keyboard: all,
+  },
+  glucose: {
+    intro:
+      "Enter your glucose readings below. Remember that self-captured glucose data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
+    rows: [[{ type: 'glucose', label: 'Glucose', unit: 'mmol/L' }]],
+    keyboard: all,
+  },
+};
+
+/** What keeps a BMI from being captured. The other indicators are judged by the record alone. */
+export function missingIn(type: IndicationType, { weight, height }: Typed): string | null {
+  if (type !== 'bmi' || (weight && height)) return null;
+  const missing = [!weight && 'weight', !height && 'height'].filter(Boolean);
+  return `Please enter your ${missing.join(' & ')}`;
+}
+
+/** The values as they go out. Of a BMI the two sizes may be left out. */
+export const inputsOf = (type: IndicationType, typed: Typed): IndicationInputModel[] =>
+  captures[type].rows
+    .flat()
+    .map((field) => ({ indicationType: field.type, value: typed[field.type] ?? '' }))
+    .filter(({ value }) => value || type !== 'bmi');
+
+/** Whether the record could take what was typed: "7,5" might be meant for 7.5, or for 75. */
+export const areNumbers = (inputs: readonly IndicationInputModel[]): boolean =>
+  inputs.every(({ value }) => numberIn(value) !== null);
