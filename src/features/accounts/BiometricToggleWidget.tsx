@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
 import { configuration } from '../../core/Variables';
 import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
-import { biometricAuthSet, credentialsToBiometricAuth, disableBiometricAuth, neveAskBioAuth } from './biometricSignIn';
+import { credentialsToBiometricAuth, disableBiometricAuth, hasOwnCredentials, neveAskBioAuth } from './biometricSignIn';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { confirmPassword } from './pages';
 
@@ -13,7 +13,7 @@ const takesCredentials = (): boolean => configuration().useSingleSignOn === true
 
 async function setBiometricStatus(): Promise<Status> {
   if (!takesCredentials() || !(await BiometricAuthentication.biometricEnabled())) return 'unavailable';
-  return (await biometricAuthSet()) ? 'on' : 'off';
+  return (await hasOwnCredentials()) ? 'on' : 'off';
 }
 
 async function setBiometricAuth(isOn: boolean): Promise<void> {

@@ -10,12 +10,10 @@ import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useAttempt } from '../../kit/useAttempt';
-import { MedicalAidBloc } from '../member';
-import { biometricAuthSet, biometricAuthToCredentials, Credentials } from './biometricSignIn';
+import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
 import { hasMoreToTell } from './tellTrouble';
-import { UserManagementBloc } from './UserManagementBloc';
 
 const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
 const checkPassword = 'Please check your password and try again';
@@ -23,14 +21,12 @@ const checkPassword = 'Please check your password and try again';
 /** Signs the signed-in person in again, the way that the edition does. Rejects when the password is not theirs. */
 async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> {
   const { firstName: name = null, emailAddress: email = null } = Variables.primaryUser ?? {};
-  if (isAdministratorSignIn()) {
-    const { userId: username } = UserManagementBloc;
-    const { beneficiaryNumber: dependantCode } = MedicalAidBloc;
-    const outcome = await OrvalisAuth.login(username ?? '', pass, dependantCode ?? '', signal);
-    if (outcome instanceof User) return new Credentials({ name, email, pass, dependantCode, username });
-  } else if (Validate.isJWT(await dorvLogin(email ?? '', pass, signal))) {
-    return new Credentials({ name, email, pass });
-  }
+  const credentials = new Credentials({ name, email, pass, ...ownAccount() });
+  const { username, dependantCode } = credentials;
+  const isTheirs = isAdministratorSignIn()
+    ? (await OrvalisAuth.login(username ?? '', pass, dependantCode ?? '', signal)) instanceof User
+    : Validate.isJWT(await dorvLogin(email ?? '', pass, signal));
+  if (isTheirs) return credentials;
   throw new CallFailure('refused');
 }
 
@@ -63,7 +59,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
   };
 
   const confirmByPhone = useEffectEvent(async () => {
-    const stored = (await biometricAuthSet()) ? await biometricAuthToCredentials() : null;
+    const stored = (await hasOwnCredentials()) ? await biometricAuthToCredentials() : null;
     if (stored?.pass) await submit(stored.pass);
   });
   useEffect(() => {

@@ -4,6 +4,10 @@ import { BiometricAuthentication } from '../../core/native/BiometricAuthenticati
 import { type KeyMap, parseJson, record, text } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { isAdministratorSignIn } from './isAdministratorSignIn';
+import { UserManagementBloc } from './UserManagementBloc';
 
 /** What signs a person in again. The administrator's sign-in wants other parts of it than the single sign-on. */
 export class Credentials extends record({
@@ -28,6 +32,19 @@ export async function biometricAuthSet(): Promise<boolean> {
   const text = await stored();
   const credentials = await orNull(null, () => parseJson(text ?? ''));
   return credentials !== null && credentials !== '';
+}
+
+/** By what the edition's sign-in tells the signed-in person from others. */
+export const ownAccount = (): Partial<Credentials> =>
+  isAdministratorSignIn()
+    ? { username: UserManagementBloc.userId, dependantCode: MedicalAidBloc.beneficiaryNumber }
+    : { email: Variables.primaryUser?.emailAddress ?? null };
+
+/** Whether what the phone has stored is the signed-in person's own: whoever borrows it must not send its owner's password. */
+export async function hasOwnCredentials(): Promise<boolean> {
+  const credentials = await orNull(null, async () => Credentials.fromJson((await stored()) ?? ''));
+  const account = Object.entries(ownAccount()) as [keyof Credentials, string | null][];
+  return account.every(([key, own]) => own && String(credentials?.[key]).toLowerCase() === own.toLowerCase());
 }
 
 /** Whether to offer it after a sign-in with a password: once, and not where it is set up or cannot be. */

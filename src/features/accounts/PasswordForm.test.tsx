@@ -1,0 +1,48 @@
+import { act, render } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
+import { SecureData } from '../../core/stores/SecureData';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { PasswordForm } from './PasswordForm';
+import { UserManagementBloc } from './UserManagementBloc';
+
+const stored = { email: 'naledi@example.co.za', username: 'naledi', dependantCode: '00', pass: 'Protea' };
+
+/** Who is signed in on the phone that holds Naledi's password. */
+const people = {
+  Naledi: { email: 'Naledi@example.co.za', username: 'Naledi', code: '00' },
+  Themba: { email: 'themba@example.co.za', username: 'themba', code: '00' },
+  // One of the family may use the same name at the administrator.
+  Amo: { email: null, username: 'naledi', code: '02' },
+};
+
+test.each([
+  ['Naledi', 'soap', 1],
+  ['Themba', 'soap', 0],
+  ['Amo', 'soap', 0],
+  ['Naledi', 'sso', 1],
+  ['Themba', 'sso', 0],
+  ['Amo', 'sso', 0],
+] as const)('the stored password confirms nobody but its owner: %s, %s', async (name, authMode, sent) => {
+  const { email, username, code } = people[name];
+  const ssoConfig = { useSingleSignOn: authMode === 'sso' };
+  Variables.config = Config.fromMap({ ...edition, ssoConfig, veltConfig: { ...edition.veltConfig, authMode } });
+  Variables.primaryUser = new User({ id: 1, emailAddress: email });
+  UserManagementBloc.userId = username;
+  MedicalAidBloc.beneficiaryNumber = code;
+  await SecureData.saveData('credentials', JSON.stringify(stored));
+  const check = jest.spyOn(BiometricAuthentication, 'authenticate').mockClear().mockResolvedValue(true);
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockClear()
+    .mockReturnValue(new Promise(() => {}));
+
+  await render(<PasswordForm useBiometrics title="Confirm" label="Go on" styleKey="App" onConfirmed={() => {}} />);
+  await act(() => new Promise(setImmediate));
+  const bodies = fetched.mock.calls.map(([, request]) => String(request?.body));
+  expect(bodies.filter((body) => body.includes('Protea'))).toHaveLength(sent);
+  expect(check).toHaveBeenCalledTimes(sent);
+});
