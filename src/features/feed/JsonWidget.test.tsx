@@ -46,6 +46,24 @@ test('a tap hands over its event, and what the feed knows of it', async () => {
   expect(tap).toHaveBeenLastCalledWith('/profile', { feedName: 'mainFeed' });
 });
 
+test('of a long screen only what is in sight is drawn', async () => {
+  const children = Array.from({ length: 500 }, (_, index) => ({
+    kind: 'entry',
+    title: `Claim ${index}`,
+    tap: '/claim',
+  }));
+  const screenJson = {
+    kind: 'page',
+    children: [
+      { kind: 'text', text: 'What we paid' },
+      { kind: 'column', children },
+    ],
+  };
+  await render(<JsonWidget feedName="claimsFeed" items={[]} screenJson={screenJson} isCard={false} />);
+  expect(screen.getByText('What we paid')).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Claim/).length).toBeLessThan(50);
+});
+
 test('a screen has one app bar: its own, or that of its place', async () => {
   const claims = { kind: 'page', title: 'Claims', children: [{ kind: 'text', text: 'What we paid' }] };
   const place = { feedName: 'claimSelectFeed', items: [], screenJson: claims, isCard: false };

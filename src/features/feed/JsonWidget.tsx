@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
 import { Page } from '../../kit/Page';
-import { column } from '../../kit/theme/layout';
+import { column, listColumn } from '../../kit/theme/layout';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import type { DynamicWidgetsItem } from './FeedReply';
-import { readScreen } from './screen/readScreen';
+import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
 import { SurroundingsContext } from './screen/Surroundings';
 
@@ -39,15 +39,39 @@ export function JsonWidget(props: Props) {
   const drawn = screen && (
     <SurroundingsContext value={{ onDark: false, onTap }}>
       <Guarded name="feed_screen">
-        <ScreenNode control={screen} />
+        {isCard ? <ScreenNode control={screen} /> : <Rows screen={screen} width={hasBar ? column() : listColumn} />}
       </Guarded>
     </SurroundingsContext>
   );
-  if (isCard) return drawn;
-  if (hasBar) return <ScrollView contentContainerStyle={[column(), styles.content]}>{drawn}</ScrollView>;
+  if (isCard || hasBar) return drawn;
   // Whatever the back end sent, or forgot, there is a way back.
   const needsBar = screen?.kind === 'page' || hasPageBeneath;
-  return <Page appBar={needsBar ? <AppBarWidget title={screen?.title ?? undefined} /> : undefined}>{drawn}</Page>;
+  const bar = needsBar ? <AppBarWidget title={screen?.title ?? undefined} /> : undefined;
+  return (
+    <Page flush scrolls={false} appBar={bar}>
+      {drawn}
+    </Page>
+  );
 }
 
-const styles = StyleSheet.create({ content: { padding: 20 } });
+/** A screen that scrolls by itself: what is far out of sight is not drawn. */
+function Rows({ screen, width }: { screen: Control; width: ViewStyle }) {
+  const rows = useMemo(() => rowsOf(screen), [screen]);
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item, index }) => (
+        <View style={index > 0 && styles.below}>
+          <ScreenNode control={item} />
+        </View>
+      )}
+      // No phone shows more at once.
+      initialNumToRender={15}
+      windowSize={5}
+      contentContainerStyle={[width, styles.content]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: 20 }, below: { paddingTop: 10 } });

@@ -12,6 +12,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { useIsLarge } from '../../kit/useIsLarge';
+import { fileOf } from './chatFiles';
 import type { Message } from './Message';
 
 const KEY = 'ComposeMessageWidget';
@@ -23,10 +24,11 @@ interface Props {
 }
 
 /** Hands the file of a message to the phone, which can open or keep it. */
-async function messageTap({ fileDetails }: Message): Promise<void> {
+async function messageTap(message: Message): Promise<void> {
   const { tryAgain, tryAgainContactSupport } = getString();
   try {
-    if (fileDetails) await shareFile(fileDetails);
+    const file = await fileOf(message);
+    if (file) await shareFile(file);
   } catch {
     await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
   }
@@ -34,9 +36,9 @@ async function messageTap({ fileDetails }: Message): Promise<void> {
 
 /** One message: support speaks from the left, the member from the right. */
 export function ChatBubble({ message, onRetry }: Props) {
-  const { text, inComing, fileDetails, id, isOnItsWay } = message;
+  const { text, inComing, hasFile, id, isOnItsWay } = message;
   const isLost = !inComing && !id && !isOnItsWay;
-  const tap = isLost ? onRetry : inComing && fileDetails ? messageTap : undefined;
+  const tap = isLost ? onRetry : inComing && hasFile ? messageTap : undefined;
   const white = textStyleColor(KEY, 'color5');
   const content = (
     <>
@@ -50,8 +52,8 @@ export function ChatBubble({ message, onRetry }: Props) {
         <Text selectable={!tap} style={[mediumText, white]}>
           {text}
         </Text>
-        {fileDetails && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
-        {fileDetails && inComing && (
+        {hasFile && !inComing && <Paperclip color={getColor(KEY, 'color5')} size={20} />}
+        {hasFile && inComing && (
           <Text style={[mediumText, boldText, white, styles.download]}>{getString().fileDownload.toUpperCase()}</Text>
         )}
       </View>

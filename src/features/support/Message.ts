@@ -39,9 +39,15 @@ export class Message extends record({
   /** From support, not from the member. */
   inComing: isTrue,
   fileDetails: attachment,
+  /** The entry of the store that holds the file. */
+  fileEntry: text,
 }) {
   /** While the app tries to send it. An app that is closed meanwhile does not remember it as sent. */
   isOnItsWay = false;
+
+  get hasFile(): boolean {
+    return Boolean(this.fileDetails || this.fileEntry);
+  }
 
   /** The same message with something new about it. */
   with(changes: Partial<Message>): Message {
@@ -49,8 +55,11 @@ export class Message extends record({
   }
 }
 
+/** A file that has an entry of its own is left out. */
 export const messagesToJson = (messages: readonly Message[]): string =>
-  JSON.stringify(messages.map((message) => message.toMap()));
+  JSON.stringify(
+    messages.map((message) => (message.fileEntry ? message.with({ fileDetails: null }) : message).toMap()),
+  );
 
 /** Leaves out what cannot be read. Fails when it is no list at all. */
 export async function messagesFromJson(json: string): Promise<Message[]> {

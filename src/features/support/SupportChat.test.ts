@@ -4,10 +4,13 @@ import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse'
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { ModuleManagement } from '../../core/ModuleManagement';
+import { sealer } from '../../core/platform/seal';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { entryKeys } from '../../core/stores/sealedEntries';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { fileOf } from './chatFiles';
 import { messagesFromJson } from './Message';
 import { SupportChat } from './SupportChat';
 
@@ -17,6 +20,7 @@ jest.mock('../../clients/messaging/QuorvelAPI', () => ({
     subscribeUser: async () => true,
     endSession: jest.fn(),
     createMessage: jest.fn(),
+    sendFile: jest.fn(),
     getMessages: jest.fn(),
     downloadFile: jest.fn(),
   },
@@ -112,6 +116,30 @@ test('each file that support sends is fetched by itself, and again when that fai
   await jest.advanceTimersByTimeAsync(60_000);
   expect(shown().map(([text]) => text)).toEqual(['scan.PDF', 'report.pdf']);
   expect(gateway.downloadFile.mock.calls.map(([{ value }]) => value?.at(-1))).toEqual(['1', '2', '2']);
+});
+
+test('a file is sealed once, alone, outlives a restart, and goes with its message', async () => {
+  const files = async () => (await entryKeys()).filter((key) => key.startsWith('chatFile '));
+  const scan = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: new Uint8Array(5_000) };
+  gateway.sendFile.mockResolvedValue(taken());
+  await SupportChat.instance.newMessageCallback(scan, '');
+  await settle();
+  const seal = jest.spyOn(sealer, 'seal');
+  gateway.createMessage.mockResolvedValue(taken());
+  await SupportChat.instance.newMessageCallback(null, 'Did you get it?');
+  await settle();
+  expect(Math.max(...seal.mock.calls.map(([text]) => text.length))).toBeLessThan(1_000);
+
+  SupportChat.forget();
+  await SupportChat.instance.getLastDepartment();
+  const [message] = SupportChat.instance.messagesObserver.latest;
+  expect([message?.id, message && (await fileOf(message))]).toEqual(['taken', scan]);
+
+  expect(await files()).toHaveLength(1);
+  gateway.getMessages.mockResolvedValueOnce(news(Array.from({ length: 99 }, (_, index) => ['IM', `${index}`])));
+  await SupportChat.instance.getMessages();
+  await settle();
+  expect(await files()).toHaveLength(0);
 });
 
 test('only a plain "true" brings news', async () => {

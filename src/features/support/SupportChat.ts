@@ -13,12 +13,15 @@ import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import type { Conversation } from './Conversation';
+import { fileOf, fileToJson, newFileEntry } from './chatFiles';
 import { Message, messagesFromJson, messagesToJson } from './Message';
 import { ROUTE } from './openSupport';
 
 const CHATS = 'chats';
 const FILES = 'chatFiles';
 const MOST = 100;
+/** In place of the conversation's name, where the gateway took a message without telling one. */
+const TAKEN = 'taken';
 /** The gateway needs a moment before it hands out a file that it has announced. */
 const FILE_PAUSE = 10_000;
 const ASK_EVERY = 5_000;
@@ -153,29 +156,34 @@ export class SupportChat implements Conversation {
     if (!this.allMessages.includes(message)) return;
     const sending = this.replace(message, { isOnItsWay: true });
     this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
-    this.keep(CHATS, messagesToJson(this.allMessages));
+    void this.keepChats();
   }
 
   /** Answers the conversation that took the message; null when none did. */
-  private async deliver({ text, tags, fileDetails }: Message): Promise<string | null> {
+  private async deliver(message: Message): Promise<string | null> {
+    const { text, tags, hasFile } = message;
+    const file = hasFile ? await orNull('chat_file', () => fileOf(message)) : null;
+    if (hasFile && !file) return null;
     // The gateway takes whatever comes now for the words of whoever is signed in.
     if (!(await this.auth()) || !this.isSameMember()) return null;
     const department = tags[0] ?? null;
-    const reply = fileDetails
-      ? await orNull('send_file', () => QuorvelAPI.sendFile(fileDetails, department))
+    const reply = file
+      ? await orNull('send_file', () => QuorvelAPI.sendFile(file, department))
       : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     const isRefused = reply?.flags.some((flag) => flag?.toLowerCase() === 'false');
     // The next try begins with a session that is surely fresh.
     if (isRefused) QuorvelAPI.endSession();
     if (!reply || isRefused) return null;
     this.chatId = reply.chatId ?? this.chatId;
-    return this.chatId;
+    return this.chatId ?? TAKEN;
   }
 
   private append(content: Partial<Message>): Message {
-    const message = new Message({ ...content, date: Date.now(), tags: [this.department.name ?? ''] });
-    this.show([...this.allMessages, message]);
-    this.keep(CHATS, messagesToJson(this.allMessages));
+    const fileEntry = content.fileDetails ? newFileEntry() : null;
+    const message = new Message({ ...content, fileEntry, date: Date.now(), tags: [this.department.name ?? ''] });
+    const messages = [...this.allMessages, message];
+    this.show(messages);
+    void this.keepNew(message, messages.slice(0, -MOST));
     return message;
   }
 
@@ -190,13 +198,22 @@ export class SupportChat implements Conversation {
     this.messagesObserver.setValue(this.allMessages.filter(({ tags }) => tags.includes(this.department.name ?? '')));
   }
 
-  private keep(key: string, json: string): void {
-    if (this.isSameMember()) SecureData.saveData(key, json).catch((error) => LogUtils.log(key, error));
+  /** The file comes first: no message may speak of one that is not kept. */
+  private async keepNew({ fileDetails, fileEntry }: Message, dropped: readonly Message[]): Promise<void> {
+    if (fileDetails && fileEntry) await this.keep(fileEntry, fileToJson(fileDetails));
+    await this.keepChats();
+    for (const { fileEntry: old } of dropped) if (old) await this.keep(old, null);
+  }
+
+  private keepChats = (): Promise<void> => this.keep(CHATS, messagesToJson(this.allMessages));
+
+  private async keep(key: string, json: string | null): Promise<void> {
+    if (this.isSameMember()) await SecureData.saveData(key, json).catch((error) => LogUtils.log('chats', error));
   }
 
   private keepFiles(files: readonly Entry[]): void {
     this.files = files;
-    this.keep(FILES, JSON.stringify(files.map((file) => file.toMap())));
+    void this.keep(FILES, JSON.stringify(files.map((file) => file.toMap())));
   }
 
   private async load(): Promise<void> {

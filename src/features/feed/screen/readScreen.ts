@@ -47,3 +47,9 @@ export function readScreen(description: unknown, depth = 0): Control | null {
     return null;
   }
 }
+
+/** What stands one above the other, however many columns it is described in. */
+export function rowsOf(control: Control): Control[] {
+  const isColumn = ['page', 'column'].includes(control.kind) && !control.tap;
+  return isColumn ? control.children.flatMap(rowsOf) : [control];
+}
