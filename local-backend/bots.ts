@@ -21,7 +21,7 @@ const bots: Record<string, Bot> = {
       },
     ],
     ways: {
-      'Show me who is near': ['action:?path=carescout'],
+      'Show me who is near': ['action:?path=provider'],
       'How to see a doctor from home': ['action:?toUrl=/product/pages/telemedicine&toTitle=See a doctor from home'],
     },
   },

@@ -112,6 +112,8 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   ],
   [
     'Find care',
+    ['Book a doctor', 'Choose a day and a time', '59473', '/provider'],
+    ['Your bookings', 'When to be where', '59473', '/bookings'],
     ['Find a provider', 'Doctors and hospitals near you', place, '/carescout-main'],
     ['Whom should I see?', 'A few questions lead you there', '59395', '/carescoutbot'],
     ['Emergency', 'Whom to call', '59414', '/emergency'],

@@ -46,10 +46,13 @@ const practices: [discipline: string, name: string, street: string][] = [
   ['060', 'RIVERSIDE PHARMACY', '77 River Road'],
 ];
 
+/** Doctors do. A practice's number begins with its discipline. */
+export const takesBookings = (practiceNo: string | undefined): boolean => /^0(14|15|16|32)/.test(practiceNo ?? '');
+
 const near =
   (latitude: number, longitude: number) =>
   ([disciplineCode, practiceName, street]: (typeof practices)[number], index: number) => ({
-    practiceNo: String(145678 + index * 111).padStart(7, '0'),
+    practiceNo: `${disciplineCode}${5678 + index * 111}`,
     practiceName,
     disciplineCode,
     addressLine1: `Unit ${index + 1}`,
@@ -60,6 +63,8 @@ const near =
     contactNumber: `012 000 ${String(1000 + index)}`,
     emailAddress: 'desk@example.org',
     distanceAsTheCrowFlies: index * 1.4,
+    // Every third practice has no contract with the plan.
+    providerNetworks: index % 3 === 2 ? [] : [{ network: 'GPNET', dispensing: 'N', dsp: 'Y' }],
   });
 
 function specialityGroup(title: string, rows: [name: string, displayName: string, code: string][]) {

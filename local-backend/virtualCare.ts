@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { dayFromToday } from './dates.ts';
 import { operation } from './legacy.ts';
+import { takesBookings } from './providers.ts';
 import { below, forMembers, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
@@ -11,7 +12,9 @@ export const virtualCare: Route[] = [
     forMembers('GET', '/v2/doctor/AllDoctorsNextAvailability/:country/:speciality', ({ params }) =>
       json(doctors.filter(({ speciality }) => params.speciality?.split(',').includes(speciality)).map(contract)),
     ),
-    forMembers('GET', '/v1/data/bookingreasons', () => json(reasons)),
+    forMembers('GET', '/v1/data/bookingreasons', (call) =>
+      json(takesBookings(queryOf(call).workplaceId) ? reasons : []),
+    ),
     forMembers('GET', '/v1/diary/timeslots', (call) => json(freeSlots(call))),
     forMembers('POST', '/v1/Reservation/request', reserve),
     forMembers('POST', '/v1/reservation/confirm', ({ world, body }) => {
@@ -95,7 +98,7 @@ const keyOf = ({ diaryId, startDate }: Slot): string => `${diaryId} ${startDate}
 /** Practices are open on weekdays from nine to four, with an hour for lunch. */
 function freeSlots(call: MemberCall): Slot[] {
   const { workplaceId, bookingReasonId = '', day = '' } = queryOf(call);
-  const weekday = new Date(day).getDay();
+  const weekday = new Date(day).getUTCDay();
   const minutes = reasons.find(({ id }) => id === bookingReasonId)?.duration;
   if (!minutes || weekday === 0 || weekday === 6 || day <= dayFromToday(0)) return [];
   const starts = [9, 10, 11, 12, 14, 15].flatMap((hour) => [hour * 60, hour * 60 + 30]);

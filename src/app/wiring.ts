@@ -4,7 +4,7 @@ import { setLocation } from '../core/location';
 import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { own } from '../core/records';
-import { reminders } from '../core/reminders';
+import { reminderSources, reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { whenIdle } from '../core/whenIdle';
@@ -66,10 +66,9 @@ function joinSignIn(): void {
   signedIn.add('get_benefits_classification', async () => {
     if (isMember()) await (await import('../features/medical-aid/loadClassification')).loadClassification();
   });
-  signedIn.add('get_specialties', async () => {
-    const { getSpecialties } = await import('../clients/legacy/specialties');
-    Variables.specialties = await getSpecialties();
-  });
+  signedIn.add('get_specialties', async () =>
+    (await import('../features/providers/loadSpecialties')).loadSpecialties(),
+  );
   signedIn.add('savings_wallet', async () => {
     if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.begin();
   });
@@ -79,6 +78,18 @@ function joinSignIn(): void {
 function joinHome(): void {
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),
+  );
+  // Reminders may have come due while the member was away.
+  homeShown.add('notifications', async () => (await import('../features/notifications')).NotificationManager.notify());
+  homeShown.add('bookings', async () =>
+    (await import('../features/providers/bookings/checkReminders')).checkReminders(),
+  );
+}
+
+/** What the phone reminds the member of, by the page that a tap opens. */
+function joinReminders(): void {
+  reminderSources.set('/bookings', async () =>
+    (await import('../features/providers/bookings/keptBookings')).bookingAlarms(),
   );
 }
 
@@ -107,6 +118,7 @@ export function wire(): void {
   joinSignIn();
   joinHome();
   joinStories();
+  joinReminders();
   // The first page needs nothing of them.
   whenIdle(() => reminders.listen());
 }

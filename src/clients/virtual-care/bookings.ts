@@ -2,7 +2,7 @@ import { setLocation } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
 import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { addressUnder } from '../ask';
+import { addressUnder, orNone } from '../ask';
 import { BookingReason } from './bookings/BookingReason';
 import type { Provider } from './bookings/Provider';
 import { Rating } from './bookings/Rating';
@@ -32,12 +32,15 @@ export async function getDoctorsBySpecialty(specialty: Specialty | null): Promis
   );
 }
 
-/** What a practice can be visited for. */
+/** What a practice can be visited for. One that the partner does not know takes no bookings. */
 export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
-  askPartner(
-    partnerAddress('api/v1/data/bookingreasons', { workplaceId }),
-    (body) => recordsFromJson(BookingReason, body),
-    { event: 'booking_reasons' },
+  orNone(
+    [],
+    askPartner(
+      partnerAddress('api/v1/data/bookingreasons', { workplaceId }),
+      (body) => recordsFromJson(BookingReason, body),
+      { event: 'booking_reasons' },
+    ),
   );
 
 /** The free times of a day, "2026-03-05". */

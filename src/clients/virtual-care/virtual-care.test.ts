@@ -110,7 +110,7 @@ testOperations({
     call: () => reserveSlot(Slot.fromMap(slot)),
     sends: 'POST https://partner/api/v1/Reservation/request',
     headers: who,
-    body: slot,
+    body: { ...slot, startDate: '2026-06-01T09:00:00.000', endDate: '2026-06-01T07:15:00.000Z' },
     reply: { id: 'RES1' },
     gives: { id: 'RES1' },
   },

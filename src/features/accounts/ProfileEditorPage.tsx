@@ -98,3 +98,20 @@ ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
     '/edit-details',
     <ProfileEditorPage callback fields={formTables().editBasicInfo} title={getString().edit} user={user} />,
   );
+
+interface Lacking extends Pick<Props, 'buttonText'> {
+  fields?: readonly FormEntry[];
+  /** The person is one of the family, and keeps the new details. */
+  isKept?: boolean;
+}
+
+/** Asks for details that a person lacks. Answers the whole person with them, null when the member goes back. */
+ProfileEditorPage.completePerson = async (
+  user: User,
+  { fields = formTables().basicUser, isKept = false, buttonText }: Lacking = {},
+): Promise<User | null> => {
+  const page = { fields, buttonText, user, title: getString().basicDetails };
+  const told = await Nav.push<User>(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
+  // The form knows no more than its own fields.
+  return told && User.fromMap(users().mergeChanges(user, told.toMap()));
+};

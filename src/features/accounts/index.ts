@@ -7,7 +7,7 @@ export { forgetSignIn, isReturnUser } from './forgetSignIn';
 export { identifyPerson } from './identifyPerson';
 export { isAdministratorSignIn } from './isAdministratorSignIn';
 export { OrvalisAuth } from './OrvalisAuth';
-export { captureUser, confirmByPin, editAccount, offerBiometricSignIn } from './pages';
+export { captureUser, completePerson, confirmByPin, editAccount, offerBiometricSignIn } from './pages';
 export { hasMoreToTell, tellTrouble } from './tellTrouble';
 export { UserDetailsWidget } from './UserDetailsWidget';
 export { UserManagementBloc } from './UserManagementBloc';

@@ -12,6 +12,9 @@ export const editAccount: typeof import('./ProfileEditorPage').ProfileEditorPage
 export const editPerson: typeof import('./ProfileEditorPage').ProfileEditorPage.editPerson = async (user) =>
   (await import('./ProfileEditorPage')).ProfileEditorPage.editPerson(user);
 
+export const completePerson: typeof import('./ProfileEditorPage').ProfileEditorPage.completePerson = async (...asked) =>
+  (await import('./ProfileEditorPage')).ProfileEditorPage.completePerson(...asked);
+
 export const captureUser: typeof import('./NewUserPage').NewUserPage.getUser = async (initialValues) =>
   (await import('./NewUserPage')).NewUserPage.getUser(initialValues);
 

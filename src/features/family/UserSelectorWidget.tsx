@@ -12,15 +12,20 @@ async function everybody(): Promise<User[]> {
   return [...(primaryUser ? [primaryUser] : []), ...(await CommunityManager.getUsers())];
 }
 
+interface Props {
+  question?: string;
+  callback?: (user: User) => void;
+}
+
 /** The member or one of the people whom they look after. Closes with the person, unless a callback takes them. */
-export function UserSelectorWidget({ callback }: { callback?: (user: User) => void }) {
+export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
     <ChoicePage
       title="Users"
       appBar={<AppBarWidget title="Users" showHelpButton={false} />}
-      question="Select user"
+      question={question}
       from={everybody}
       nameOf={displayName}
       onChosen={callback ?? close}
@@ -31,5 +36,5 @@ export function UserSelectorWidget({ callback }: { callback?: (user: User) => vo
 UserSelectorWidget.path = '/user-selector';
 
 /** Null when the member goes back. */
-UserSelectorWidget.getUser = (): Promise<User | null> =>
-  Nav.push<User>(UserSelectorWidget.path, <UserSelectorWidget />);
+UserSelectorWidget.getUser = (question?: string): Promise<User | null> =>
+  Nav.push<User>(UserSelectorWidget.path, <UserSelectorWidget question={question} />);

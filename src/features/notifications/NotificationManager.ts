@@ -1,6 +1,5 @@
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Observer } from '../../core/Observer';
-import { reminders } from '../../core/reminders';
 import { onMemberChange } from '../../core/session';
 import { AppNotification } from './AppNotification';
 import { homeNotifications } from './homeNotifications';
@@ -13,7 +12,6 @@ type NotificationType = keyof typeof routes;
 /** A reminder of this phone. */
 interface KeloNotification {
   message: string;
-  title?: string | null;
   /** When it is due, or when it was missed. */
   timestamp: number;
   type: NotificationType;
@@ -38,18 +36,19 @@ export const NotificationManager = {
     notificationsObserver.setValue(notificationsObserver.latest.filter((reminder) => reminder.type !== type));
   },
 
-  /** Has the phone show a reminder at its time, if the member allows it. */
-  async pushSchedule({ timestamp, message, title = null, type }: KeloNotification): Promise<void> {
-    const reminder = { title, message, moment: timestamp };
-    await reminders.plan(`${routes[type]} ${timestamp} ${message}`, async () => [reminder]);
+  /** Has the list looked at again: time has passed, and another reminder may be due. */
+  notify(): void {
+    const { notificationsObserver } = NotificationManager;
+    notificationsObserver.setValue(notificationsObserver.latest);
   },
 
   getNumberOfNotifications: (): number => countOf('medicationReminder'),
 
+  /** Those that are due. */
   getNotifications: (): AppNotification[] =>
-    NotificationManager.notificationsObserver.latest.map(
-      ({ message, type }) => new AppNotification({ title: message, description: message, action: routes[type] }),
-    ),
+    NotificationManager.notificationsObserver.latest
+      .filter(({ timestamp }) => timestamp <= Date.now())
+      .map(({ message, type }) => new AppNotification({ title: message, description: message, action: routes[type] })),
 
   /** The reminders, then what the scheme has told. */
   getAllNotifications(): AppNotification[] {

@@ -5,4 +5,12 @@ export const routes: Routes = {
   '/carescout-main': async () => (await import('./search/CarescoutPage')).CarescoutMain,
   '/carescoutbot': async () => (await import('./search/CarescoutBot')).CarescoutBot,
   '/new-location': async () => (await import('./search/NewLocationWidget')).NewLocationWidget,
+  '/provider': async () => (await import('./search/ProviderPage')).ProviderPage,
+  '/provider-details': async () => (await import('./bookings/ProviderDetailsPage')).VideoDoctorPage,
+  '/booking-reasons': async () => (await import('./bookings/BookingReasonsPage')).BookingReasonsPage,
+  '/booking-date': async () => (await import('./bookings/BookingDatePage')).BookingDatePage,
+  '/slots': async () => (await import('./bookings/SlotsPage')).SlotsPage,
+  '/select-user': async () => (await import('./bookings/BookingUserSelectorPage')).BookingUserSelectorPage,
+  '/booking-checkout': async () => (await import('./bookings/BookingPage')).BookingPage,
+  '/bookings': async () => (await import('./bookings/BookingsPage')).BookingsPage,
 };

@@ -26,6 +26,8 @@ const notSubmitted: Words = (message) => ({ heading: 'Error', description: messa
 interface Props {
   /** Of the way that ends here; it stands in the app bar. */
   title: string;
+  /** What is waited for, in words. */
+  text?: string;
   /** `submitData` of the way, or another `submit`. */
   send: () => Promise<Outcome>;
   accepted: Words;
@@ -85,7 +87,7 @@ export function ResultPage(props: Props) {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
 
-  if (outcome === 'loading') return <Waiting onLeave={() => close()} />;
+  if (outcome === 'loading') return <Waiting text={props.text} onLeave={() => close()} />;
   const page = { title, label: 'Got it', onPress: () => close() };
   if (typeof outcome === 'string') {
     return (
@@ -112,15 +114,15 @@ export function ResultPage(props: Props) {
 /** On a line that has died an answer may take minutes. */
 const LONG = 10_000;
 
-function Waiting({ onLeave }: { onLeave: () => void }) {
+function Waiting({ text, onLeave }: { text?: string; onLeave: () => void }) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), LONG);
     return () => clearTimeout(timer);
   }, []);
-  if (!isLong) return <LoadingWidget />;
-  const text = 'This takes longer than usual. You need not wait here: we will tell you what became of it.';
-  return <LoadingWidget text={text} cancelText={getString().back ?? ''} onCancel={onLeave} />;
+  if (!isLong) return <LoadingWidget text={text} />;
+  const news = 'This takes longer than usual. You need not wait here: we will tell you what became of it.';
+  return <LoadingWidget text={news} cancelText={getString().back ?? ''} onCancel={onLeave} />;
 }
 
 interface UnsentProps {

@@ -1,17 +1,20 @@
+import type { LucideIcon } from 'lucide-react-native';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends Omit<ButtonProps, 'label'> {
   label?: string;
+  icon?: LucideIcon;
   borderColor?: string;
   color?: string;
 }
 
 /** Any action beside the main one. */
-export function PrimaryOutlineButton({ label = '', onPress, ...colours }: Props) {
+export function PrimaryOutlineButton({ label = '', icon, onPress, ...colours }: Props) {
   const { color = buttonColor('color1'), borderColor = buttonColor('color1') } = colours;
   return (
     <Button
       capitals
+      icon={icon}
       label={label}
       onPress={onPress}
       color={color}

@@ -35,7 +35,7 @@ export class VeltProvider extends record({
   providerNetworks: list(nested(ProviderNetwork)),
 }) {
   toProvider(): Provider {
-    return new Provider({
+    const provider = new Provider({
       id: this.practiceNo,
       name: this.practiceName,
       email: this.emailAddress,
@@ -46,5 +46,8 @@ export class VeltProvider extends record({
       line2: this.addressLine2,
       line3: this.addressSuburb,
     });
+    provider.isInNetwork = Boolean(this.providerNetworks?.length);
+    provider.distance = this.distanceAsTheCrowFlies;
+    return provider;
   }
 }

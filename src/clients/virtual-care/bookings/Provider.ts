@@ -1,5 +1,4 @@
 import { anything, flag, list, record, text, type Values } from '../../../core/records';
-import type { BookingReason } from './BookingReason';
 
 const fields = {
   /** Of a doctor who takes video calls. */
@@ -32,10 +31,11 @@ const fields = {
 
 /** A practice or a practitioner that the member can turn to. */
 export class Provider extends record(fields) {
-  /** Known once the provider is chosen. */
-  bookingReasons: BookingReason[] | null = null;
+  /** Of the member's plan. */
   isInNetwork = false;
   isBookable = true;
+  /** Kilometres from the place that was asked about. */
+  distance: number | null = null;
 
   constructor(values?: Partial<Values<typeof fields>>) {
     super({ vcReady: false, ...values });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getProvidersByDiscipline } from '../../../clients/administrator/locator';
 import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
@@ -17,27 +16,13 @@ import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
-import { MedicalAidBloc } from '../../member';
+import { CarescoutBloc } from '../CarescoutBloc';
 import { ChosenRow } from './ChosenRow';
-import { ProviderContactPage } from './ProviderContactPage';
+import { nearbyProviders } from './nearbyProviders';
 
 interface Props {
   item: ProviderLocatorItem;
   place: Address;
-}
-
-/** "014,015" is two codes, nothing is none. */
-const codesIn = (text: string | null): string[] => (text ? text.split(',') : []);
-
-async function nearbyProviders({ item, place }: Props): Promise<Provider[]> {
-  await MedicalAidBloc.instance.loadCoverage();
-  return getProvidersByDiscipline({
-    disciplineCodes: codesIn(item.code),
-    latitude: place.latitude,
-    longitude: place.longitude,
-    networkType: codesIn(item.mapping),
-    optionCode: MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? null,
-  });
 }
 
 const isFound = ({ name, companyName, practiceNumber, line2 }: Provider, wanted: string): boolean =>
@@ -45,13 +30,14 @@ const isFound = ({ name, companyName, practiceNumber, line2 }: Provider, wanted:
 
 function open(provider: Provider): void {
   void logData('/healthcare-provider', provider.toMap());
-  void Nav.push('/booking-reasons', <ProviderContactPage provider={provider} />);
+  CarescoutBloc.setSelectedProvider(provider);
+  void Nav.push('/booking-reasons');
 }
 
 /** The network's practices near a place. Closes with true when the member wants another kind of provider. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
   <Page appBar={<AppBarWidget title={getString().carescout} />} scrolls={false} flush>
-    <Load from={nearbyProviders} of={{ item, place }}>
+    <Load from={nearbyProviders} of={{ code: item.code, mapping: item.mapping, place }}>
       {(providers) =>
         providers.length === 0 ? (
           <Nothing message="No network providers found" />

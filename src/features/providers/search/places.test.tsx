@@ -18,8 +18,8 @@ beforeAll(() => {
 test('the bar of a search hands over a chosen place, and nothing when the member goes back', async () => {
   const callback = jest.fn();
   const opened = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValue(town);
-  await render(<LocationWidget label="Search in" area="Pretoria" callback={callback} />);
-  const bar = screen.getByRole('button', { name: 'Search in Pretoria' });
+  await render(<LocationWidget label="Search in" place={town} callback={callback} />);
+  const bar = screen.getByRole('button', { name: 'Search in Equestria' });
   await fireEvent.press(bar);
   expect(callback).not.toHaveBeenCalled();
   await fireEvent.press(bar);

@@ -1,0 +1,55 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import Phone from 'lucide-react-native/icons/phone';
+import { StyleSheet, View } from 'react-native';
+import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+
+/** How a practice is reached, as far as that is known. */
+export interface Contact {
+  phoneNumber: string | null;
+  latitude: string | null;
+  longitude: string | null;
+}
+
+const MAP = 'https://www.google.com/maps?q=';
+
+/** The ways to a practice. The label says from where it was called. */
+export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, label: string) => ({
+  call: phoneNumber ? () => void launchOutsideApp(label, `tel:${phoneNumber}`) : undefined,
+  navigate:
+    latitude && longitude
+      ? () => void launchOutsideApp(label, MAP + encodeURI(`loc:${latitude},${longitude}`))
+      : undefined,
+});
+
+interface Props {
+  contact: Contact;
+  label: string;
+  /** What the way to the map is called. */
+  navigate?: string;
+}
+
+export function ContactButtons({ contact, label, navigate = getString().navigate }: Props) {
+  const ways = waysTo(contact, label);
+  return (
+    <View style={styles.row}>
+      {ways.call && (
+        <View style={styles.button}>
+          <PrimaryOutlineButton icon={Phone} label={getString().call} onPress={ways.call} />
+        </View>
+      )}
+      {ways.navigate && (
+        <View style={styles.button}>
+          <PrimaryOutlineButton icon={MapPin} label={navigate} onPress={ways.navigate} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // Large letters move the second one under the first.
+  button: { flexGrow: 1, flexBasis: 140 },
+});

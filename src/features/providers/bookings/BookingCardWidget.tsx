@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import type { Day } from '../../../core/dates';
+import { getColor, greyBottomBorder } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { spellDay } from '../../../forms/pickers/days';
+import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { Text } from '../../../kit/Text';
+import { listColumn } from '../../../kit/theme/layout';
+import { ContactButtons } from '../ContactButtons';
+
+const [CARE, PERSON, PLACE, CALENDAR] = [0xe808, 0xe80f, 0xe80a, 0xe851];
+
+/** A booking in the list: what for, for whom, where and when, and how to get there. */
+export function BookingCardWidget({ booking }: { booking: Booking }) {
+  const contact = {
+    phoneNumber: booking.providerContactNumber,
+    latitude: booking.providerLatitude,
+    longitude: booking.providerLongitude,
+  };
+  return (
+    <View style={[listColumn, greyBottomBorder(), styles.card]}>
+      <Line icon={CARE} text={booking.patientReason} />
+      <Line icon={PERSON} text={booking.patientName} />
+      <Line icon={PLACE} text={toSentenceCase(booking.providerName)} />
+      <Line icon={CALENDAR} text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`} />
+      <ContactButtons contact={contact} label="/bookings" />
+    </View>
+  );
+}
+
+const Line = ({ icon, text }: { icon: number; text: string | null }) => (
+  <View style={styles.line}>
+    <KeloIcon code={icon} color={getColor('BookingCardWidget', 'color1')} size={20} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 20 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flexShrink: 1 },
+});

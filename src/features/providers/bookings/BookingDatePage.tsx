@@ -1,0 +1,54 @@
+import { Nav } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
+import { DateSelector } from '../../../forms/pickers/DateSelector';
+import { today } from '../../../forms/pickers/days';
+import { LoadingPage } from '../../../kit/loading/LoadingPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { CarescoutBloc, type Choices } from '../CarescoutBloc';
+import { useAsk } from '../useAsk';
+import { BookingStepPage } from './BookingStepPage';
+import { Chosen } from './Chosen';
+import { freeSlots } from './reserve';
+
+/** Asks for the day, and leads on once it has free times. */
+export const BookingDatePage = () => (
+  <Chosen needs={['selectedProvider', 'selectedBookingReason']}>{(choices) => <DatePage {...choices} />}</Chosen>
+);
+
+type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason'> & Partial<Choices>;
+
+function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Props) {
+  const { ask, waiting } = useAsk();
+  const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots, tryAgainContactSupport } = getString();
+  // The day of an earlier booking may have passed.
+  const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;
+  const findSlots = async (wanted: Choices['selectedDate']) => {
+    const find = () => freeSlots({ selectedProvider, selectedBookingReason, selectedDate: wanted });
+    const slots = await ask(find, { text: gettingAvailableSlots });
+    if (!slots) return;
+    if (slots.length === 0) return AlertPage.showFailure(noSlots, tryAgainContactSupport);
+    CarescoutBloc.choose({ slots });
+    await Nav.push('/slots');
+  };
+  return (
+    <LoadingPage {...waiting}>
+      <BookingStepPage
+        title={bookingDate}
+        summary={selectedBookingReason.name}
+        question={whenWouldYouLikeToBook}
+        onNext={day && (() => findSlots(day))}
+      >
+        <DateSelector
+          type="all"
+          yearOffset={1}
+          yearCount={5}
+          reverseYears
+          allowPast={false}
+          allowFuture
+          initialDate={day}
+          callback={(chosen) => CarescoutBloc.choose({ selectedDate: chosen })}
+        />
+      </BookingStepPage>
+    </LoadingPage>
+  );
+}

@@ -1,0 +1,144 @@
+import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
+import { StyleSheet, View } from 'react-native';
+import { Nav } from '../../../core/Nav';
+import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
+import { ResultPage } from '../../../forms/flow/ResultPage';
+import { submit } from '../../../forms/flow/submit';
+import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { Band } from '../../../kit/Band';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { Page } from '../../../kit/Page';
+import { showInfoPopup } from '../../../kit/prompts/showInfoPopup';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { CarescoutBloc } from '../CarescoutBloc';
+import { book, type Reserved } from './book';
+import { Chosen } from './Chosen';
+import { choosePatient } from './choosePatient';
+import { showBookings } from './showBookings';
+
+const KEY = 'BookingPage';
+
+/** Shows all that was chosen, leads back to each choice, and books. */
+export const BookingPage = () => (
+  <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
+    {(choices) => <Checkout choices={choices as Reserved} />}
+  </Chosen>
+);
+
+const isOpen = (page: string): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
+
+/** Whoever was chosen on the page of the time is asked for anew, right here. */
+const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());
+
+function Checkout({ choices }: { choices: Reserved }) {
+  const { selectedProvider, selectedBookingReason, selectedDate, selectedSlot, bookingUser } = choices;
+  const rows: [label: string | null, change: () => void][] = [
+    [bookingUser.firstName ?? bookingUser.username, changePatient],
+    [selectedBookingReason.name, () => Nav.closeDownTo('/booking-reasons')],
+    [selectedDate, () => Nav.closeDownTo('/booking-date')],
+    [selectedSlot.time, () => Nav.closeDownTo('/slots')],
+  ];
+  return (
+    <Page
+      appBar={<AppBarWidget title={getString().confirmBooking} backgroundColor={getColor(KEY, 'color1')} />}
+      band={
+        <Band background={getColor(KEY, 'color1')}>
+          <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color5'), styles.name]}>
+            {toSentenceCase(selectedProvider.companyName ?? selectedProvider.name)}
+          </Text>
+        </Band>
+      }
+      pinned={
+        <View style={styles.answers}>
+          <View style={styles.answer}>
+            <PrimaryOutlineButton label="CANCEL" onPress={cancelPopUp} />
+          </View>
+          <View style={styles.answer}>
+            <PrimarySolidButton label="CONFIRM" onPress={() => confirmPopUp(choices)} />
+          </View>
+        </View>
+      }
+    >
+      <SelectorButtonsWidget
+        labels={rows.map(([label]) => label ?? '')}
+        callback={(index) => rows[index]?.[1]()}
+        actionText="EDIT"
+        customRows={[0]}
+        customRowBuilder={() => <Patient name={rows[0]?.[0] ?? ''} onPress={changePatient} />}
+      />
+    </Page>
+  );
+}
+
+const Patient = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Touchable label={`EDIT ${name}`} onPress={onPress} style={styles.patient}>
+    <CircleUserRound color={getColor(KEY, 'color1')} size={28} />
+    <Text style={[largeText, boldText]}>{name}</Text>
+  </Touchable>
+);
+
+function confirmPopUp(choices: Reserved): void {
+  const { confirmThisBooking, notYet, confirm } = getString();
+  ask('Confirm Booking', confirmThisBooking, [notYet, confirm], () => void send(choices));
+}
+
+function cancelPopUp(): void {
+  const { cancelBooking, cancelThisBooking, no, yes } = getString();
+  ask(cancelBooking, cancelThisBooking, [no, yes], () => void showBookings());
+}
+
+/** Asks once more. The first answer changes nothing. */
+function ask(title: string, message: string, [stay, go]: [string, string], onGo: () => void): void {
+  showInfoPopup(title, message, (close) => (
+    <>
+      <LinkButton label={stay} onPress={close} />
+      <PrimaryOutlineButton
+        label={go}
+        onPress={() => {
+          close();
+          onGo();
+        }}
+      />
+    </>
+  ));
+}
+
+async function send(choices: Reserved): Promise<void> {
+  await Nav.push('/booking-results', <BookingResultPage choices={choices} />);
+  // What is booked or refused is over. Of what did not arrive the member can try again.
+  if (!CarescoutBloc.choices.latest.reservationId) await showBookings();
+}
+
+function BookingResultPage({ choices }: { choices: Reserved }) {
+  const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
+  const { name, phoneNumber } = choices.selectedProvider;
+  return (
+    <ResultPage
+      title={confirmBooking}
+      text={confirmingBooking}
+      send={() => submit('booking', choices, book)}
+      accepted={(message) => ({ heading: bookingSuccessful, description: message ?? yourBookingWasPlaced })}
+      refused={(message) => ({
+        heading: 'Booking failed',
+        description: message || 'Please try again or contact support',
+      })}
+      unknown={{
+        whether: `whether ${choices.selectedSlot.time} is booked`,
+        advice: `Please ask ${toSentenceCase(name)} before you book another time${phoneNumber ? `: ${phoneNumber}` : ''}.`,
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { textAlign: 'center' },
+  patient: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginVertical: 10 },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  answer: { flexGrow: 1, flexBasis: 140 },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { bookingReasons } from '../../../clients/virtual-care/bookings';
+import type { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
+import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { Nav } from '../../../core/Nav';
+import { boldText, largeText } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
+import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
+import { Load } from '../../../kit/Load';
+import { Text } from '../../../kit/Text';
+import { CarescoutBloc } from '../CarescoutBloc';
+import { ContactButtons } from '../ContactButtons';
+import { BookingStepPage } from './BookingStepPage';
+import { Chosen } from './Chosen';
+
+const loadReasons = async (practice: string | null) => (practice ? bookingReasons(practice) : []);
+
+/** A practice: how to reach it, and what it can be booked for. */
+export const BookingReasonsPage = () => (
+  <Chosen needs={['selectedProvider']}>
+    {({ selectedProvider, selectedBookingReason }) => (
+      <BookingStepPage title="Provider" onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}>
+        <ProviderCard provider={selectedProvider} />
+        {/* One chooses among what there is now. */}
+        <Load fresh from={loadReasons} of={selectedProvider.id}>
+          {(reasons) => (reasons.length === 0 ? null : <Reasons reasons={reasons} chosen={selectedBookingReason} />)}
+        </Load>
+      </BookingStepPage>
+    )}
+  </Chosen>
+);
+
+function ProviderCard({ provider }: { provider: Provider }) {
+  const { companyName, name, line2, line3 } = provider;
+  return (
+    <View style={styles.card}>
+      <Text heading={2} style={[largeText, boldText]}>
+        {toSentenceCase(companyName ?? name)}
+      </Text>
+      {line2 && line3 && <Text>{`${line2}, ${line3}`}</Text>}
+      <ContactButtons contact={provider} label="/booking-reasons" navigate="Navigate" />
+    </View>
+  );
+}
+
+interface ReasonsProps {
+  reasons: readonly BookingReason[];
+  chosen: BookingReason | undefined;
+}
+
+const Reasons = ({ reasons, chosen }: ReasonsProps) => (
+  <>
+    <Text heading={2} style={[largeText, boldText, styles.heading]}>
+      {getString().makeABooking}
+    </Text>
+    <SelectorButtonsWidget
+      singleSelect
+      labels={reasons.map(({ name }) => name ?? '')}
+      initialSelected={reasons.findIndex(({ id }) => id === chosen?.id)}
+      callback={(index) => CarescoutBloc.choose({ selectedBookingReason: reasons[index] })}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 15 },
+  heading: { marginTop: 30, marginBottom: 20 },
+});

@@ -1,0 +1,40 @@
+import { saveRating } from '../../../clients/virtual-care/bookings';
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { logPath } from '../../../core/log/journey';
+import { orNull } from '../../../core/log/orNull';
+import { Nav, usePage } from '../../../core/Nav';
+import { getParams } from '../../../core/utils';
+import { configuration, Variables } from '../../../core/Variables';
+import { BotWidget } from '../../../kit/web/BotWidget';
+import { opinionIn } from '../opinionIn';
+
+const NEXT = '/virtual-care';
+
+/** Leaves only the home beneath what comes next. */
+async function leadOn(): Promise<void> {
+  Nav.closeDownTo('/');
+  void logPath(NEXT);
+  await Nav.push(NEXT);
+}
+
+/** Sends what the member thinks of the appointment, and leads on once the partner has it. */
+async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
+  const opinion = data === undefined ? null : opinionIn(data);
+  if (!opinion) return;
+  await saveRating({ ...opinion, ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
+  await leadOn();
+}
+
+/** Asks how an appointment went. */
+export function PostAppointmentPage({ booking }: { booking: Booking }) {
+  const { close } = usePage();
+  const act = (action: string) => {
+    const { data } = getParams(action);
+    if (data !== undefined) close();
+    // The home is never closed.
+    if (action.includes('select-another-provider')) Nav.close(Nav.pagesAbove('/').slice(-1));
+    else if (action.includes('virtualcare-home')) void orNull('save_rating', () => rate(booking, data));
+  };
+  const { postcarescoutbot } = configuration();
+  return <BotWidget url={`${postcarescoutbot}?uid=${Variables.primaryUser?.id}`} onAction={act} />;
+}

@@ -1,0 +1,59 @@
+import { Nav, usePage } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
+import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
+import { LoadingPage } from '../../../kit/loading/LoadingPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { CarescoutBloc, type Choices } from '../CarescoutBloc';
+import { useAsk } from '../useAsk';
+import { BookingStepPage } from './BookingStepPage';
+import { Chosen } from './Chosen';
+import { choosePatient } from './choosePatient';
+import { nextFree, reserve } from './reserve';
+
+/** Asks for the time of day, has it reserved, and asks who comes. */
+export const SlotsPage = () => (
+  <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'slots']}>
+    {(choices) => <Slots {...choices} />}
+  </Chosen>
+);
+
+type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate' | 'slots'> & Partial<Choices>;
+
+function Slots(choices: Props) {
+  const { slots, selectedDate, selectedSlot } = choices;
+  const { close } = usePage();
+  const { ask, waiting } = useAsk();
+  const { bookingTime, whatTimeWouldYouLikeToBook, reservingSlot, reservationFailed } = getString();
+  const chosen = selectedSlot && slots.find((slot) => slot.isSame(selectedSlot));
+
+  const next = async (slot: NonNullable<typeof chosen>) => {
+    const answer = await ask(() => reserve(slot, choices), { text: reservingSlot, title: reservationFailed });
+    if (!answer) return;
+    CarescoutBloc.choose(answer);
+    if (answer.slots) {
+      const free = nextFree(answer.slots, slot);
+      const others = free ? `Still free: ${free}.` : 'There is no other time on this day.';
+      await AlertPage.showFailure(reservationFailed, `Somebody else has just taken ${slot.time}. ${others}`);
+      if (!free) close();
+    } else if (await choosePatient()) await Nav.push('/booking-checkout');
+  };
+  return (
+    <LoadingPage {...waiting}>
+      <BookingStepPage
+        title={bookingTime}
+        summary={selectedDate}
+        question={whatTimeWouldYouLikeToBook}
+        onNext={chosen && (() => next(chosen))}
+      >
+        <SelectorButtonsWidget
+          // Other times are another list: nothing in it is chosen yet.
+          key={slots.map(({ time }) => time).join()}
+          singleSelect
+          labels={slots.map(({ time }) => time)}
+          initialSelected={chosen ? slots.indexOf(chosen) : -1}
+          callback={(index) => CarescoutBloc.choose({ selectedSlot: slots[index] })}
+        />
+      </BookingStepPage>
+    </LoadingPage>
+  );
+}

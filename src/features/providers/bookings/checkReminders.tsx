@@ -1,0 +1,43 @@
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { Constants } from '../../../core/Constants';
+import { updateGraph } from '../../../core/models/User';
+import { Nav } from '../../../core/Nav';
+import { onMemberChange, sameMember } from '../../../core/session';
+import { getBookings, startOf } from './keptBookings';
+import { PostAppointmentPage } from './PostAppointmentPage';
+import { ProviderDetailsPage } from './ProviderDetailsPage';
+
+/** Minutes since the beginning: negative before it. */
+const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);
+
+/** The booking that is nearest to now, among those that are about to begin or have not long begun. */
+async function pendingBookingsReminders(): Promise<Booking | undefined> {
+  const { upcoming, past } = await getBookings();
+  const isPending = (age: number) => age >= -15 && age <= 75;
+  const near = [...upcoming, ...past].filter((booking) => isPending(ageOf(booking)));
+  return near.sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)))[0];
+}
+
+/** What has been opened in this run: nobody is led to the same page twice. */
+const opened = new Set<string>();
+onMemberChange(() => opened.clear());
+
+/** The home is seen first. */
+const PAUSE = 3_000;
+
+/** Leads the member to the practice when it is time to go, and asks afterwards how it was. */
+export async function checkReminders(): Promise<void> {
+  const booking = await pendingBookingsReminders();
+  if (!booking) return;
+  const age = ageOf(booking);
+  updateGraph('hasPendingBookingReminders', true);
+  const isOver = age >= 60 && age <= 70;
+  const name = `${isOver} ${booking.bookingId}`;
+  if (opened.has(name)) return;
+  opened.add(name);
+  const isSameMember = sameMember();
+  await new Promise((rested) => setTimeout(rested, PAUSE));
+  if (!isSameMember()) return;
+  const page = isOver ? <PostAppointmentPage booking={booking} /> : <ProviderDetailsPage booking={booking} />;
+  await Nav.push('/provider-details', page);
+}

@@ -1,0 +1,11 @@
+import { UserSelectorWidget } from '../../family';
+import { CarescoutBloc } from '../CarescoutBloc';
+import { checkPatient } from '../checkPatient';
+
+/** Asks whom the booking is for. Answers whether somebody was chosen. */
+export async function choosePatient(): Promise<boolean> {
+  const user = await UserSelectorWidget.getUser('Who are you booking for?');
+  const bookingUser = user && (await checkPatient(user));
+  if (bookingUser) CarescoutBloc.choose({ bookingUser });
+  return bookingUser !== null;
+}

@@ -1,0 +1,67 @@
+import { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { Constants } from '../../../core/Constants';
+import { DateUtil } from '../../../core/dates';
+import { orNull } from '../../../core/log/orNull';
+import type { Alarm } from '../../../core/platform/alarms';
+import { reminders } from '../../../core/reminders';
+import { storedList } from '../../../core/stores/storedList';
+import { NotificationManager } from '../../notifications';
+
+const { minute, hour, day } = Constants;
+
+const kept = storedList('bookings', Booking);
+
+/** The practices are in southern Africa, wherever the member is. It has one zone, and no summer time. */
+const ZONE = '+02:00';
+
+/** When an appointment begins. One without a time may be at any until the end of its day. */
+export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
+  Date.parse(`${appointmentDate}T${appointmentTime || '23:59'}:00${ZONE}`);
+
+/** The bookings that stand, in the order in which they were made. */
+export interface Bookings {
+  upcoming: Booking[];
+  past: Booking[];
+  /** Whether there has ever been one, cancelled ones included. */
+  hasAny: boolean;
+}
+
+export async function getBookings(): Promise<Bookings> {
+  const all = await kept.all();
+  // 0 is a cancellation too.
+  const standing = all.filter(({ deleted }) => deleted === null);
+  const isUpcoming = (booking: Booking) => Date.now() < startOf(booking);
+  return {
+    upcoming: standing.filter(isUpcoming),
+    past: standing.filter((booking) => !isUpcoming(booking)),
+    hasAny: all.length > 0,
+  };
+}
+
+/** When to remind of a booking. What has passed by then is left out. */
+function alarmsOf(booking: Booking): Alarm[] {
+  const start = startOf(booking);
+  const title = 'Booking reminder';
+  const due = (lead: number): Alarm => ({
+    title,
+    message: `Your appointment at ${booking.providerName} is due in ${DateUtil.humanDuration(lead)}`,
+    moment: start - lead,
+  });
+  const all = [due(15 * minute), due(day), { title, message: 'How did your booking go?', moment: start + hour }];
+  return all.filter(({ moment }) => moment >= Date.now());
+}
+
+/** What the phone has to remind of. */
+export async function bookingAlarms(): Promise<Alarm[]> {
+  const { upcoming, past } = await getBookings();
+  return [...upcoming, ...past].flatMap(alarmsOf);
+}
+
+/** Keeps a booking that the partner has confirmed, and its reminders. Answers whether the phone had room for it. */
+export async function saveBooking(booking: Booking): Promise<boolean> {
+  const isKept = await kept.save(booking);
+  for (const { message, moment } of alarmsOf(booking))
+    NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
+  void orNull('plan_reminders', () => reminders.plan('/bookings'));
+  return isKept;
+}

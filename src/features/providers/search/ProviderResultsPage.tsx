@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Address } from '../../../clients/product/places/Address';
+import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { logData } from '../../../core/log/journey';
+import type { Specialty } from '../../../core/models/Specialty';
+import { Nav } from '../../../core/Nav';
+import { useObserver } from '../../../core/Observer';
+import { getColor } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
+import { ChipsWidget } from '../../../forms/pickers/ChipsWidget';
+import { SearchWidget } from '../../../forms/pickers/SearchWidget';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { ListRow } from '../../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { LoadingPage } from '../../../kit/loading/LoadingPage';
+import { Page } from '../../../kit/Page';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { listColumn } from '../../../kit/theme/layout';
+import { CarescoutBloc } from '../CarescoutBloc';
+import { useAsk } from '../useAsk';
+import { LocationWidget } from './LocationWidget';
+import { nearbyProviders } from './nearbyProviders';
+import { searchPlace } from './searchPlace';
+
+const DOCTOR = 0xe80f;
+const ELSEWHERE = 'Please try a different area';
+
+/** What each chip leaves in the list. */
+const filters: Readonly<Record<string, (provider: Provider) => boolean>> = {
+  'Out of Network': () => true,
+  'In Network': ({ isInNetwork }) => isInNetwork,
+  Bookable: ({ isBookable }) => isBookable,
+};
+
+/** The practices near the last place that had any: looking elsewhere in vain loses nothing. */
+function useNearby({ code }: Specialty) {
+  const place = useObserver(searchPlace);
+  const [first] = useState(place);
+  const [loaded, tryAgain] = useLoaded(nearbyProviders, { code, place: first as Address });
+  const [moved, setMoved] = useState<readonly Provider[] | null>(null);
+  const { ask, waiting } = useAsk();
+  const move = async (next: Address) => {
+    const providers = await ask(() => nearbyProviders({ code, place: next }), { text: getString().loadingProviders });
+    if (!providers) return;
+    if (providers.length === 0) return void AlertPage.showFailure(getString().noResults, ELSEWHERE);
+    searchPlace.setValue(next);
+    setMoved(providers);
+  };
+  return { place, providers: moved ?? loaded, tryAgain, move, waiting };
+}
+
+function open(provider: Provider): void {
+  void logData('/provider-results', provider.toMap());
+  CarescoutBloc.setSelectedProvider(provider);
+  void Nav.push('/booking-reasons');
+}
+
+/** The practices of a speciality near the place from which is searched. */
+export function ProviderResultsPage({ specialty }: { specialty: Specialty }) {
+  const { place, providers, tryAgain, move, waiting } = useNearby(specialty);
+  return (
+    <LoadingPage {...waiting}>
+      <Page
+        flush
+        scrolls={false}
+        appBar={
+          <AppBarWidget
+            title={getString().carescout}
+            showHelpButton={false}
+            backgroundColor={getColor('ProviderResultsPage', 'color1')}
+          />
+        }
+        band={
+          <LocationWidget
+            label={toSentenceCase(specialty.name)}
+            place={place}
+            callback={(chosen) => void move(chosen)}
+          />
+        }
+      >
+        {typeof providers === 'string' ? (
+          <LoadState state={providers} onRetry={tryAgain} text={getString().loadingProviders} />
+        ) : providers.length === 0 ? (
+          <Nothing title={getString().noResults} message={ELSEWHERE} />
+        ) : (
+          <Results providers={providers} />
+        )}
+      </Page>
+    </LoadingPage>
+  );
+}
+
+function Results({ providers }: { providers: readonly Provider[] }) {
+  const [wanted, setWanted] = useState('');
+  const [chip, setChip] = useState('');
+  const found = providers
+    .filter(filters[chip] ?? (() => true))
+    .filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
+  const choose = (chips: readonly string[]) => setChip(chips.find((title) => title !== chip) ?? chip);
+  return (
+    <SimpleListWidget
+      itemCount={found.length}
+      header={
+        <View style={[listColumn, styles.head]}>
+          <SearchWidget
+            hint="Search this list"
+            callback={([text]) => setWanted(text)}
+            chips={
+              <ChipsWidget
+                items={Object.keys(filters).map((title) => ({ title }))}
+                selected={[chip]}
+                onChanged={choose}
+              />
+            }
+          />
+        </View>
+      }
+      nothing={<Nothing message={getString().noResults} />}
+      rowBuilder={(index) => {
+        const provider = found[index];
+        if (!provider) return null;
+        const { name, line2, distance } = provider;
+        return (
+          <ListRow
+            sharesIcon
+            icon={DOCTOR}
+            title={toSentenceCase(name)}
+            description={[line2, distanceText(distance)].filter(Boolean).join(' · ')}
+            onPress={() => open(provider)}
+          />
+        );
+      }}
+    />
+  );
+}
+
+/** Nothing where nobody knows it. */
+const distanceText = (kilometres: number | null): string | null =>
+  kilometres === null ? null : kilometres < 1 ? 'less than 1 km' : `${kilometres.toFixed(1)} km`;
+
+const styles = StyleSheet.create({ head: { padding: 20, paddingBottom: 10 } });

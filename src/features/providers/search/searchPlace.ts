@@ -1,0 +1,35 @@
+import { addressFromLatLng } from '../../../clients/product/places';
+import { Address } from '../../../clients/product/places/Address';
+import { setLocation } from '../../../core/location';
+import { orNull } from '../../../core/log/orNull';
+import { Nav } from '../../../core/Nav';
+import { Observer } from '../../../core/Observer';
+import { onMemberChange } from '../../../core/session';
+import { Variables } from '../../../core/Variables';
+
+/** From where the member looks for a provider; null while neither she nor anybody else has said so. */
+export const searchPlace = new Observer<Address | null>(null);
+onMemberChange(() => searchPlace.setValue(null));
+
+async function addName(estimate: Address, latitude: number, longitude: number): Promise<void> {
+  const named = await orNull('search_place', () => addressFromLatLng(latitude, longitude));
+  // Meanwhile she may have chosen another place.
+  if (named && searchPlace.latest === estimate) searchPlace.setValue(named);
+}
+
+/** Begins where the member seems to be. Nobody waits for the name of the place. */
+export async function beginAtEstimate(): Promise<void> {
+  if (searchPlace.latest) return;
+  if (!Variables.address) await orNull('set_location', setLocation);
+  const { address } = Variables;
+  if (!address || searchPlace.latest) return;
+  const estimate = new Address({ ...address });
+  searchPlace.setValue(estimate);
+  void addName(estimate, address.latitude, address.longitude);
+}
+
+/** Null when the member goes back. */
+export async function choosePlace(): Promise<Address | null> {
+  const chosen = await Nav.push('/new-location');
+  return chosen instanceof Address ? chosen : null;
+}

@@ -1,0 +1,31 @@
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { useAttempt } from '../../kit/useAttempt';
+import { hasMoreToTell } from '../accounts';
+
+interface Words {
+  /** What is waited for. */
+  text?: string;
+  /** Says what did not work. */
+  title?: string;
+}
+
+/**
+ * Waits for what a tap asks for. Null when it does not come: the member has been told, or has given up waiting, and the
+ * page is as she left it. `waiting` is for the `LoadingPage` around the page.
+ */
+export function useAsk() {
+  const { loading, run } = useAttempt();
+  const ask = async <T>(
+    work: () => Promise<T>,
+    { text, title = getString().tryAgain }: Words = {},
+  ): Promise<T | null> => {
+    try {
+      return await run(work, text);
+    } catch (failure) {
+      if (await hasMoreToTell(failure)) await AlertPage.showFailure(title, getString().tryAgainContactSupport);
+      return null;
+    }
+  };
+  return { ask, waiting: { observer: loading, cancellable: true, popOnCancel: true } };
+}
