@@ -1,9 +1,8 @@
 import { expect, naledi, test } from './world';
 
-test('a bot leads to the providers near a place; one is called; without a connection the page says so', async ({
+test('a bot leads to the doctors who are near; those of another place are found, unless there are none', async ({
   app,
   page,
-  context,
 }) => {
   await app.open();
   await app.signIn(naledi);
@@ -12,6 +11,36 @@ test('a bot leads to the providers near a place; one is called; without a connec
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: 'A doctor' }).click();
   await bot.getByRole('button', { name: 'Show me who is near' }).click();
+  await expect(page.getByRole('button', { name: 'Results for Marula Heights' })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('General Practitioner');
+  await app.tap('In Network');
+  await app.isAccessible();
+
+  const moveTo = async (typed: string, place: RegExp) => {
+    await page.getByRole('button', { name: /^General Practitioner / }).click();
+    await page.getByLabel('Type in a suburb').fill(typed);
+    await page.getByRole('button', { name: place }).click();
+  };
+  await app.shape('replies', { path: '/administrator/locate', body: [], times: 1 });
+  await moveTo('eque', /Equestria/);
+  await expect(page.getByText('Please try a different area')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByRole('button', { name: /Blue Kettle/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'General Practitioner Marula Heights' })).toBeVisible();
+  await moveTo('eque', /Equestria/);
+  await expect(page.getByRole('button', { name: /^General Practitioner Equestria/ })).toBeVisible();
+});
+
+test('practices of a kind are found near a place; one is called; without a connection the page says so', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await page.getByRole('button', { name: /^Find a provider/ }).click();
   await app.isAccessible();
   await app.tap('Doctors');
   await app.tap('General practitioner');

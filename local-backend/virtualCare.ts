@@ -93,7 +93,8 @@ const reservationsIn = inWorld(() => new Map<string, Slot>());
 /** Diary and start of what is booked. */
 const bookedIn = inWorld(() => new Set<string>());
 
-const keyOf = ({ diaryId, startDate }: Slot): string => `${diaryId} ${startDate}`;
+/** Times come back with their milliseconds. */
+const keyOf = ({ diaryId, startDate }: Slot): string => `${diaryId} ${startDate.slice(0, 16)}`;
 
 /** Practices are open on weekdays from nine to four, with an hour for lunch. */
 function freeSlots(call: MemberCall): Slot[] {

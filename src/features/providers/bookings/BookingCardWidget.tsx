@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import type { Day } from '../../../core/dates';
-import { getColor, greyBottomBorder } from '../../../core/style';
+import { boldText, getColor, greyBottomBorder } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { spellDay } from '../../../forms/pickers/days';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
@@ -23,16 +23,23 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
       <Line icon={CARE} text={booking.patientReason} />
       <Line icon={PERSON} text={booking.patientName} />
       <Line icon={PLACE} text={toSentenceCase(booking.providerName)} />
-      <Line icon={CALENDAR} text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`} />
+      <Line icon={CALENDAR} text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`} isMain />
       <ContactButtons contact={contact} label="/bookings" />
     </View>
   );
 }
 
-const Line = ({ icon, text }: { icon: number; text: string | null }) => (
+interface LineProps {
+  icon: number;
+  text: string | null;
+  /** What the member looks for in the list. */
+  isMain?: boolean;
+}
+
+const Line = ({ icon, text, isMain }: LineProps) => (
   <View style={styles.line}>
     <KeloIcon code={icon} color={getColor('BookingCardWidget', 'color1')} size={20} />
-    <Text style={styles.text}>{text}</Text>
+    <Text style={[isMain && boldText, styles.text]}>{text}</Text>
   </View>
 );
 

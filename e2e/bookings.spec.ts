@@ -1,0 +1,146 @@
+import { type App, expect, naledi, test } from './world';
+
+const CONFIRM = '/partner//api/v1/booking/confirm';
+
+/** A Wednesday, when practices are open, so many weeks ahead. */
+function wednesday(weeks: number) {
+  const date = new Date();
+  date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7 * weeks);
+  const [, month = '', day, year = ''] = date.toDateString().split(' ');
+  return { year, month, day: `Wed ${day} ${month} ${year}`, inList: `${day} ${month} ${year}` };
+}
+
+const soon = wednesday(1);
+
+async function openServices(app: App): Promise<void> {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+}
+
+/** From the specialities to the free times of a day. */
+async function findTimes(app: App, { year, month, day } = soon): Promise<void> {
+  await app.tap('General Practitioner');
+  await app.page.getByRole('button', { name: /^Blue Kettle/ }).click();
+  await app.page.getByRole('radio', { name: 'Check-up' }).click();
+  await app.tap('Next', year, month, day, 'Next');
+}
+
+/** From the free times to what is about to be booked. */
+async function reserve(app: App, time: string, person: string): Promise<void> {
+  await app.page.getByRole('radio', { name: time }).click();
+  await app.tap('Next');
+  await app.page.getByRole('radio', { name: person }).click();
+  await app.tap('Next');
+}
+
+const booked = async (app: App) => (await app.requests()).filter(({ path }) => path.startsWith(CONFIRM)).length;
+
+test('a child gets an appointment, and another one when the first does not suit', async ({ app, page }) => {
+  test.slow();
+  await openServices(app);
+  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await findTimes(app);
+  await app.isAccessible();
+
+  // Somebody else is faster.
+  await app.shape('replies', [
+    { path: '/partner/api/v1/Reservation/request', status: 409, times: 1 },
+    {
+      path: '/partner/api/v1/diary/timeslots',
+      body: ['10:00', '10:30'].map((time) => ({
+        diaryId: 'D0145678',
+        startDate: `2030-01-02T${time}:00`,
+        endDate: `2030-01-02T${time}:00`,
+      })),
+      times: 1,
+    },
+  ]);
+  await page.getByRole('radio', { name: '09:30' }).click();
+  await app.tap('Next');
+  await expect(page.getByText('Somebody else has just taken 09:30. Still free: 10:00, 10:30.')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByRole('radio', { name: '09:30' })).toBeHidden();
+
+  await reserve(app, '10:30', 'Amo Mokwena');
+  await app.isAccessible();
+  // Another day, with everything else as it was.
+  await page.getByRole('button', { name: /^EDIT 20/ }).click();
+  await app.tap('Next');
+  await reserve(app, '11:00', 'Amo Mokwena');
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('Your booking is confirmed')).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText(`${soon.inList} at 11:00`)).toBeVisible();
+  await expect(page.getByText('Amo')).toBeVisible();
+  await app.isAccessible();
+
+  const later = wednesday(6);
+  await app.tap('Make a booking');
+  await findTimes(app, later);
+  await reserve(app, '14:00', 'Amo Mokwena');
+  await app.tap('CONFIRM', 'Confirm', 'Got it');
+  await expect(page.getByText(`${later.inList} at 14:00`)).toBeVisible();
+  // Only the home is beneath.
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
+});
+
+test('what became of a booking whose answer is lost is read from the diary, and nobody books it twice', async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  await openServices(app);
+  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await findTimes(app);
+  await reserve(app, '09:30', 'Naledi Mokwena');
+  await app.shape('replies', { path: CONFIRM, works: true, drop: true, times: 1 });
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('Your booking is confirmed')).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+
+  await app.tap('Make a booking');
+  await findTimes(app);
+  await reserve(app, '10:00', 'Naledi Mokwena');
+  // Not even the diary can be read.
+  await app.shape('replies', [
+    { path: CONFIRM, works: true, drop: true, times: 1 },
+    { path: '/partner/api/v1/diary/timeslots', status: 503 },
+  ]);
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('We cannot say yet whether 10:00 is booked')).toBeVisible();
+  await expect(page.getByText(/Please ask Blue Kettle Family Practice/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Got it');
+  await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
+  expect(await booked(app)).toBe(2);
+});
+
+test('without a connection a booking can be confirmed again; one that the practice refuses is over', async ({
+  app,
+  page,
+  context,
+}) => {
+  test.slow();
+  await openServices(app);
+  await page.getByRole('button', { name: /^Your bookings/ }).click();
+  await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
+  await app.tap('Make a booking');
+  await findTimes(app);
+  await reserve(app, '09:30', 'Naledi Mokwena');
+  await context.setOffline(true);
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('Booking failed')).toBeVisible();
+  await expect(page.getByText('Please check your Internet connection.')).toBeVisible();
+  await app.tap('Got it');
+  await context.setOffline(false);
+  expect(await booked(app)).toBe(0);
+
+  await app.shape('replies', { path: CONFIRM, body: { status: 'Expired' }, times: 1 });
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('Booking failed')).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
+});
