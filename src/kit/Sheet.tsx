@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 8px 30px #0C1E4A33',
   },
   grabBar: { width: 40, height: 5, borderRadius: 3, marginTop: 10, alignSelf: 'center' },
-  icon: { alignItems: 'center', marginTop: 20 },
+  icon: { alignItems: 'center', marginTop: 20, marginBottom: 5 },
   title: { marginHorizontal: 20, marginVertical: 15 },
   centred: { textAlign: 'center' },
 });

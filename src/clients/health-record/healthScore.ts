@@ -3,7 +3,7 @@ import { list, needed, nested, reader, record, text } from '../../core/records';
 import { askHealthRecord } from './requests';
 
 /** What raises or lowers the score, each in a word such as "green". */
-class HealthScoreInfluences extends record({
+export class HealthScoreInfluences extends record({
   waistCircumference: text,
   smoker: text,
   calories: text,

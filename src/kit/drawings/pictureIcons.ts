@@ -48,11 +48,13 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   zoz_logo: ShoppingBag,
 
   qve_clinical_results_no_data: ClipboardPlus,
+  qve_clinical_results_no_data_unlocked: ClipboardPlus,
   qve_medications_no_data: PillBottle,
   qve_health_screening_no_data: ScanHeart,
   qve_cron_conditions_no_data: HeartPulse,
   qve_consultations_no_data: Stethoscope,
   qve_fitness_device_no_data: Watch,
+  qve_fitness_device_no_data_unlocked: Watch,
 
   login_header: ShieldCheck,
   consent_image: ShieldCheck,

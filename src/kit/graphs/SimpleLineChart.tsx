@@ -30,7 +30,11 @@ export const SimpleLineChart = ({ label, points }: Omit<GraphProps, 'unit'>) => 
 
 function Lines({ points, plot: { width, height, x, y, picked } }: { points: readonly HealthValue[]; plot: Plot }) {
   const gradient = useId();
-  const line = points.map((point, index) => `${index === 0 ? 'M' : 'L'}${x(index)} ${y(scoreIn(point))}`).join('');
+  // A month without a score has no place on the line.
+  const dots = points.flatMap((point, index) =>
+    point.point === null ? [] : { index, cx: x(index), cy: y(scoreIn(point)) },
+  );
+  const line = dots.map(({ cx, cy }, index) => `${index === 0 ? 'M' : 'L'}${cx} ${cy}`).join('');
   const hasDots = width / points.length > 8;
   return (
     <>
@@ -42,14 +46,11 @@ function Lines({ points, plot: { width, height, x, y, picked } }: { points: read
       </Defs>
       <Growing height={height}>
         <Line x2={width} y1={y(POPULATION)} y2={y(POPULATION)} stroke={OTHERS} strokeWidth={2} strokeDasharray="6 4" />
-        {points.length > 1 && <Path d={`${line}V${height}H${x(0)}Z`} fill={`url(#${gradient})`} />}
+        {dots.length > 1 && <Path d={`${line}V${height}H${dots[0]?.cx}Z`} fill={`url(#${gradient})`} />}
         <Path d={line} fill="none" stroke={OWN} strokeWidth={2} strokeLinejoin="round" />
-        {points.map(
-          (point, index) =>
-            (hasDots || index === picked) && (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a value is known by its place
-              <Circle key={index} cx={x(index)} cy={y(scoreIn(point))} r={index === picked ? 5 : 3} fill={OWN} />
-            ),
+        {dots.map(
+          ({ index, ...middle }) =>
+            (hasDots || index === picked) && <Circle key={index} {...middle} r={index === picked ? 5 : 3} fill={OWN} />,
         )}
       </Growing>
     </>

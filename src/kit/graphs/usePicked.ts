@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { AccessibilityActionEvent, GestureResponderEvent, KeyDownEvent } from 'react-native';
+import { type AccessibilityActionEvent, type GestureResponderEvent, type KeyDownEvent, Platform } from 'react-native';
 
 /** How far a key or a screen reader's swipe leads. */
 const steps: Readonly<Record<string, number>> = {
@@ -25,6 +25,8 @@ export function usePicked(count: number, width: number) {
 
   const handlers = {
     tabIndex: 0,
+    // What lies beneath takes no finger on the graph for a swipe. A browser would keep the touch from the graph, too.
+    onTouchStart: Platform.OS === 'web' ? undefined : (event: GestureResponderEvent) => event.stopPropagation(),
     onStartShouldSetResponder: () => true,
     onResponderGrant: touch,
     onResponderMove: touch,

@@ -16,7 +16,7 @@ const places = {
 type Place = (typeof places)[keyof typeof places];
 
 /** One kind of measurement over a time. */
-interface WearableDataModel {
+export interface WearableDataModel {
   unit: string | null;
   points: HealthValue[];
 }

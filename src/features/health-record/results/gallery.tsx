@@ -1,7 +1,13 @@
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
+import { Nav } from '../../../core/Nav';
+import { getColor } from '../../../core/style';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import type { Example } from '../../../kit/gallery/controls';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { CaptureClinicalData } from './CaptureClinicalData';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
+import { HealthScoreConnectable } from './HealthScoreConnectable';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
 const indication = (name: string, result: number[], unit: string, severity: string) =>
@@ -19,6 +25,21 @@ const watch: WearableModel = {
   wearableSleepDataModel: measured('7.5', 'hours'),
 };
 
+const Sources = () => (
+  <>
+    {[true, false].map((isConnected) => (
+      <HealthScoreConnectable
+        key={String(isConnected)}
+        icon={<AppIcon code={0xe82e} color={getColor('App', 'color1')} />}
+        title="My Watch"
+        actionText="Connect Now"
+        isConnected={isConnected}
+        onTap={() => {}}
+      />
+    ))}
+  </>
+);
+
 /** The tiles of the health record in every state, for the gallery page. */
 export const resultExamples = (): Example[] => [
   {
@@ -35,6 +56,16 @@ export const resultExamples = (): Example[] => [
     ),
   },
   { name: '… nothing captured', example: <ClinicalBlockLayout indications={null} summaryCallback={() => {}} /> },
+  { name: 'HealthScoreConnectable: connected, not connected', example: <Sources /> },
+  {
+    name: 'CaptureClinicalData',
+    example: (
+      <PrimaryOutlineButton
+        label="Open"
+        onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={() => {}} />)}
+      />
+    ),
+  },
   { name: 'WearableBlockLayout', example: <WearableBlockLayout wearable={watch} /> },
   {
     name: '… one value',

@@ -13,6 +13,8 @@ interface Indicator {
   backgroundIcon?: number;
   /** Where the record names none. */
   unit: string;
+  /** The same within a ring, where it is written in another way. */
+  unitInRing?: string;
   /** What counts as good, in words. */
   normal: string;
   nothingYet: { title: string; text: string };
@@ -37,6 +39,7 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     icon: 0xe828,
     backgroundIcon: 0xe80d,
     unit: 'mmHg',
+    unitInRing: 'mmHG',
     normal: 'Good is an upper number of less than 135.',
     nothingYet: {
       title: 'No blood pressure data captured',
@@ -67,3 +70,5 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     },
   },
 };
+
+export const indicationTypes = Object.keys(indicators) as IndicationType[];

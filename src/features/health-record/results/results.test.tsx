@@ -1,7 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/appconfig.json';
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
+import { getTrackerDescription } from './getTrackerDescription';
+import type { Metric } from './metrics';
+import { firstMonths, secondMonths } from './months';
 import { spellHours } from './spellHours';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
@@ -18,6 +22,35 @@ test.each([
   [0, '0H00'],
 ])('%d hours are %s', (hours, spelt) => {
   expect(spellHours(hours)).toBe(spelt);
+});
+
+const days = (unit: string, ...values: string[]) => ({ unit, points: values.map((point) => ({ point })) });
+
+test.each<[Metric, GraphRange, ReturnType<typeof days>, string]>([
+  ['heartRate', 'week', days('bpm', '60', '71'), 'Your average resting heart rate over the last week is 66 bpm'],
+  ['heartRate', 'today', days('bpm', '68'), 'Your average resting heart rate for today is 68'],
+  ['steps', 'today', days('steps', '5200', '9000'), 'Your average step count for today is 5200 steps'],
+  ['steps', 'year', days('steps', '1000', ''), 'Your average step count over the last year is 500 steps .'],
+  [
+    'calories',
+    'threeMonths',
+    days('kcal', '1000', '1000'),
+    'Your average calorie count over the last 3 months is 1000.0 kcal.',
+  ],
+  ['stress', 'sixMonths', days('%', '30'), 'Your average stress level over the last 6 months is 30%.'],
+  ['sleep', 'week', days('hours', '6', '6', '7'), 'Your average sleep duration over the last week is 6h18.'],
+  ['sleep', 'today', days('hours', '7.5'), 'Your average sleep duration for today is 7h30'],
+])('%s: %s', (metric, range, data, sentence) => {
+  expect(getTrackerDescription(metric, range, data)).toBe(sentence);
+});
+
+test('the months to compare are the last twelve, and the twelve that are over', () => {
+  const march = new Date(2026, 2, 31);
+  const labels = (months: typeof firstMonths) => months(march).map(([, label]) => label);
+  expect(labels(firstMonths).join()).toBe(
+    'Mar 2026,Feb 2026,Jan 2026,Dec 2025,Nov 2025,Oct 2025,Sept 2025,Aug 2025,Jul 2025,Jun 2025,May 2025,Apr 2025',
+  );
+  expect(labels(secondMonths).slice(0, 4).join()).toBe('Jan 2026,Feb 2026,Mar 2025,Apr 2025');
 });
 
 test('a value that is no number is shown as it came, and what was not measured is left out', async () => {

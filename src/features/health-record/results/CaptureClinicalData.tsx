@@ -1,0 +1,69 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import { StyleSheet, View } from 'react-native';
+import { usePage } from '../../../core/Nav';
+import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
+import { Emblem } from '../../../kit/drawings/Emblem';
+import { IconButton } from '../../../kit/IconButton';
+import { Page } from '../../../kit/Page';
+import { Text } from '../../../kit/Text';
+import { captureValue } from './captureValue';
+import { indicators } from './indicators';
+
+const choices = ['bmi', 'bloodpressure', 'glucose', 'cholesterol'] as const;
+
+interface Props {
+  /** Reads the summary anew: after each value, and when the member leaves by the arrow. */
+  onRefresh: () => void;
+}
+
+/** Lets the member choose what to capture. It stays open for the next value. */
+export function CaptureClinicalData({ onRefresh }: Props) {
+  const { close } = usePage();
+  const leave = () => {
+    onRefresh();
+    close();
+  };
+  return (
+    <Page
+      appBar={
+        <AppBarWidget
+          title="My Personal Health Record"
+          leading={
+            <IconButton
+              icon={ChevronLeft}
+              label={getString().back}
+              color={getColor('appBarWidget', 'color5')}
+              onPress={leave}
+            />
+          }
+        />
+      }
+    >
+      <View style={styles.head}>
+        <Text heading={2} style={[largeText, styles.centred]}>
+          {'Which Clinical results\n'}
+          <Text style={[largeText, boldText, textStyleColor('App', 'color1')]}>would you like to capture?</Text>
+        </Text>
+        <Emblem asset="assets/images/no_data_images/qve_clinical_results_no_data.png" />
+      </View>
+      <View style={styles.choices}>
+        {choices.map((type) => (
+          <WideButtonPrimaryOutline
+            key={type}
+            label={indicators[type].title}
+            onPress={() => void captureValue(type, onRefresh)}
+          />
+        ))}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: 30, paddingVertical: 10 },
+  centred: { textAlign: 'center' },
+  choices: { gap: 20, marginTop: 30 },
+});

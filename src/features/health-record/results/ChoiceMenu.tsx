@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { boldText, getColor } from '../../../core/style';
+import { ChoiceSheet } from '../../../forms/ChoiceSheet';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { faded } from '../../../kit/theme/colour';
+
+interface Props<V extends string> {
+  /** What is chosen here. */
+  title: string;
+  /** The values with what the menu calls them, in their order. */
+  options: readonly (readonly [V, string])[];
+  value: V;
+  onChoose: (value: V) => void;
+  onOpen?: () => void;
+}
+
+/** A small menu beside what it changes. */
+export function ChoiceMenu<V extends string>({ title, options, value, onChoose, onOpen }: Props<V>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const color = getColor('App', 'color1');
+  const chosen = options.find(([each]) => each === value)?.[1] ?? '';
+  const open = () => {
+    onOpen?.();
+    setIsOpen(true);
+  };
+  const choose = (option: string) => {
+    setIsOpen(false);
+    const found = options.find(([, name]) => name === option);
+    if (found) onChoose(found[0]);
+  };
+  return (
+    <>
+      <Touchable
+        label={`${title}: ${chosen}`}
+        aria-haspopup="dialog"
+        onPress={open}
+        style={[styles.menu, { backgroundColor: faded(color, 0.07) }]}
+      >
+        <Text style={[boldText, styles.chosen, { color }]}>{chosen}</Text>
+        <AppIcon code={0xe81f} color={color} size={20} />
+      </Touchable>
+      {isOpen && (
+        <ChoiceSheet
+          title={title}
+          options={options.map(([, name]) => name)}
+          chosen={chosen}
+          onChoose={choose}
+          onClose={() => setIsOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 15, borderRadius: 24 },
+  chosen: { flexShrink: 1 },
+});

@@ -1,0 +1,84 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import { getSummaryData } from '../../../clients/health-record/summary';
+import { Nav } from '../../../core/Nav';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { SectionTabs } from '../../../kit/health/SectionTabs';
+import { loadAhead } from '../../../kit/Load';
+import { ClinicalSection } from './ClinicalSection';
+import { DetailsPage } from './DetailsPage';
+import { type IndicationType, indicationTypes, indicators } from './indicators';
+import { RangedTitle } from './RangedTitle';
+import { useFling } from './useFling';
+
+const names = indicationTypes.map((type) => indicators[type].title);
+
+/** The dashboard beneath shows it when the member comes back. A summary that does not come is asked for again there. */
+const reload = () => void loadAhead(getSummaryData).catch(() => {});
+
+/** The clinical indicators one by one, each over a time that the member chooses. */
+export function ClinicalResultsDetails() {
+  const [type, setType] = useState<IndicationType>('bmi');
+  const [range, setRange] = useState<GraphRange>('year');
+  /** The value added last, while its section is open, and how many were added: each is read back anew. */
+  const [captured, setCaptured] = useState<string | null>(null);
+  const [changes, setChanges] = useState(0);
+  useEffect(reload, []);
+
+  const open = (next: IndicationType) => {
+    if (next !== type) setCaptured(null);
+    setType(next);
+  };
+  const fling = useFling((step) => {
+    const { length } = indicationTypes;
+    open(indicationTypes[(indicationTypes.indexOf(type) + step + length) % length] ?? type);
+  });
+  const showNew = (value: string | null) => {
+    setChanges((count) => count + 1);
+    reload();
+    if (value === null) return;
+    setType(type);
+    setRange('today');
+    setCaptured(value);
+  };
+
+  return (
+    <DetailsPage
+      tabs={
+        <SectionTabs
+          names={names}
+          active={indicators[type].title}
+          onChoose={(name) => open(indicationTypes[names.indexOf(name)] ?? type)}
+        />
+      }
+    >
+      <RangedTitle
+        title="Clinical Results"
+        about={{
+          icon: 0xe82d,
+          title: 'Clinical Data',
+          text: 'Welcome to the Clinical Data section! Here, you can get an overview of your latest health readings, including blood pressure, BMI, glucose and cholesterol. Simply tap on each tab/square to access a more detailed view of your data. ',
+        }}
+        range={range}
+        onChoose={setRange}
+        onOpen={() => setCaptured(null)}
+      />
+      <View {...fling}>
+        <ClinicalSection
+          key={`${type} ${changes}`}
+          type={type}
+          range={range}
+          captured={captured}
+          onCaptured={showNew}
+        />
+      </View>
+      <View style={styles.start}>
+        <LinkButton label="View Data Source" icon={ChevronRight} onPress={() => void Nav.push('/ClinicalDataSource')} />
+      </View>
+    </DetailsPage>
+  );
+}
+
+const styles = StyleSheet.create({ start: { alignItems: 'flex-start', marginTop: 10 } });

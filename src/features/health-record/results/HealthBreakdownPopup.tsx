@@ -1,0 +1,65 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { showSheet } from '../../../kit/prompts/showSheet';
+import { Text } from '../../../kit/Text';
+
+const [clinical, screening, device] = [0xe82d, 0xe815, 0xe82e];
+
+/** Each kind of data makes the summary more exact. */
+const steps = [
+  { text: 'Your basic Health Summary is made up of clinical data', icons: [clinical] },
+  {
+    text: 'Improve your Health Summary by doing regular wellness and screenings',
+    icons: [clinical, screening],
+  },
+  {
+    text: 'For the most improved Health Summary, connect your fitness device such as a wearable (Apple Watch, FitBit, Garmin, Polar, Suunto, Striiv, TomTom) or fitness app (GoogleFit, Strava)',
+    icons: [clinical, screening, device],
+  },
+];
+
+/** Explains what the health summary is made of. */
+export function showHealthBreakdown(): void {
+  void showSheet({
+    title: '',
+    label: 'Data points that make up your health summary',
+    icon: <AppIcon code={0xe80e} color={getColor('App', 'color1')} size={50} />,
+    content: (close) => (
+      <View style={styles.popup}>
+        <Text heading={2} style={[xlargeText, textStyleColor('App', 'color1'), styles.centred]}>
+          {'Data points that make up\n'}
+          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>your health summary</Text>
+        </Text>
+        {steps.map(({ text, icons }) => (
+          <View key={text} style={styles.step}>
+            <Text>{text}</Text>
+            <Formula icons={icons} />
+          </View>
+        ))}
+        <PrimarySolidButton label="Got It!" onPress={close} />
+      </View>
+    ),
+  });
+}
+
+const Formula = ({ icons }: { icons: readonly number[] }) => (
+  <View aria-hidden style={styles.formula}>
+    {icons.map((icon, index) => (
+      <Fragment key={icon}>
+        {index > 0 && <Plus color={getColor('App', 'color8')} size={20} />}
+        <AppIcon code={icon} color={getColor('App', 'color1')} size={36} />
+      </Fragment>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  popup: { gap: 20, padding: 20 },
+  centred: { textAlign: 'center' },
+  step: { gap: 5 },
+  formula: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 50 },
+});

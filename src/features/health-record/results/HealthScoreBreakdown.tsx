@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import { getIndications } from '../../../clients/health-record/indications';
+import { xMediumText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { SimpleLineChart } from '../../../kit/graphs/SimpleLineChart';
+import { BasicInfoButton } from '../../../kit/health/BasicInfoButton';
+import { useLoaded } from '../../../kit/Load';
+import { Text } from '../../../kit/Text';
+import { SectionTitle } from '../SectionTitle';
+import { DetailsPage } from './DetailsPage';
+import { showHealthBreakdown } from './HealthBreakdownPopup';
+import { InfluenceCard } from './InfluenceCard';
+import { known } from './known';
+import { RangeMenu } from './RangeMenu';
+import { ResultState } from './ResultState';
+import { ranges } from './ranges';
+
+/** The member's health score over a time beside that of others, and what it is made of. */
+export function HealthScoreBreakdown() {
+  const [range, setRange] = useState<GraphRange>('year');
+  const [scores, tryAgain] = useLoaded(getIndications, { graph: 'healthscore', dateType: range });
+  return (
+    <DetailsPage>
+      <View style={styles.page}>
+        <SectionTitle
+          title="Health Summary Breakdown"
+          about={{
+            icon: 0xe80e,
+            title: 'My Health Summary',
+            text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
+          }}
+        />
+        <Text>
+          Compare your Health Score to the population average, learn how to improve your Health Score, see the current
+          data points used to calculate your Health Score – and more.
+        </Text>
+        <Card>
+          <View style={styles.head}>
+            <RangeMenu range={range} onChoose={setRange} />
+            <BasicInfoButton label="What makes up my health summary" onTap={showHealthBreakdown} />
+          </View>
+          {typeof scores === 'string' ? (
+            <ResultState
+              state={scores}
+              failure="Something went wrong and your Health Summary could not be fetched at this moment"
+              onRetry={tryAgain}
+            />
+          ) : (
+            <SimpleLineChart
+              label={`Health Summary ${ranges[range].phrase}`}
+              points={[...scores.dataPoints].reverse().map(known)}
+            />
+          )}
+          <View style={styles.legend}>
+            <Line color="#003087" name="Your Health Summary" />
+            <Line color="#28B6BD" name="Population Avg." />
+          </View>
+        </Card>
+        <InfluenceCard />
+      </View>
+    </DetailsPage>
+  );
+}
+
+const Line = ({ color, name }: { color: string; name: string }) => (
+  <View style={styles.line}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text style={xMediumText}>{name}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 15 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', columnGap: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, textStyleColor, xMediumText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { status } from '../../../kit/theme/status';
+
+interface Props {
+  icon: ReactNode;
+  title: string;
+  /** What to do while nothing comes from there; may be empty. */
+  actionText: string;
+  /** Whether the source delivers data. */
+  isConnected: boolean;
+  onTap: () => void;
+}
+
+/** One source of the health summary, and whether data comes from it. */
+export function HealthScoreConnectable({ icon, title, actionText, isConnected, onTap }: Props) {
+  const action = !isConnected && actionText;
+  const state = isConnected ? 'connected' : 'not connected';
+  const { text: color } = isConnected ? status.success : status.error;
+  return (
+    <View>
+      <Touchable label={[title, action, state].filter(Boolean).join(', ')} onPress={onTap} style={styles.target}>
+        <Card style={styles.card}>
+          {icon}
+          <View style={styles.words}>
+            <Text style={[boldText, textStyleColor('App', 'color1')]}>{title}</Text>
+            {action && <Text style={[xMediumText, boldText, { color: status.error.text }]}>{action}</Text>}
+          </View>
+        </Card>
+      </Touchable>
+      <View
+        style={[styles.badge, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}
+      >
+        <AppIcon code={isConnected ? 0xe810 : 0xe803} color={color} size={14} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  target: { borderRadius: 14 },
+  card: { flexDirection: 'row', alignItems: 'center', minHeight: 62, paddingVertical: 10 },
+  words: { flex: 1 },
+  badge: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    padding: 3,
+    borderRadius: 12,
+    borderWidth: 1,
+    pointerEvents: 'none',
+  },
+});

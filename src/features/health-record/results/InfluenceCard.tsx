@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  compareHealthScores,
+  type HealthScoreInfluences,
+  type Month,
+} from '../../../clients/health-record/healthScore';
+import { boldText, getColor, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { useLoaded } from '../../../kit/Load';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { ChoiceMenu } from './ChoiceMenu';
+import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';
+import { InfluenceIcon } from './InfluenceIcon';
+import { firstMonths, secondMonths } from './months';
+import { ResultState } from './ResultState';
+
+type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
+
+/** What the score is made of, under the names that members know. */
+const influences: readonly (readonly [string, Influence])[] = [
+  ['Hip Size', 'waistCircumference'],
+  ['Smoker', 'smoker'],
+  ['Calories', 'calories'],
+  ['Mental Health', 'mentalHealth'],
+  ['Anxiety', 'anxiety'],
+  ['Depression', 'depression'],
+  ['Glucose', 'glucose'],
+  ['Stress', 'stress'],
+  ['Age', 'age'],
+  ['Steps', 'steps'],
+];
+
+/** What influences the score, in two months that the member chooses. */
+export function InfluenceCard() {
+  /** How often the card was opened or closed: each time its values are asked for, so that none is old. */
+  const [turns, setTurns] = useState(0);
+  const isOpen = turns % 2 === 1;
+  return (
+    <Card>
+      <Touchable label={null} aria-expanded={isOpen} onPress={() => setTurns(turns + 1)} style={styles.head}>
+        <Text style={[xlargeText, boldText, textStyleColor('App', 'color1'), styles.grows]}>
+          What influences my Health Summary?
+        </Text>
+        <AppIcon code={isOpen ? 0xe81e : 0xe81f} color={getColor('App', 'color1')} />
+      </Touchable>
+      {turns > 0 && <Comparison isOpen={isOpen} turns={turns} />}
+    </Card>
+  );
+}
+
+function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
+  const [months] = useState(() => [firstMonths(), secondMonths()] as const);
+  const [first, setFirst] = useState<Month>(() => months[0][0]?.[0] ?? 'January');
+  const [second, setSecond] = useState<Month>(() => months[0][1]?.[0] ?? 'December');
+  const [scores, tryAgain] = useLoaded(compareHealthScores, { first, second, turns });
+  if (!isOpen) return null;
+  return (
+    <View style={[styles.content, { borderColor: getColor('App', 'color1') }]}>
+      <View style={styles.months}>
+        <ChoiceMenu title="First month" options={months[0]} value={first} onChoose={setFirst} />
+        <ChoiceMenu title="Second month" options={months[1]} value={second} onChoose={setSecond} />
+      </View>
+      <HealthScoreInfluenceRow label="Data Point" firstIcon={<RiskLevel />} secondIcon={<RiskLevel />} />
+      {typeof scores === 'string' ? (
+        <ResultState
+          state={scores}
+          failure="Something went wrong and your Health Summary comparison could not be fetched at this moment"
+          onRetry={tryAgain}
+        />
+      ) : (
+        influences.map(([label, influence]) => (
+          <HealthScoreInfluenceRow
+            key={influence}
+            label={label}
+            firstIcon={<InfluenceIcon word={scores.firstMonth.dataPoints?.[influence] ?? null} />}
+            secondIcon={<InfluenceIcon word={scores.secondMonth.dataPoints?.[influence] ?? null} />}
+          />
+        ))
+      )}
+    </View>
+  );
+}
+
+const RiskLevel = () => <Text style={[xMediumText, boldText]}>Risk Level</Text>;
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  grows: { flex: 1 },
+  content: { paddingTop: 15, borderTopWidth: 0.5 },
+  months: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
+});

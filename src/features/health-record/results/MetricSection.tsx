@@ -1,0 +1,93 @@
+import Info from 'lucide-react-native/icons/info';
+import { StyleSheet, View } from 'react-native';
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
+import { numberIn } from '../../../core/HealthValue';
+import { boldText, getColor, largeText } from '../../../core/style';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { Card } from '../../../kit/cards/Card';
+import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
+import { showBottomModal } from '../../../kit/health/BottomModal';
+import { judge } from '../../../kit/health/DataSeverityRanges';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { SectionTitle } from '../SectionTitle';
+import { getTrackerDescription } from './getTrackerDescription';
+import { Judged } from './Judged';
+import { MeasuredValue } from './MeasuredValue';
+import { type Metric, metricNames, metrics } from './metrics';
+import { NothingYet } from './NothingYet';
+import { PageDots } from './PageDots';
+import { ranges } from './ranges';
+
+interface Props {
+  metric: Metric;
+  range: GraphRange;
+  data?: WearableDataModel;
+  lastUpdated: string;
+}
+
+/** What a fitness device has measured of one kind: over a time, or today. */
+export function MetricSection({ metric, range, data, lastUpdated }: Props) {
+  const { title, icon, about, noAverage, nothingYet } = metrics[metric];
+  const [latest] = data?.points ?? [];
+  const measured = latest && (range !== 'today' || latest.point !== null) ? data : undefined;
+  return (
+    <View style={styles.section}>
+      <Connected lastUpdated={lastUpdated} />
+      <Card style={styles.main}>
+        {measured ? (
+          <Values metric={metric} range={range} data={measured} />
+        ) : (
+          <NothingYet asset="assets/images/no_data_images/qve_fitness_device_no_data_unlocked.png" {...nothingYet} />
+        )}
+        <PageDots all={metricNames} active={metric} />
+      </Card>
+      <SectionTitle title={title} about={{ icon, title, text: about }} />
+      <Text>{measured ? getTrackerDescription(metric, range, measured) : noAverage}</Text>
+      <View style={styles.start}>
+        <LinkButton label={NOT_LATEST} icon={Info} onPress={explainDelay} />
+      </View>
+    </View>
+  );
+}
+
+const NOT_LATEST = "Can't see latest results?";
+
+const explainDelay = () =>
+  showBottomModal({
+    icon: 0xe82e,
+    iconSize: 75,
+    title: '',
+    label: NOT_LATEST,
+    text: 'Still waiting to see your latest data? Note that synchronisation of device data can take up to 2 hours.',
+  });
+
+const Connected = ({ lastUpdated }: Pick<Props, 'lastUpdated'>) => (
+  <View style={styles.connected}>
+    <AppIcon code={0xe82e} color={getColor('App', 'color1')} size={28} />
+    <Text style={[boldText, styles.grows]}>Connected</Text>
+    <Text style={styles.right}>{`Last updated:\n ${lastUpdated}`}</Text>
+  </View>
+);
+
+function Values({ metric, range, data }: Pick<Props, 'metric' | 'range'> & { data: WearableDataModel }) {
+  const { points, unit } = data;
+  const value = points[0]?.point ?? '';
+  if (range !== 'today')
+    return <SimpleBarGraph label={`${metrics[metric].title} ${ranges[range].phrase}`} points={points} />;
+  return (
+    <Judged {...judge(metric, numberIn(value))} size={125}>
+      <MeasuredValue numbers={[metric === 'stress' ? `${value}%` : value]} unit={unit} style={largeText} />
+    </Judged>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 15 },
+  connected: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  grows: { flexGrow: 1 },
+  right: { textAlign: 'right' },
+  main: { gap: 15 },
+  start: { alignItems: 'flex-start' },
+});

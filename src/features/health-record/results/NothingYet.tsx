@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { textStyleColor } from '../../../core/style';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { Text } from '../../../kit/Text';
+
+interface Props {
+  asset: string;
+  title: string;
+  text: string;
+}
+
+/** Nothing was measured: no 0 may stand for it. */
+export const NothingYet = ({ asset, title, text }: Props) => (
+  <Nothing asset={asset} title="Oops!" message={title}>
+    <Text style={[textStyleColor('App', 'color8'), styles.text]}>{text}</Text>
+  </Nothing>
+);
+
+const styles = StyleSheet.create({ text: { textAlign: 'center' } });

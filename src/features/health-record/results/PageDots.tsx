@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../../core/style';
+
+interface Props<V> {
+  all: readonly V[];
+  active: V;
+}
+
+/** Which of several views that one can swipe through is on the screen; the tabs tell it to whoever cannot see. */
+export function PageDots<V extends string>({ all, active }: Props<V>) {
+  const color = getColor('App', 'color1');
+  return (
+    <View aria-hidden style={styles.dots}>
+      {all.map((each) => (
+        <View
+          key={each}
+          style={each === active ? [styles.active, { backgroundColor: color }] : [styles.dot, { borderColor: color }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', alignSelf: 'flex-end', gap: 4 },
+  active: { width: 25, height: 6, borderRadius: 5 },
+  dot: { width: 8, height: 6, borderRadius: 4, borderWidth: 0.5 },
+});

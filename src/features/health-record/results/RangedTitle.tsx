@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SectionTitle } from '../SectionTitle';
+import { RangeMenu } from './RangeMenu';
+
+type Props = ComponentProps<typeof SectionTitle> & ComponentProps<typeof RangeMenu>;
+
+/** The head of a page of values, with the menu that says how far back they go. */
+export const RangedTitle = ({ range, onChoose, onOpen, ...title }: Props) => (
+  <View style={styles.head}>
+    <SectionTitle {...title} />
+    <RangeMenu range={range} onChoose={onChoose} onOpen={onOpen} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    marginBottom: 15,
+  },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Loaded } from '../../../kit/Load';
+import { Bone } from '../../../kit/loading/Bone';
+import { Skeleton } from '../../../kit/loading/Skeleton';
+import { useRetryOnline } from '../../../kit/loading/useRetryOnline';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { useIsSlow } from '../../../kit/useIsSlow';
+
+interface Props {
+  state: Extract<Loaded<object>, string>;
+  /** What to say when it did not come. */
+  failure: string;
+  onRetry: () => void;
+}
+
+/** Stands in the place of values that are not there: on their way, or missing. */
+export const ResultState = ({ state, ...failed }: Props) =>
+  state === 'loading' ? <Awaited /> : <Failed isOffline={state === 'no connection'} {...failed} />;
+
+/** It has the height of what comes, so that nothing below jumps. */
+function Awaited() {
+  const height = useWindowDimensions().height / 2;
+  const isSlow = useIsSlow();
+  return (
+    <View style={{ height }}>
+      {isSlow && (
+        <Skeleton>
+          <Bone height={height} radius={14} />
+        </Skeleton>
+      )}
+    </View>
+  );
+}
+
+function Failed({ isOffline, failure, onRetry }: Omit<Props, 'state'> & { isOffline: boolean }) {
+  useRetryOnline(isOffline ? onRetry : null);
+  return (
+    <View style={styles.failed}>
+      <Nothing
+        asset={isOffline ? 'kelo_no_network_no_bg' : 'assets/images/error.png'}
+        message={failure}
+        label="RETRY"
+        onPress={onRetry}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ failed: { paddingVertical: 20 } });

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
+import { getWearables } from '../../../clients/health-record/wearables';
+import { Nav, usePage } from '../../../core/Nav';
+import { SectionTabs } from '../../../kit/health/SectionTabs';
+import { type Loaded, useLoaded } from '../../../kit/Load';
+import { UserSetupService } from '../UserSetupService';
+import { DetailsPage } from './DetailsPage';
+import { MetricSection } from './MetricSection';
+import { type Metric, metricNames, metrics } from './metrics';
+import { RangedTitle } from './RangedTitle';
+import { ResultState } from './ResultState';
+import { useFling } from './useFling';
+
+const names = metricNames.map((metric) => metrics[metric].tab);
+
+/**
+ * What the member's fitness device has measured, one kind after the other, over a time that she chooses. Its argument
+ * `lastUpdated` says of when the summary's values are.
+ */
+export function WearableResultsDetails() {
+  const { lastUpdated = 'Requires update' } = usePage().args;
+  const [metric, setMetric] = useState<Metric>('heartRate');
+  const [range, setRange] = useState<GraphRange>('year');
+  const [wearable, tryAgain] = useLoaded(getWearables, range);
+  const fling = useFling((step) => {
+    const { length } = metricNames;
+    setMetric(metricNames[(metricNames.indexOf(metric) + step + length) % length] ?? metric);
+  });
+  useLinking(wearable);
+  const device = typeof wearable === 'string' ? null : wearable;
+  return (
+    <DetailsPage
+      tabs={
+        <SectionTabs
+          names={names}
+          active={metrics[metric].tab}
+          onChoose={(name) => setMetric(metricNames[names.indexOf(name)] ?? metric)}
+        />
+      }
+    >
+      <RangedTitle
+        title={device?.deviceName ?? 'My Device'}
+        about={{
+          icon: 0xe82e,
+          title: 'My Fitness Device',
+          text: 'Your fitness device needs to be synced with the app to track your health status and physical activity levels. Make sure to keep your device charged and synced daily for the most accurate insights.',
+        }}
+        range={range}
+        onChoose={setRange}
+      />
+      {typeof wearable === 'string' ? (
+        <ResultState
+          state={wearable}
+          failure="Something went wrong and your wearable data could not be fetched at this moment"
+          onRetry={tryAgain}
+        />
+      ) : (
+        <View {...fling}>
+          <MetricSection
+            metric={metric}
+            range={range}
+            data={wearable[metrics[metric].place]}
+            lastUpdated={lastUpdated}
+          />
+        </View>
+      )}
+    </DetailsPage>
+  );
+}
+
+function linkWearable(): void {
+  UserSetupService.updateUserSetup({ linkedWearableStatus: true });
+  void Nav.push('/link-wearable');
+}
+
+/** Whoever has no values of a whole year is led to link a device, once. */
+function useLinking(wearable: Loaded<WearableModel>): void {
+  const [first, setFirst] = useState<WearableModel | null>(null);
+  if (!first && typeof wearable !== 'string') setFirst(wearable);
+  useEffect(() => {
+    if (first && !metricNames.some((metric) => first[metrics[metric].place])) linkWearable();
+  }, [first]);
+}

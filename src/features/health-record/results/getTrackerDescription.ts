@@ -1,0 +1,30 @@
+import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
+import { numberIn } from '../../../core/HealthValue';
+import { type Metric, metrics } from './metrics';
+import { ranges } from './ranges';
+import { spellHours } from './spellHours';
+
+/** A day without a value counts as one of 0. */
+function averageOf({ points }: WearableDataModel, digits = 0): string {
+  const sum = points.reduce((total, { point }) => total + (numberIn(point ?? '') ?? 0), 0);
+  return (sum / points.length).toFixed(digits);
+}
+
+/** The unit behind the value, and the end of the sentence. Both differ from one measurement to the next. */
+function endOf(metric: Metric, range: GraphRange, unit: string): string {
+  const isToday = range === 'today';
+  if (metric === 'heartRate') return isToday ? '' : ` ${unit}`;
+  const measured = metric === 'sleep' ? '' : metric === 'stress' ? unit : ` ${unit}`;
+  const stop = metric === 'steps' && range === 'year' ? ' .' : '.';
+  return isToday ? measured : measured + stop;
+}
+
+/** The average of a period in a sentence; of today the value itself. */
+export function getTrackerDescription(metric: Metric, range: GraphRange, data: WearableDataModel): string {
+  const { average, digits } = metrics[metric];
+  const number = averageOf(data, digits);
+  const value = range === 'today' ? data.points[0]?.point : number;
+  const shown = metric === 'sleep' ? spellHours(Number(number), 'h') : value;
+  return `${average} ${ranges[range].phrase} is ${shown}${endOf(metric, range, data.unit ?? '')}`;
+}
