@@ -121,6 +121,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   ],
   [
     'Your health',
+    ['Health records', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
     ['Healthstory', 'All that happened', '59410', '/healthstory'],

@@ -4,6 +4,11 @@ import { PageToCome } from './PageToCome';
 
 /** Pages that are still being built, by route name. Whoever builds one takes its line out, and adds the page to the sample feeds. */
 const titles = {
+  '/AdmissionHistory': 'My Personal Health Record',
+  '/ConsultationHistory': 'My Personal Health Record',
+  '/MedicationDetails': 'My Personal Health Record',
+  '/PathologyDetails': 'My Personal Health Record',
+  '/ScreeningDetails': 'My Personal Health Record',
   '/add-medication': 'Add medication',
   '/add-reminders-duration': 'Medication reminders',
   '/add-reminders-frequency': 'Medication reminders',

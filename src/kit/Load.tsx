@@ -59,7 +59,8 @@ export function useLoaded<T extends object, Q>(
   const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);
-  const [kept] = useState(() => answersOf(from));
+  const [source] = useState(() => from);
+  const [kept, setKept] = useState(() => answersOf(source));
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
@@ -76,7 +77,11 @@ export function useLoaded<T extends object, Q>(
     return () => waiting.abort();
   }, [question, attempt, kept]);
 
-  const tryAgain = useCallback(() => setAttempt((times) => times + 1), []);
+  const tryAgain = useCallback(() => {
+    // After a change they are others.
+    setKept(answersOf(source));
+    setAttempt((times) => times + 1);
+  }, [source]);
   const last = answer?.question === question ? answer.value : 'loading';
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);

@@ -9,7 +9,7 @@ import { addressUnder, goodReply, understand } from '../ask';
 const joined = (...texts: (string | null)[]): string | null => (texts.every(Boolean) ? texts.join('') : null);
 
 /** Where the signed-in member's health record lies, who asks for it, and whose it is. Null is what the app does not know. */
-export function identity() {
+function identity() {
   const user = Variables.primaryUser;
   const scheme = configuration().scheme;
   const memberNumber = user?.memberNumber ?? null;

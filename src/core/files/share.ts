@@ -8,9 +8,9 @@ export async function sharePicture({ name, bytes }: FileDetails, text: string, m
   await sharing.file(await files.write(name, bytes), { mimeType, text });
 }
 
-/** Hands a document to another app. */
-export async function shareFile({ name, bytes, mime }: FileDetails): Promise<void> {
-  await sharing.file(await files.write(name, bytes), { mimeType: mime ?? 'application/pdf' });
+/** Hands a document to another app, with a few words where the phone takes them along. */
+export async function shareFile({ name, bytes, mime }: FileDetails, text?: string): Promise<void> {
+  await sharing.file(await files.write(name, bytes), { mimeType: mime ?? 'application/pdf', text });
 }
 
 /** Hands a text to another app. The label says what was shared, for the record. */

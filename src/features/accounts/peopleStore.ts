@@ -14,7 +14,15 @@ const FAMILY = 'familyUsers';
 const OWNER = 'userId';
 
 /** What outlives a change of person: it belongs to the phone or to its installation. */
-const ofThePhone = ['config', 'dateInstalled', 'credentials', 'lastLoginAt', 'hasBeenOnboarded', 'neverAskBioAUth'];
+const ofThePhone = [
+  'config',
+  'dateInstalled',
+  'credentials',
+  'lastLoginAt',
+  'hasBeenOnboarded',
+  'onboardingSeen',
+  'neverAskBioAUth',
+];
 
 const read = async (collection: string): Promise<User[]> =>
   (await SecureData.getCollectionList(collection)).map((person) => User.fromMap(person));

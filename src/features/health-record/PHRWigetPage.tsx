@@ -1,19 +1,20 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { Notice } from '../../kit/prompts/Notice';
-import { startHealthRecord } from './startHealthRecord';
+import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
+import { GetStartedScreen } from './setup/GetStartedScreen';
+import { OnboardingScreen } from './setup/OnboardingScreen';
+import { getSharedPreferences, type WrapperScreenState } from './WrapperScreenState';
 
-/** The member's health record under the app's own bar. */
+/** The member's health record; before she sees it for the first time, what it is for and what it needs. */
 export function PHRWigetPage() {
-  const [record] = useState(startHealthRecord);
-  const bar = (
+  const [screen, setScreen] = useState<WrapperScreenState | null>(null);
+  useEffect(() => void getSharedPreferences().then(setScreen), []);
+  const appBar = (
     <AppBarWidget title="Personal Health Record" backgroundColor={getColor('HealthRecordsWidget', 'color1')} />
   );
-  return (
-    <Page scrolls={false} flush appBar={bar}>
-      {record?.launchMainView() ?? <Notice />}
-    </Page>
-  );
+  if (screen === 'onboarding') return <OnboardingScreen appBar={appBar} onDone={() => setScreen('setup')} />;
+  if (screen === 'setup') return <GetStartedScreen appBar={appBar} onDone={() => setScreen('homeScreen')} />;
+  return screen ? <PHRHomeScreen appBar={appBar} /> : <Page appBar={appBar} />;
 }

@@ -1,4 +1,5 @@
-import type { LucideIcon } from 'lucide-react-native';
+import type { LucideProps } from 'lucide-react-native';
+import type { ComponentType } from 'react';
 import { type Insets, Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { Text } from '../Text';
@@ -19,7 +20,7 @@ interface Props extends ButtonProps {
   /** Of a solid button. */
   background?: string;
   capitals?: boolean;
-  icon?: LucideIcon;
+  icon?: ComponentType<LucideProps>;
   hitSlop?: Insets;
   style: ViewStyle;
   textStyle?: TextStyle;

@@ -14,10 +14,10 @@ interface Props extends ButtonProps {
 }
 
 /** A way on beside the main one, in words alone. */
-export function LinkButton({ label, onPress, icon: Icon, removes }: Props) {
+export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes }: Props) {
   const color = removes ? status.error.text : getColor('App', 'color1');
   return (
-    <Touchable label={label} onPress={onPress} style={styles.link}>
+    <Touchable label={spoken} onPress={onPress} style={styles.link}>
       <Text style={[mediumText, boldText, styles.label, { color }]}>{label}</Text>
       {Icon && <Icon color={color} size={20} />}
     </Touchable>

@@ -1,4 +1,5 @@
-import type { LucideIcon } from 'lucide-react-native';
+import type { LucideProps } from 'lucide-react-native';
+import type { ComponentType } from 'react';
 import { xlargeText } from '../../core/style';
 import { SleepingAtFirst, useTapRest } from '../TapRest';
 import { Button, type ButtonProps, buttonColor } from './Button';
@@ -9,7 +10,7 @@ interface Props extends ButtonProps {
   enabled?: boolean;
   /** Under the fields of a form it is lower than at the foot of a page. */
   inForm?: boolean;
-  icon?: LucideIcon;
+  icon?: ComponentType<LucideProps>;
   /** A tap on it moves money or books something: it sleeps until its page has stood for a second. */
   sends?: boolean;
 }

@@ -15,7 +15,7 @@ export class AdmissionProcedure extends record({
   icd10Code: textOr('Unknown'),
 }) {}
 
-class Procedure extends record({ date: text, type: text, diagnosis: text, icd10Code: text }) {}
+export class Procedure extends record({ date: text, type: text, diagnosis: text, icd10Code: text }) {}
 
 /** A consultation, with all that was done in it. */
 export class ProcedureCollection extends record({
@@ -37,7 +37,7 @@ export class PathologyItem extends record({
   normalRange: text,
 }) {}
 
-class ChronicMedication extends record({
+export class ChronicMedication extends record({
   name: textOr('Name not found'),
   dosage: textOr('Unknown dosage'),
   frequency: textOr('Unknown'),
@@ -52,7 +52,7 @@ export class ChronicCondition extends record({
   medications: orNothing(list(nested(ChronicMedication))),
 }) {}
 
-const NOT_CAPTURED = 'Not Captured';
+export const NOT_CAPTURED = 'Not Captured';
 const measured = textOr(NOT_CAPTURED);
 const unit = textOr('');
 

@@ -1,5 +1,5 @@
 import { DateUtil, instantOf } from '../../../core/dates';
-import { flag, type Kind, list, nested, record, text, whole } from '../../../core/records';
+import { flag, type Kind, list, nested, record, required, text, whole } from '../../../core/records';
 import {
   AdmissionProcedure,
   ChronicCondition,
@@ -50,7 +50,7 @@ const device: Kind<Device | null> = {
 
 /** The member's health at a glance, with the newest entries of each kind. What there is none of is null. */
 export class Summary extends record({
-  status: nested(SummaryStatus),
+  status: required(nested(SummaryStatus)),
   currentHealthScore: orNothing(whole),
   currentHealthScoreComment: orNothing(text),
   medicationDisclaimer: orNothing(text),

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { boldText, textStyleColor, xlargeText } from '../../core/style';
+import { Card } from '../../kit/cards/Card';
+import { Emblem } from '../../kit/drawings/Emblem';
+import { MarkedText } from '../../kit/MarkedText';
+import { Text } from '../../kit/Text';
+
+interface Props {
+  /** Name of a picture. */
+  imagePath: string;
+  title?: string;
+  text: string;
+  /** The way to change that. */
+  children?: ReactNode;
+}
+
+/** Stands in a part of the record that holds nothing yet. */
+export const NoDataSection = ({ imagePath, title, text, children }: Props) => (
+  <Card style={styles.card}>
+    <Emblem asset={imagePath} size={110} />
+    {title && <Text style={[xlargeText, boldText, textStyleColor('App', 'color1'), styles.centred]}>{title}</Text>}
+    <MarkedText style={styles.centred} marked={[boldText, textStyleColor('App', 'color1')]} text={text} />
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 15, padding: 20 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,61 @@
+import { Nav } from '../../../core/Nav';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { PathologyDropdown } from '../history/PathologyDropdown';
+import { NoDataSection } from '../NoDataSection';
+import { CaptureClinicalData } from '../results/CaptureClinicalData';
+import { ClinicalBlockLayout } from '../results/ClinicalBlockLayout';
+import { SectionTitle } from '../SectionTitle';
+import { ViewAllButton } from '../ViewAllButton';
+import { Entries } from './Entries';
+import { Missing } from './Missing';
+import { Section } from './Section';
+import type { SectionProps } from './SectionProps';
+
+const about = {
+  icon: 0xe82d,
+  title: 'My Clinical Results',
+  text: 'See an overview of your clinical indicators and pathology data. Manually add data where needed.',
+};
+const picture = 'qve_clinical_results_no_data';
+
+export const ClinicalIndicatorsScreen = (props: SectionProps) => (
+  <Section isGrey title="Clinical Results" subtitle="Clinical Indicators" about={about}>
+    {props.summary.indications || props.summary.pathology ? <Results {...props} /> : <Locked {...props} />}
+  </Section>
+);
+
+const Locked = ({ summary: { status }, reload }: SectionProps) => (
+  <Missing status={status.indications}>
+    <NoDataSection
+      imagePath={picture}
+      title="Unlock your clinical results!"
+      text="Add recent readings such as your blood pressure, BMI, glucose and cholesterol readings."
+    >
+      <PrimarySolidButton
+        label="Capture results"
+        onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={reload} />)}
+      />
+    </NoDataSection>
+  </Missing>
+);
+
+const Results = ({ summary: { indications, pathology, status }, reload }: SectionProps) => (
+  <>
+    {indications ? (
+      <ClinicalBlockLayout indications={indications} summaryCallback={reload} />
+    ) : (
+      <Missing status={status.indications}>
+        <ClinicalBlockLayout indications={null} summaryCallback={reload} />
+      </Missing>
+    )}
+    <ViewAllButton of="clinical results" onPress={() => void Nav.push('/ClinicalResultsBreakdown').then(reload)} />
+    <SectionTitle title="Pathology Results" />
+    <Entries
+      of={pathology}
+      status={status.pathology}
+      row={(result) => <PathologyDropdown {...result} />}
+      none={<NoDataSection imagePath={picture} text="No pathology history available." />}
+    />
+    <ViewAllButton of="pathology" onPress={() => void Nav.push('/PathologyDetails')} />
+  </>
+);

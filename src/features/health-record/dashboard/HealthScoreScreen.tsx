@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Nav } from '../../../core/Nav';
+import { boldText, getColor, largeText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { status } from '../../../kit/theme/status';
+import { useIsLarge } from '../../../kit/useIsLarge';
+import { PHRModule } from '../PHRModule';
+import { HealthScoreConnectable } from '../results/HealthScoreConnectable';
+import { ViewAllButton } from '../ViewAllButton';
+import { HeartAnimation } from './HeartAnimation';
+import { Section } from './Section';
+import type { SectionProps } from './SectionProps';
+import { ShareReport } from './ShareReport';
+import { openDeviceResults } from './WearablesScreen';
+
+const about = {
+  icon: 0xe80e,
+  title: 'My Health Summary',
+  text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
+};
+
+export const HealthScoreScreen = (props: SectionProps) => (
+  <>
+    <ShareReport />
+    <Section isGrey title="My Health Summary" about={about}>
+      <View style={[styles.row, useIsLarge() && styles.stacked]}>
+        <Sources {...props} />
+        <Score {...props} />
+      </View>
+      <ViewAllButton of="health summary" onPress={() => void Nav.push('/HealthScoreBreakdown')} />
+    </Section>
+  </>
+);
+
+/** What the score rests on. */
+function Sources({ summary, reload }: SectionProps) {
+  const isLinked = summary.hasLinkedWearables === true;
+  const openResults = () => void Nav.push('/ClinicalResultsBreakdown').then(reload);
+  return (
+    <View style={styles.sources}>
+      <HealthScoreConnectable
+        icon={<AppIcon code={0xe82d} color={getColor('App', 'color1')} />}
+        title="Clinical Data"
+        actionText=""
+        isConnected={summary.indications !== null}
+        onTap={openResults}
+      />
+      <HealthScoreConnectable
+        icon={<AppIcon code={0xe815} color={getColor('App', 'color1')} />}
+        title="Screenings"
+        actionText=""
+        isConnected={summary.physicalScreenings !== null}
+        onTap={() => void Nav.push('/ScreeningDetails')}
+      />
+      <HealthScoreConnectable
+        icon={<AppIcon code={0xe82e} color={getColor('App', 'color1')} />}
+        title={summary.wearable?.deviceName || 'My Device'}
+        actionText="Connect Now"
+        isConnected={isLinked}
+        onTap={isLinked ? () => void openDeviceResults(summary) : PHRModule.connectWearableDeviceFunction}
+      />
+    </View>
+  );
+}
+
+const Score = ({ summary: { currentHealthScore, currentHealthScoreComment } }: SectionProps) => (
+  <Card style={styles.score}>
+    <HeartAnimation score={currentHealthScore} />
+    {currentHealthScoreComment && (
+      <Text style={[largeText, boldText, styles.comment, { color: status.success.text }]}>
+        {currentHealthScoreComment}
+      </Text>
+    )}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 15 },
+  stacked: { flexDirection: 'column' },
+  sources: { flexBasis: '42%', gap: 10 },
+  score: { flex: 1, justifyContent: 'center', padding: 15 },
+  comment: { textAlign: 'center' },
+});

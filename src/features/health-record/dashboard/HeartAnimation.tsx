@@ -1,0 +1,43 @@
+import { useId } from 'react';
+import Svg, { Circle, ClipPath, Defs, G, Path } from 'react-native-svg';
+import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
+
+const HEART =
+  'M120 206C60 150 4 118 4 62C4 28 30 4 62 4C88 4 108 18 120 42C132 18 152 4 178 4C210 4 236 28 236 62C236 118 180 150 120 206Z';
+const HEIGHT = 206;
+
+/** How far a score fills the heart, in steps of five. One that no score can be leaves it empty. */
+export const shareOf = (score: number | null): number =>
+  score === null || score < 0 || score > 100 ? 0 : (Math.floor(score / 5) * 5) / 100;
+
+/** Water whose surface lies at a height. */
+const wave = (top: number, swell: number): string => `M0 ${top}q60 ${-swell} 120 0t120 0V${HEIGHT}H0Z`;
+
+/** The member's health score as a heart that fills. */
+export function HeartAnimation({ score }: { score: number | null }) {
+  const heart = useId();
+  const top = HEIGHT * (1 - useAnimatedNumber(0, shareOf(score), { delay: 0 }));
+  return (
+    <Svg
+      viewBox="0 0 240 210"
+      width="100%"
+      height={150}
+      role="img"
+      aria-label={score === null ? 'Your health score is not known yet' : `Health score ${score} of 100`}
+    >
+      <Defs>
+        <ClipPath id={heart}>
+          <Path d={HEART} />
+        </ClipPath>
+      </Defs>
+      <Path d={HEART} fill="#F6D9D4" />
+      <G clipPath={`url(#${heart})`}>
+        <Path d={wave(top, 18)} fill="#D9533C" />
+        <Path d={wave(top + 22, -18)} fill="#C7412B" />
+      </G>
+      <Circle cx={84} cy={92} r={9} fill="#FFFFFF" />
+      <Circle cx={156} cy={92} r={9} fill="#FFFFFF" />
+      <Path d="M94 122q26 26 52 0" fill="none" stroke="#FFFFFF" strokeWidth={8} strokeLinecap="round" />
+    </Svg>
+  );
+}

@@ -1,0 +1,29 @@
+import type { Summary } from '../../../clients/health-record/summary/Summary';
+import { Nav } from '../../../core/Nav';
+import { italicText } from '../../../core/style';
+import { Text } from '../../../kit/Text';
+import { MedicationHistoryEntry } from '../history/MedicationHistoryEntry';
+import { NoDataSection } from '../NoDataSection';
+import { Entries } from './Entries';
+import { Section } from './Section';
+
+const about = {
+  icon: 0xe822,
+  title: 'My Medication History',
+  text: 'Access your medication history anytime, anywhere.',
+};
+
+export const MedicationScreen = ({ summary: { medications, medicationDisclaimer, status } }: { summary: Summary }) => (
+  <Section title="Medication" subtitle="Past Medications" about={about}>
+    {medications && (
+      <Text style={italicText()}>{medicationDisclaimer ?? '*This data comes from your claims history'}</Text>
+    )}
+    <Entries
+      of={medications}
+      status={status.medications}
+      row={(medication) => <MedicationHistoryEntry {...medication} />}
+      none={<NoDataSection imagePath="qve_medications_no_data" text="No claim medication available." />}
+      all={{ of: 'medication', onPress: () => void Nav.push('/MedicationDetails') }}
+    />
+  </Section>
+);

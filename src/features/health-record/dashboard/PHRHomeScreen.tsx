@@ -1,0 +1,85 @@
+import { type ReactElement, useEffect, useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { getSummaryData } from '../../../clients/health-record/summary';
+import { listenToLifecycle } from '../../../core/platform/lifecycle';
+import { SectionTabs } from '../../../kit/health/SectionTabs';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { Page } from '../../../kit/Page';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { ChronicConditionsScreen } from './ChronicConditionsScreen';
+import { ClinicalIndicatorsScreen } from './ClinicalIndicatorsScreen';
+import { ConsultationScreen } from './ConsultationScreen';
+import { HealthScoreScreen } from './HealthScoreScreen';
+import { MedicationScreen } from './MedicationScreen';
+import { PHRHomeScreenLoading } from './PHRHomeScreenLoading';
+import { ScreeningScreen } from './ScreeningScreen';
+import type { SectionProps } from './SectionProps';
+import { useSectionScroll } from './useSectionScroll';
+import { WearablesScreen } from './WearablesScreen';
+
+const sections = [
+  ['Health Summary', HealthScoreScreen],
+  ['Chronic Conditions', ChronicConditionsScreen],
+  ['Screening', ScreeningScreen],
+  ['Medication', MedicationScreen],
+  ['Consultations', ConsultationScreen],
+  ['Clinical Indicators', ClinicalIndicatorsScreen],
+  ['Fitness Device', WearablesScreen],
+] as const;
+
+/** The member's health at a glance. It is read anew whenever she comes back to the app. */
+export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
+  const [summary, reload] = useLoaded(getSummaryData);
+  const [active, setActive] = useState(0);
+  useEffect(() => listenToLifecycle((to) => to === 'foreground' && reload()), [reload]);
+  return (
+    <Page scrolls={false} flush appBar={appBar}>
+      {typeof summary === 'string' ? (
+        <NoSummary state={summary} onRetry={reload} />
+      ) : (
+        <Sections summary={summary} reload={reload} active={active} onActive={setActive} />
+      )}
+    </Page>
+  );
+}
+
+function NoSummary({ state, onRetry }: Parameters<typeof LoadState>[0]) {
+  if (state === 'loading') return <PHRHomeScreenLoading />;
+  if (state === 'no connection') return <LoadState state={state} onRetry={onRetry} />;
+  return (
+    <Nothing
+      asset="error"
+      message={'Unable to fetch PHR data,\nplease try again later'}
+      label="RETRY"
+      onPress={onRetry}
+    />
+  );
+}
+
+interface SectionsProps extends SectionProps {
+  active: number;
+  onActive: (index: number) => void;
+}
+
+/** All parts one under another, with tabs that lead to each. */
+function Sections({ summary, reload, active, onActive }: SectionsProps) {
+  const { choose, placed, scrolling } = useSectionScroll(sections.length, active, onActive);
+  const names = [...sections.slice(0, -1).map(([name]) => name), summary.wearable?.deviceName || 'My Device'];
+  // Another mark leaves them as they are.
+  const parts = useMemo(
+    () => sections.map(([name, Part]) => <Part key={name} summary={summary} reload={reload} />),
+    [summary, reload],
+  );
+  return (
+    <>
+      <SectionTabs names={names} active={names[active] ?? ''} onChoose={(name) => choose(names.indexOf(name))} />
+      <ScrollView {...scrolling}>
+        {parts.map((part, index) => (
+          <View key={part.key} {...placed(index)}>
+            {part}
+          </View>
+        ))}
+      </ScrollView>
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getColor } from '../../../core/style';
+import { listColumn } from '../../../kit/theme/layout';
+import { pageGrey } from '../../../kit/theme/status';
+import { SectionTitle } from '../SectionTitle';
+
+interface Props extends ComponentProps<typeof SectionTitle> {
+  /** Sets it apart from its white neighbours. */
+  isGrey?: boolean;
+  children: ReactNode;
+}
+
+/** One part of the dashboard, from edge to edge. */
+export const Section = ({ isGrey, children, ...title }: Props) => (
+  <View style={{ backgroundColor: isGrey ? pageGrey : getColor('App', 'color5') }}>
+    <View style={[listColumn, styles.section]}>
+      <SectionTitle {...title} />
+      {children}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({ section: { gap: 15, paddingHorizontal: 20, paddingVertical: 25 } });

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, textStyleColor } from '../../../core/style';
+import { FieldError } from '../../../forms/FieldError';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { RunningIcon } from '../../../kit/icons/RunningIcon';
+import { MarkedText } from '../../../kit/MarkedText';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { listColumn } from '../../../kit/theme/layout';
+import { sharePdfFile } from './sharePdfFile';
+
+/** The way to hand the whole record to a doctor. */
+export function ShareReport() {
+  const [state, setState] = useState<'resting' | 'sharing' | 'failed'>('resting');
+  const white = getColor('App', 'color5');
+  const share = async () => {
+    setState('sharing');
+    setState(
+      await sharePdfFile().then(
+        () => 'resting',
+        () => 'failed',
+      ),
+    );
+  };
+  return (
+    <View style={[listColumn, styles.block]}>
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <MarkedText text="Share my full PHR with my *healthcare provider*" />
+        </View>
+        <Touchable
+          label="Share now"
+          aria-busy={state === 'sharing'}
+          onPress={state === 'sharing' ? undefined : () => void share()}
+          ripple={white}
+          style={[styles.button, { backgroundColor: getColor('App', 'color1') }]}
+        >
+          <Text style={[boldText, textStyleColor('App', 'color5')]}>Share now</Text>
+          <View style={[styles.divider, { backgroundColor: white }]} />
+          {state === 'sharing' ? (
+            <RunningIcon color={white} size={20} />
+          ) : (
+            <AppIcon code={0xe821} color={white} size={20} />
+          )}
+        </Touchable>
+      </View>
+      {state === 'failed' && <FieldError id="share" text="Unable to fetch PHR data, please try again later" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { padding: 20 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20, borderRadius: 26 },
+  divider: { width: 1, height: 22 },
+});

@@ -1,0 +1,20 @@
+import type { AdmissionProcedure } from '../../../clients/health-record/history/entries';
+import { toSentenceCase } from '../../../core/utils';
+import { Fact } from '../../../kit/Fact';
+import { spellDate } from '../spellDate';
+import { RecordDropdown } from './RecordDropdown';
+import { RecordLine } from './RecordLine';
+
+/** A stay in hospital. */
+export const AdmissionDropdown = (admission: AdmissionProcedure) => (
+  <RecordDropdown
+    title={toSentenceCase(admission.practitioner)}
+    subtitle={admission.discipline && `(${admission.discipline})`}
+  >
+    <RecordLine title={admission.location} aside={spellDate(admission.date)} />
+    <RecordLine title={admission.diagnosis} aside={admission.icd10Code}>
+      <Fact label="Auth Number:" value={admission.authNumber} />
+      <Fact label="Procedure:" value={toSentenceCase(admission.procedure)} />
+    </RecordLine>
+  </RecordDropdown>
+);

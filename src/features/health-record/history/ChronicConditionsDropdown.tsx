@@ -1,0 +1,37 @@
+import type { ComponentProps } from 'react';
+import type { ChronicCondition, ChronicMedication } from '../../../clients/health-record/history/entries';
+import { StatusTag } from '../../../kit/StatusTag';
+import { Text } from '../../../kit/Text';
+import { spellDate } from '../spellDate';
+import { NoEntry } from './NoEntry';
+import { RecordDropdown } from './RecordDropdown';
+import { RecordLine } from './RecordLine';
+
+const rejected = { kind: 'error', label: 'Rejected' } as const;
+const standings = new Map<string, ComponentProps<typeof StatusTag>>([
+  ['approved', { kind: 'success', label: 'Approved' }],
+  ['rejected', rejected],
+  // Nothing is paid for it before it is approved.
+  ['unknown', rejected],
+]);
+
+/** A chronic condition, and the medicine for it. */
+export const ChronicConditionsDropdown = ({ diagnosis, medications }: ChronicCondition) => (
+  <RecordDropdown title={diagnosis}>
+    {medications?.map((medication, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+      <Medicine key={index} {...medication} />
+    )) ?? <Text>There is no chronic medications data available.</Text>}
+  </RecordDropdown>
+);
+
+function Medicine({ name, date, dosage, status }: Pick<ChronicMedication, 'name' | 'date' | 'dosage' | 'status'>) {
+  const standing = standings.get(status.toLowerCase());
+  if (!standing) return <NoEntry />;
+  return (
+    <RecordLine title={name} aside={spellDate(date)}>
+      <Text>{dosage}</Text>
+      <StatusTag {...standing} />
+    </RecordLine>
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { Procedure, ProcedureCollection } from '../../../clients/health-record/history/entries';
+import { getColor } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { spellDate } from '../spellDate';
+import { NoEntry } from './NoEntry';
+import { RecordDropdown } from './RecordDropdown';
+import { RecordLine } from './RecordLine';
+
+const types = new Map([
+  ['physical', { title: 'Physical', icon: 0xe815 }],
+  ['virtual', { title: 'Virtual', icon: 0xe811 }],
+]);
+
+/** Whom the member has seen, and for what. */
+export const ConsultationDropdown = ({ name, providerType, data }: ProcedureCollection) => (
+  <RecordDropdown title={toSentenceCase(name)} subtitle={providerType}>
+    {data.map((procedure, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+      <Visit key={index} {...procedure} />
+    ))}
+  </RecordDropdown>
+);
+
+function Visit({ diagnosis, icd10Code, type, date }: Pick<Procedure, 'diagnosis' | 'icd10Code' | 'type' | 'date'>) {
+  const known = types.get(type?.toLowerCase() ?? '');
+  if (!known) return <NoEntry />;
+  return (
+    <RecordLine title={diagnosis} aside={icd10Code}>
+      <View style={styles.row}>
+        <AppIcon code={known.icon} color={getColor('App', 'color1')} size={20} />
+        <Text style={styles.type}>{known.title}</Text>
+        <Text>{spellDate(date)}</Text>
+      </View>
+    </RecordLine>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  type: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import type { PathologyItem } from '../../../clients/health-record/history/entries';
+import { toSentenceCase } from '../../../core/utils';
+import { Fact } from '../../../kit/Fact';
+import { Text } from '../../../kit/Text';
+import { spellDate } from '../spellDate';
+import { RecordDropdown } from './RecordDropdown';
+
+/** What a laboratory found, beside what is normal. */
+export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
+  <RecordDropdown title={toSentenceCase(name)} subtitle={spellDate(date)}>
+    <Fact isMain label="Result:" value={toSentenceCase(result)} />
+    <Fact label="Normal Range:" value={normalRange ?? ''} />
+    <Text>{toSentenceCase(source)}</Text>
+  </RecordDropdown>
+);

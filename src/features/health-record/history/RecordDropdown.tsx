@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { useSize } from '../../../kit/useSize';
+
+interface Props {
+  title: string;
+  subtitle?: string | null;
+  /** The details. */
+  children: ReactNode;
+}
+
+/** One entry of the record. A tap on its head shows the details, another one hides them. */
+export function RecordDropdown({ title, subtitle, children }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  // What is closed is out of reach for the keyboard too.
+  const [isDrawn, setDrawn] = useState(false);
+  const turn = () => {
+    setOpen(!isOpen);
+    setDrawn(true);
+  };
+  return (
+    <Card style={styles.card}>
+      <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
+        <View style={styles.words}>
+          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title}</Text>
+          {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}
+        </View>
+        <AppIcon code={isOpen ? 0xe81e : 0xe81f} color={getColor('App', 'color1')} />
+      </Touchable>
+      {isDrawn && (
+        <Unfolding isOpen={isOpen} onClosed={() => setDrawn(false)}>
+          {children}
+        </Unfolding>
+      )}
+    </Card>
+  );
+}
+
+interface UnfoldingProps {
+  isOpen: boolean;
+  onClosed: () => void;
+  children: ReactNode;
+}
+
+function Unfolding({ isOpen, onClosed, children }: UnfoldingProps) {
+  const [{ height }, sized] = useSize();
+  const onEnd = () => !isOpen && onClosed();
+  const shown = useAnimatedNumber(0, isOpen ? height : 0, { duration: 200, delay: 0, onEnd });
+  return (
+    <View style={[styles.window, { height: shown }]}>
+      <View {...sized} style={[styles.details, { borderColor: getColor('App', 'color6') }]}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 64, padding: 15 },
+  words: { flex: 1 },
+  window: { overflow: 'hidden' },
+  // As high as it wants to be, however much of it shows.
+  details: { position: 'absolute', top: 0, left: 0, right: 0, gap: 15, padding: 15, borderTopWidth: 1 },
+});

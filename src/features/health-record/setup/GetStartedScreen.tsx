@@ -1,0 +1,68 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Nav } from '../../../core/Nav';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { Banner } from '../../../kit/drawings/Banner';
+import { MarkedText } from '../../../kit/MarkedText';
+import { Page } from '../../../kit/Page';
+import { Text } from '../../../kit/Text';
+import { remember } from '../WrapperScreenState';
+import { UserSetupScreen } from './UserSetupScreen';
+
+const steps = [
+  'Enter your weight and height to calculate your *BMI*',
+  'Complete a *wellness questionnaire*',
+  'Connect your *fitness device*',
+];
+
+interface Props {
+  appBar: ReactElement;
+  onDone: () => void;
+}
+
+/** What the record needs of the member to be of use to her. */
+export function GetStartedScreen({ appBar, onDone }: Props) {
+  const blue = [boldText, textStyleColor('App', 'color1')];
+  const begin = async () => {
+    // The questionnaire comes back to the page of this name.
+    const isSetUp = await Nav.push<boolean>('/HealthScoreBreakdown', <UserSetupScreen />);
+    if (!isSetUp) return;
+    await remember('initialSetupSeen');
+    onDone();
+  };
+  return (
+    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Let's begin" onPress={() => void begin()} />}>
+      <View style={styles.content}>
+        <Banner asset="get_started_header_image" />
+        <Text heading={2} style={[largeText, blue]}>
+          Let's get you started
+        </Text>
+        <MarkedText marked={blue} text="In order to *unlock your Personal Health Record* you can do the following:" />
+        {steps.map((step, index) => (
+          <StepIndicator key={step} number={index + 1} text={step} />
+        ))}
+      </View>
+    </Page>
+  );
+}
+
+const StepIndicator = ({ number, text }: { number: number; text: string }) => (
+  <View style={styles.step}>
+    <View style={[styles.disc, { backgroundColor: getColor('App', 'color2') }]}>
+      <Text maxFontSizeMultiplier={1.3} style={[boldText, textStyleColor('App', 'color5')]}>
+        {number}
+      </Text>
+    </View>
+    <View style={styles.words}>
+      <MarkedText style={xlargeText} marked={[boldText, textStyleColor('App', 'color1')]} text={text} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 20 },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  disc: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,189 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import {
+  type ReactElement,
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { boldText, getColor, hugeText, mediumText, textStyleColor, xlargeText } from '../core/style';
+import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
+import { Cloth } from './drawings/Cloth';
+import { Rosette } from './drawings/Rosette';
+import { Page } from './Page';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { useIsLarge } from './useIsLarge';
+import { useIsLow } from './useIsLow';
+import { useReducedMotion } from './useReducedMotion';
+
+const KEY = 'OnboardingIntro';
+
+export interface IntroductionPage {
+  title: ReactNode;
+  text: ReactNode;
+  /** The words stand above the flower. */
+  isWordsFirst?: boolean;
+}
+
+interface Props {
+  pages: readonly IntroductionPage[];
+  onDone: () => void;
+  appBar?: ReactElement;
+  /** Of a button that ends the last page, in place of the ways on. */
+  lastLabel?: string;
+}
+
+/** Says on a few pages what something is for. */
+export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
+  // The first one can be used while the others are being drawn.
+  const drawn = useDeferredValue(pages.length, 1);
+  const [current, setCurrent] = useState(0);
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const pager = useRef<ScrollViewInstance>(null);
+  const animated = !useReducedMotion();
+  const top = useSafeAreaInsets().top;
+
+  // A turned phone has pages of another width.
+  const align = useEffectEvent((pageWidth: number) => {
+    if (current > 0) pager.current?.scrollTo({ x: current * pageWidth, animated: false });
+  });
+  useEffect(() => align(width), [width]);
+
+  const isLast = current === pages.length - 1;
+  const showNext = () => (isLast ? onDone() : pager.current?.scrollTo({ x: (current + 1) * width, animated }));
+  const hasEnded = isLast && lastLabel !== undefined;
+
+  const indigo = getColor(KEY, 'color1');
+  const white = getColor(KEY, 'color5');
+  const introductions = (
+    <View style={styles.pager}>
+      {!hasEnded && (
+        <Touchable label="Skip" onPress={onDone} style={[styles.skip, { top: appBar ? 0 : top }]}>
+          <Text style={[mediumText, boldText, { color: pages[current]?.isWordsFirst ? indigo : white }]}>Skip</Text>
+        </Touchable>
+      )}
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        // The arrow keys turn the pages too.
+        tabIndex={0}
+        aria-live="polite"
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+          setCurrent(Math.round(contentOffset.x / layoutMeasurement.width))
+        }
+      >
+        {pages.slice(0, drawn).map((page, index) => (
+          <OnePage
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+            key={index}
+            page={page}
+            width={width}
+            index={index}
+            isCurrent={index === current}
+            isUnderBar={appBar !== undefined}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+  const bar = hasEnded ? (
+    <WideButtonPrimarySolid label={lastLabel} onPress={onDone} />
+  ) : (
+    <View style={styles.bar}>
+      <Dots count={pages.length} current={current} />
+      <Touchable label="Next" onPress={showNext} style={[styles.next, { backgroundColor: indigo }]}>
+        <ChevronRight color={white} size={28} />
+      </Touchable>
+    </View>
+  );
+  return <Page flush appBar={appBar} band={introductions} pinned={bar} />;
+}
+
+interface PageProps {
+  page: IntroductionPage;
+  width: number;
+  index: number;
+  isCurrent: boolean;
+  isUnderBar: boolean;
+}
+
+function OnePage({ page: { title, text, isWordsFirst }, width, index, isCurrent, isUnderBar }: PageProps) {
+  return (
+    // The others wait beside the screen, and are read out when their turn comes.
+    <View aria-hidden={!isCurrent} style={[styles.page, { width }, isWordsFirst && styles.wordsFirst]}>
+      <Flower width={width} petals={index + 1} />
+      <View style={styles.words}>
+        <Text heading={index === 0 && !isUnderBar ? 1 : 2} style={[hugeText, boldText, styles.centred]}>
+          {title}
+        </Text>
+        <Text style={[xlargeText, styles.centred, textStyleColor(KEY, 'color8')]}>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
+/** What the words and the bar below them take on a small phone. */
+const WORDS_AND_BAR = 340;
+
+/** Each page has one marigold petal more. */
+function Flower({ width, petals }: { width: number; petals: number }) {
+  // Words come first where room is short.
+  const [isLow, isLarge] = [useIsLow(), useIsLarge()];
+  const { height: screen } = useWindowDimensions();
+  const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
+  const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  return (
+    <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
+      <Cloth size={{ width, height }} />
+      <Rosette
+        size={Math.min(210, width * 0.6, height * 0.6)}
+        color={white}
+        petalColor={getColor(KEY, 'color3')}
+        marked={petals}
+      />
+    </View>
+  );
+}
+
+function Dots({ count, current }: { count: number; current: number }) {
+  return (
+    <View role="img" aria-label={`Page ${current + 1} of ${count}`} style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={index}
+          style={[
+            styles.dot,
+            { backgroundColor: getColor(KEY, index === current ? 'color1' : 'color6') },
+            index === current && styles.currentDot,
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes the free height.
+  pager: { flexGrow: 9 },
+  skip: { position: 'absolute', right: 0, zIndex: 1, justifyContent: 'center', paddingHorizontal: 20 },
+  page: { flexGrow: 1, alignItems: 'center' },
+  wordsFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
+  cloth: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  words: { flexGrow: 1, maxWidth: 640, justifyContent: 'center', gap: 10, padding: 30 },
+  centred: { textAlign: 'center' },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  dots: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  currentDot: { width: 24 },
+  next: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+});
