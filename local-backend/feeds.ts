@@ -91,6 +91,7 @@ const claims = '59441';
 const authorisations = '59442';
 const documents = '59405';
 const nurse = '59415';
+const medicine = '59400';
 const questions = '59444';
 const wallet = '59432';
 const person = '59407';
@@ -121,6 +122,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   ],
   [
     'Your health',
+    ['My meds', 'Reminders for your medicine', medicine, '/medication-manager'],
     ['Health records', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],

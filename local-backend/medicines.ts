@@ -1,24 +1,32 @@
+import { operation, refusal } from './legacy.ts';
 import { below, forMembers, json, queryOf, type Reply, type Route } from './router.ts';
 
-/** The virtual-care partner's catalogue of medicines. */
-export const medicines: Route[] = below('/partner/api/v2/Generics', [
-  forMembers('GET', '/GetProductsByName', (call) => {
-    const name = queryOf(call).name?.toLowerCase() ?? '';
-    return found(products.filter(({ fullDescription }) => fullDescription.toLowerCase().includes(name)));
-  }),
-  forMembers('GET', '/GetGenericsByBarcode', (call) => {
-    const { barcode } = queryOf(call);
-    return found(products.filter((product) => product.barcode === barcode));
-  }),
-]);
+/** The virtual-care partner's catalogue of medicines, and the older one of the legacy back end. */
+export const medicines: Route[] = [
+  operation('/legacy/kelo/v2/medication', ({ barcode }) =>
+    barcode === older.Barcode ? JSON.stringify(older) : refusal('Not found'),
+  ),
+  ...below('/partner/api/v2/Generics', [
+    forMembers('GET', '/GetProductsByName', (call) => {
+      const name = queryOf(call).name?.toLowerCase() ?? '';
+      return found(products.filter(({ fullDescription }) => fullDescription.toLowerCase().includes(name)));
+    }),
+    forMembers('GET', '/GetGenericsByBarcode', (call) => {
+      const { barcode } = queryOf(call);
+      return found(products.filter((product) => product.barcode === barcode));
+    }),
+  ]),
+];
+
+const older = { ID: '7', LongDescription: 'Eye drops 15 ml', Barcode: '6000000000079', NAPPICode: '700700' };
 
 const products = [
   ['Blood pressure tablets', '10 mg', 'S3', 30, '6000000000017'],
   ['Blood pressure tablets', '20 mg', 'S3', 30, '6000000000024'],
   ['Cholesterol tablets', '40 mg', 'S3', 30, '6000000000031'],
-  ['Pain and fever tablets', '500 mg', 'S0', 20, '6000000000048'],
-  ['Hay fever tablets', '10 mg', 'S2', 10, '6000000000055'],
-  ['Cough syrup', '100 ml', 'S1', 1, '6000000000062'],
+  ['Pain and fever tablets', '500 mg', 'S0', 20, '6004405007620'],
+  ['Hay fever tablets', '10 mg', 'S2', 10, '6004405003271'],
+  ['Cough syrup', '100 ml', 'S1', 1, '6009024003862'],
 ].map(([name, strength, drugSchedule, standardPacksize, barcode]) => ({
   name,
   drugSchedule,

@@ -16,6 +16,7 @@ import { routes as healthStory } from '../features/health-story/routes';
 import { routes as home } from '../features/home/routes';
 import { routes as legal } from '../features/legal/routes';
 import { routes as medicalAid } from '../features/medical-aid/routes';
+import { routes as medication } from '../features/medication/routes';
 import { routes as partners } from '../features/partners/routes';
 import { routes as profile } from '../features/profile/routes';
 import { routes as providers } from '../features/providers/routes';
@@ -74,6 +75,7 @@ export const routes: Routes = {
   ...home,
   ...legal,
   ...medicalAid,
+  ...medication,
   ...questionnaires,
   ...partners,
   ...profile,

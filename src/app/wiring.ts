@@ -76,6 +76,7 @@ function joinSignIn(): void {
 
 /** What the features have to tell when the home opens, one after the other. */
 function joinHome(): void {
+  homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),
   );
@@ -88,6 +89,9 @@ function joinHome(): void {
 
 /** What the phone reminds the member of, by the page that a tap opens. */
 function joinReminders(): void {
+  reminderSources.set('/reminder-page', async () =>
+    (await import('../features/medication')).MedicationManagerBloc.medicineAlarms(),
+  );
   reminderSources.set('/bookings', async () =>
     (await import('../features/providers/bookings/keptBookings')).bookingAlarms(),
   );

@@ -35,18 +35,26 @@ function momentOf(day: Day, later: number, time: string): number {
 
 const daysBetween = (from: Day, to: Day): number => Math.round((instantOf(to) - instantOf(from)) / Constants.day);
 
-/** When a course is to ring from today on. */
-export function alarmsOf({ times, everyDays, from, to, title, message }: Course): Alarm[] {
-  const today = localDay(new Date());
-  const [passed, last] = [daysBetween(from, today), daysBetween(from, to)];
-  if (everyDays === 1 && passed >= 0 && last - passed > AHEAD)
-    return times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
+type Rhythm = Pick<Course, 'times' | 'everyDays' | 'from'>;
 
+/** Each time at which a course is due, from one day to another. Both count. */
+export function momentsOf({ times, everyDays, from }: Rhythm, since: Day, until: Day): number[] {
   const step = Math.max(everyDays, 1);
-  const rings: Alarm[] = [];
-  for (let day = Math.max(Math.ceil(passed / step), 0) * step; day <= last && rings.length < MOST; day += step)
-    rings.push(...times.map((time) => ({ title, message, moment: momentOf(from, day, time) })));
-  return rings;
+  const last = daysBetween(from, until);
+  const moments: number[] = [];
+  for (let day = Math.max(Math.ceil(daysBetween(from, since) / step), 0) * step; day <= last; day += step)
+    moments.push(...times.map((time) => momentOf(from, day, time)));
+  return moments;
+}
+
+/** When a course is to ring from today on. */
+export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
+  const today = localDay(new Date());
+  if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
+    return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
+  return momentsOf(course, today, course.to)
+    .slice(0, MOST)
+    .map((moment) => ({ title, message, moment }));
 }
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>

@@ -32,6 +32,8 @@ export const environment = {
   /** Keys of the services that name a position, and that find places. */
   geocodingKey: process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '',
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',
+  /** For trials without a pack at hand: a scan brings one of a few barcodes. Off in releases. */
+  simulatedBarcode: process.env.EXPO_PUBLIC_SIMULATED_BARCODE === 'true',
   /** A build for the browser that the local back end serves. */
   isLocalBuild: process.env.EXPO_PUBLIC_BASE_URL?.startsWith('/') ?? false,
 };

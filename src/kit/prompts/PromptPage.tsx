@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
@@ -33,6 +33,10 @@ interface Props {
   topWidget?: ReactNode;
   hasBranding?: boolean;
   hasBackButton?: boolean;
+  /** Stands in place of the bar that a back button brings. */
+  appBar?: ReactElement;
+  /** Every answer leads on: none is the way out. */
+  isChoice?: boolean;
 }
 
 /** Says something in the middle of a page and offers a few answers. */
@@ -40,7 +44,8 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // Words and buttons come first.
   const isLow = useIsLow();
-  const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton } = look;
+  const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice } = look;
+  const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
   const { close } = usePage();
   const choose = (index: number) => {
     onTap?.(index, close);
@@ -52,7 +57,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
       centred
       isForm
       background={getColor('PromptPage', 'color5')}
-      appBar={hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined}
+      appBar={appBar}
       pinned={hasBranding && !isLow && <BrandingWidget textOnly color={quiet.color as string} />}
     >
       {topWidget && <View style={styles.picture}>{topWidget}</View>}
@@ -72,7 +77,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
             key={label}
             label={label}
             isFirst={index === 0}
-            isLast={index === items.length - 1}
+            isLast={!isChoice && index === items.length - 1}
             onPress={() => choose(index)}
           />
         ))}

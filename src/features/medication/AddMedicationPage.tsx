@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import type { Medication } from '../../clients/legacy/Medication';
+import { logData } from '../../core/log/journey';
+import { Nav } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { PromptPage } from '../../kit/prompts/PromptPage';
+import { WebViewWidget } from '../../kit/web/WebViewWidget';
+import { addFound } from './addFound';
+import { getMedicationFromAPI } from './findMedicine';
+import { ManualMedicationPage } from './ManualMedicationPage';
+import { OnceOffIntroWidget } from './OnceOffIntroWidget';
+import { scanBarcode } from './scanBarcode';
+import { startReminders } from './wizard/reminderWizard';
+
+const PATH = '/add-medication';
+
+/** Finds the medicine to be reminded of: by the barcode on its pack, or by its name. */
+export const AddMedicationPage = () => (
+  <OnceOffIntroWidget storageKey="add_medication" intro={(onDone) => <Introduction onDone={onDone} />}>
+    <Choice />
+  </OnceOffIntroWidget>
+);
+
+/** A page of the scheme. The way on never hangs on whether it comes. */
+function Introduction({ onDone }: { onDone: () => void }) {
+  const url = configuration().addMedication;
+  const [isSettled, setSettled] = useState(!url);
+  const settle = () => setSettled(true);
+  const { myMeds, addMedication } = getString();
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title={myMeds} />}
+      pinned={isSettled && <WideButtonPrimarySolid label={addMedication} onPress={onDone} />}
+    >
+      {url && <WebViewWidget url={url} title={addMedication} onLoaded={settle} onFailed={settle} />}
+    </Page>
+  );
+}
+
+async function addByName(): Promise<void> {
+  const medication = await Nav.push<Medication>('/manual-medication', <ManualMedicationPage />);
+  if (medication) await addFound(medication);
+}
+
+function Choice() {
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const { myMeds, addMedication, addTheMedicationManually, scan, addManually, gettingMedication } = getString();
+
+  const addByBarcode = async () => {
+    const barcode = await scanBarcode();
+    // The member has changed her mind.
+    if (barcode === null) return;
+    loading.setValue(gettingMedication);
+    const medication = await getMedicationFromAPI(barcode === 'refused' ? null : barcode);
+    // Unless she has given up waiting.
+    if (loading.latest === null) return;
+    loading.setValue(null);
+    if (medication) await startReminders(medication);
+    else notRecognised();
+  };
+  const notRecognised = () => {
+    void logData(PATH, 'medicine not recognised');
+    const ways = [addByBarcode, addByName];
+    void Nav.push('/medication-not-recognised', <NotRecognised onChosen={(row) => void ways[row]?.()} />);
+  };
+  return (
+    <LoadingPage cancellable observer={loading}>
+      <PromptPage
+        isChoice
+        appBar={<AppBarWidget title={myMeds} />}
+        content={{
+          title: addMedication,
+          asset: 'assets/images/question_mark.png',
+          description: addTheMedicationManually,
+          items: [{ title: scan }, { title: addManually }],
+        }}
+        onTap={(row) => void [addByBarcode, addByName][row]?.()}
+      />
+    </LoadingPage>
+  );
+}
+
+function NotRecognised({ onChosen }: { onChosen: (row: number) => void }) {
+  const { medicationNotRecognised, addTheMedicationManually, tryAgain, addManually } = getString();
+  return (
+    <PromptPage
+      isChoice
+      popAfterTap
+      hasBackButton
+      content={{
+        title: medicationNotRecognised,
+        asset: 'assets/images/success.png',
+        description: addTheMedicationManually,
+        items: [{ title: tryAgain }, { title: addManually }],
+      }}
+      onTap={onChosen}
+    />
+  );
+}

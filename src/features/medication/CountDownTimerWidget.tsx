@@ -1,0 +1,26 @@
+import { useEffect, useReducer } from 'react';
+import { Constants } from '../../core/Constants';
+import { twoDigits } from '../../core/dates';
+import { repeat } from '../../core/platform/lifecycle';
+import { boldText, hugeText, textStyleColor } from '../../core/style';
+import { Text } from '../../kit/Text';
+
+const SECOND = 1000;
+
+/** "02:03:04"; nothing is left once the moment has come. */
+export function timeLeft(target: number): string {
+  const left = Math.max(target - Date.now(), 0);
+  const parts = [left / Constants.hour, (left / Constants.minute) % 60, (left / SECOND) % 60];
+  return parts.map((part) => twoDigits(Math.floor(part))).join(':');
+}
+
+/** Counts down to a moment. */
+export function CountDownTimerWidget({ target }: { target: number }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => repeat(redraw, SECOND), []);
+  return (
+    <Text style={[hugeText, boldText, textStyleColor('App', 'color5'), { fontVariant: ['tabular-nums'] }]}>
+      {timeLeft(target)}
+    </Text>
+  );
+}

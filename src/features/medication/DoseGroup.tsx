@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '../../core/dates';
+import { boldText, getColor, italicText } from '../../core/style';
+import { chosenState } from '../../forms/chosenState';
+import { SelectorButtonsWidget } from '../../forms/pickers/SelectorButtonsWidget';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import type { Dose } from './doses';
+
+/** What the member says of doses, in the order in which she said it. */
+export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
+
+interface Props {
+  heading: string;
+  doses: readonly Dose[];
+  answers: Answers;
+  /** Null takes the answer back. */
+  onAnswer: (dose: Dose, answer: 'taken' | 'skipped' | null) => void;
+}
+
+const spell = ({ medicationSchedule, timestamp }: Dose): string =>
+  `${DateUtil.millisToTime(timestamp)} ${medicationSchedule.name}`;
+
+/** Doses that were due. A tap on one says that it was taken; that it was left out on purpose is said at its end. */
+export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
+  const [taken] = useState(() => new Set<number>());
+  const tick = (row: number) => {
+    const dose = doses[row];
+    if (dose) onAnswer(dose, taken.has(row) ? 'taken' : null);
+  };
+  const skip = (row: number, dose: Dose) => {
+    taken.delete(row);
+    onAnswer(dose, answers.get(dose) === 'skipped' ? null : 'skipped');
+  };
+  const skipButton = (row: number) => {
+    const dose = doses[row];
+    if (!dose) return <View />;
+    const isSkipped = answers.get(dose) === 'skipped';
+    const color = getColor('App', taken.has(row) ? 'color5' : 'color1');
+    return (
+      <Touchable
+        label={`Skip ${spell(dose)}`}
+        {...chosenState(isSkipped)}
+        onPress={() => skip(row, dose)}
+        style={styles.skip}
+      >
+        <Text style={[boldText, { color }]}>{isSkipped ? 'Skipped' : 'Skip'}</Text>
+      </Touchable>
+    );
+  };
+  return (
+    <View style={styles.group}>
+      <Text heading={2} style={italicText()}>
+        {heading}
+      </Text>
+      <SelectorButtonsWidget
+        multiSelect
+        toggle
+        showChecks
+        labels={doses.map(spell)}
+        initialSelections={taken}
+        callback={tick}
+        trailingBuilder={skipButton}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 10 },
+  skip: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },
+});

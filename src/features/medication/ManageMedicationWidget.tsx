@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Medication } from '../../clients/legacy/Medication';
+import { Nav } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Close } from '../../kit/prompts/PromptPage';
+import { askToReplace } from './askToReplace';
+import { MedicationManagerBloc } from './MedicationManagerBloc';
+import type { MedicationSchedule } from './MedicationSchedule';
+import { openMedicationManager } from './openMedicationManager';
+import { PILL } from './pill';
+import { startReminders } from './wizard/reminderWizard';
+
+interface Props {
+  schedule: MedicationSchedule;
+}
+
+/** Begins a new course of a medicine, or stops the present one. */
+export function ManageMedicationWidget({ schedule }: Props) {
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const { manageMedications, startANewCourse, back, ...text } = getString();
+
+  /** Answers whether it was stopped; if not, the member has been told. */
+  const stop = async () => {
+    loading.setValue(text.loading);
+    const isStopped = await MedicationManagerBloc.cancelMedication(schedule);
+    loading.setValue(null);
+    if (!isStopped) await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
+    return isStopped;
+  };
+  const beginAnew = async () => {
+    const { name, nappiCode } = schedule;
+    if ((await askToReplace()) && (await stop()))
+      await startReminders(new Medication({ LongDescription: name, NAPPICode: nappiCode }));
+  };
+  const remove = async () => {
+    const answers = [text.continueText, text.cancel];
+    const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
+    if (answer === 0 && (await stop())) await openMedicationManager();
+  };
+  const ways = [() => void beginAnew(), () => void remove(), (close: Close) => close()];
+  return (
+    <LoadingPage observer={loading}>
+      <AlertPage
+        title={schedule.name ?? ''}
+        message={manageMedications}
+        topWidget={<Badge />}
+        buttons={[startANewCourse, text.delete, back].map((label) => label.toUpperCase())}
+        callback={(row, close) => ways[row]?.(close)}
+      />
+    </LoadingPage>
+  );
+}
+
+ManageMedicationWidget.path = '/manage-medication';
+
+ManageMedicationWidget.nav = (schedule: MedicationSchedule) =>
+  Nav.push(ManageMedicationWidget.path, <ManageMedicationWidget schedule={schedule} />);
+
+const Badge = () => (
+  <View style={[styles.badge, { backgroundColor: getColor('App', 'color1'), borderColor: getColor('App', 'color5') }]}>
+    <KeloIcon code={PILL} size={100} color={getColor('App', 'color5')} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: { width: 150, height: 150, alignItems: 'center', justifyContent: 'center', borderWidth: 3, borderRadius: 75 },
+});

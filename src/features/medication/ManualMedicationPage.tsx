@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Medication } from '../../clients/legacy/Medication';
+import type { FormEntry } from '../../core/models/FormEntry';
+import { usePage } from '../../core/Nav';
+import { boldText, getColor, xlargeText } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { SearchPage } from '../../forms/pickers/SearchPage';
+import { Card } from '../../kit/cards/Card';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { useLoaded } from '../../kit/Load';
+import { RowColumns } from '../../kit/lists/RowColumns';
+import { Text } from '../../kit/Text';
+import { searchMedicationFromAPI } from './findMedicine';
+import { PILL } from './pill';
+
+/** How long typing rests before the catalogue is asked. */
+const REST = 500;
+
+/** The text, once it has stayed the same for a while. */
+function useRested(text: string): string {
+  const [rested, setRested] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setRested(text), REST);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return rested;
+}
+
+const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
+
+interface Props {
+  /** Without it the page closes with the medicine. */
+  onChosen?: (medication: Medication) => void;
+}
+
+/** Finds a medicine by its name, or takes the name as it was typed. */
+export function ManualMedicationPage({ onChosen }: Props) {
+  const { close } = usePage();
+  const choose = onChosen ?? close;
+  const { manualMedicationCapture, medicationName, nameOfTheMedication } = getString();
+  const [entry] = useState<FormEntry>({
+    label: medicationName,
+    name: 'medicationName',
+    hint: nameOfTheMedication,
+    type: 'text',
+    textCapitalization: 'none',
+  });
+  const [typed, setTyped] = useState('');
+  const wanted = useRested(typed);
+  const [answer] = useLoaded(find, wanted);
+  // What was found stays until there is something newer: without a line a name can still be typed.
+  const [found, setFound] = useState<readonly Medication[]>([]);
+  if (typeof answer !== 'string' && answer !== found) setFound(answer);
+  const asTyped = new Medication({ LongDescription: typed, ShortDescription: typed });
+  return (
+    <SearchPage
+      autofocus
+      title={manualMedicationCapture}
+      entry={entry}
+      filter={(text) => setTyped(text.trim())}
+      count={found.length}
+      itemBuilder={(row) => {
+        const medicine = found[row - 1];
+        if (medicine) return <Row medicine={medicine} onPress={() => choose(medicine)} />;
+        return typed ? <Row title={`Add ${typed}`} medicine={asTyped} onPress={() => choose(asTyped)} /> : null;
+      }}
+    />
+  );
+}
+
+interface RowProps {
+  medicine: Medication;
+  title?: string;
+  onPress: () => void;
+}
+
+function Row({ medicine: { LongDescription, Barcode }, title = LongDescription ?? '', onPress }: RowProps) {
+  const color = getColor('App', 'color1');
+  return (
+    <Card onPress={onPress} style={styles.row}>
+      <RowColumns
+        start={<KeloIcon code={PILL} color={color} />}
+        lines={
+          <>
+            <Text style={[xlargeText, boldText]}>{title}</Text>
+            {Barcode && <Text>{Barcode}</Text>}
+          </>
+        }
+        end={<Text style={[boldText, { color }]}>{getString().add.toUpperCase()}</Text>}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ row: { marginBottom: 10 } });

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateUtil } from '../../core/dates';
+import { boldText, getColor, largeText } from '../../core/style';
+import { toSentenceCase } from '../../core/utils';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { listColumn } from '../../kit/theme/layout';
+import { pastDoses } from './doses';
+import { ManageMedicationWidget } from './ManageMedicationWidget';
+import type { MedicationSchedule } from './MedicationSchedule';
+import { MedicationScheduleStatus } from './MedicationScheduleStatus';
+import { standings } from './outcomes';
+import { findPerson } from './people';
+import { summariseMedicationSchedule } from './summariseMedicationSchedule';
+import { useMedicines } from './useMedicines';
+
+const PERSON = 59407;
+
+interface Props {
+  schedule: MedicationSchedule;
+}
+
+/** For whom a medicine is, how it is taken, and what became of each dose: one that was missed is not one that was skipped. */
+export function MedicationDetailsPage({ schedule }: Props) {
+  const { medicationList, manage } = getString();
+  const [medicines] = useMedicines();
+  const doses = typeof medicines === 'string' ? [] : pastDoses(schedule, medicines.reminders);
+  return (
+    <Page
+      flush
+      scrolls={false}
+      appBar={<AppBarWidget title={medicationList} />}
+      pinned={<WideButtonPrimaryOutline label={manage} onPress={() => void ManageMedicationWidget.nav(schedule)} />}
+    >
+      <SimpleListWidget
+        itemCount={doses.length}
+        header={<Summary schedule={schedule} />}
+        rowBuilder={(row) => {
+          const dose = doses[row];
+          if (!dose) return null;
+          const { moment, outcome } = dose;
+          const when = `${DateUtil.timestampToDate(moment)}, ${DateUtil.millisToTime(moment)}`;
+          return <ListRow title={when} status={standings[outcome]} />;
+        }}
+      />
+    </Page>
+  );
+}
+
+function Summary({ schedule }: Props) {
+  const [person] = useLoaded(findPerson, schedule.userId);
+  const { status } = new MedicationScheduleStatus(schedule);
+  const { remindersPerDay, frequency, course } = summariseMedicationSchedule(schedule);
+  return (
+    <View style={[listColumn, styles.summary]}>
+      <Text heading={2} style={largeText}>
+        {schedule.name}
+      </Text>
+      {typeof person !== 'string' && (
+        <View style={styles.person}>
+          <KeloIcon code={PERSON} color={getColor('App', 'color1')} />
+          <Text>{toSentenceCase(person.firstName ?? person.username)}</Text>
+        </View>
+      )}
+      <Framed>
+        <Text style={boldText}>{status.label.trim()}</Text>
+        {status.value}
+      </Framed>
+      <Text>{remindersPerDay}</Text>
+      <Text>{frequency}</Text>
+      <Text>{course}</Text>
+    </View>
+  );
+}
+
+const Framed = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.frame, { borderColor: getColor('App', 'color6') }]}>
+    <Text>{children}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  summary: { gap: 10, padding: 20 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  frame: { minHeight: 70, justifyContent: 'center', padding: 15, borderWidth: 1, borderRadius: 14 },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { getString } from '../../core/Variables';
+import { StepTabs } from '../../forms/pickers/StepTabs';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { getMedications, getPastMedications } from './courses';
+import { pastDoses } from './doses';
+import { ManageMedicationWidget } from './ManageMedicationWidget';
+import type { Medicines } from './MedicationManagerBloc';
+import { countOutcomes } from './outcomes';
+import { PILL } from './pill';
+import { useMedicines } from './useMedicines';
+
+/** What is taken now, and what was taken before. */
+export function MedicationListPage() {
+  const { medicationList, current, history } = getString();
+  const [medicines, tryAgain] = useMedicines();
+  const [tab, setTab] = useState(0);
+  const tabs = <StepTabs titles={[current, history]} open={tab} onOpen={setTab} />;
+  return (
+    <Page flush scrolls={false} appBar={<AppBarWidget title={medicationList} showHelpButton={false} bottom={tabs} />}>
+      {typeof medicines === 'string' ? (
+        <LoadState state={medicines} onRetry={tryAgain} />
+      ) : (
+        <Courses key={tab} {...medicines} isPast={tab === 1} />
+      )}
+    </Page>
+  );
+}
+
+function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
+  const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound } = getString();
+  const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
+  if (schedules.length === 0) return <Nothing message={noMedicationFound} />;
+  return (
+    <SimpleListWidget
+      itemCount={schedules.length}
+      header={<ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />}
+      rowBuilder={(row) => {
+        const schedule = schedules[row];
+        if (!schedule) return null;
+        return (
+          <ListRow
+            sharesIcon
+            icon={PILL}
+            title={schedule.name ?? ''}
+            description={countOutcomes(pastDoses(schedule, reminders))}
+            wayOn={isPast ? manage : 'MANAGE'}
+            onPress={() => void ManageMedicationWidget.nav(schedule)}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,119 @@
+import { DateUtil } from '../../core/dates';
+import { orNull } from '../../core/log/orNull';
+import { Observer } from '../../core/Observer';
+import type { Alarm } from '../../core/platform/alarms';
+import { alarmsOf, reminders as phone } from '../../core/reminders';
+import { sameMember } from '../../core/session';
+import { storedList } from '../../core/stores/storedList';
+import { uuid } from '../../core/utils';
+import { configuration, getString } from '../../core/Variables';
+import { NotificationManager } from '../notifications';
+import { getRemindedMedications, getScheduledMedications } from './courses';
+import { actionsOn, type Dose, doseName, generateTimestamps, nextTimestamp } from './doses';
+import { MedicationReminder } from './MedicationReminder';
+import { MedicationSchedule } from './MedicationSchedule';
+
+/** All courses that were ever set up on this phone, and what was done about their doses. */
+export interface Medicines {
+  courses: readonly MedicationSchedule[];
+  reminders: readonly MedicationReminder[];
+}
+
+const schedules = storedList('medicationSchedules', MedicationSchedule);
+const actions = storedList('medicationReminders', MedicationReminder);
+
+/** Counts the changes: pages that are open read anew. */
+export const changes = new Observer(0);
+const tellChange = (): void => changes.setValue(changes.latest + 1);
+
+type Action = 'taken' | 'skipped' | 'cancelled';
+
+const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timestamp }: Dose, action: Action) =>
+  actions.save(
+    new MedicationReminder({
+      id: uuid(),
+      scheduleId: id,
+      action,
+      reminderTimestamp: String(timestamp),
+      midnightTimestamp: String(DateUtil.getMidnight(timestamp).getTime()),
+      actionDate: String(Date.now()),
+      nappiCode,
+      userId,
+    }),
+  );
+
+/** The medicine that the member and her family take, and what reminds of it. */
+export const MedicationManagerBloc = {
+  /** Fails when the phone cannot read them: that is not the same as having none. */
+  async getAllMedications(): Promise<Medicines> {
+    const [courses, reminders] = await Promise.all([schedules.all(), actions.all()]);
+    return { courses, reminders };
+  },
+
+  /** What the phone is to remind of. On a locked screen it names no medicine. */
+  async medicineAlarms(): Promise<Alarm[]> {
+    const title = `${configuration().appName} reminder`;
+    const message = getString().takeYourMedication;
+    return getRemindedMedications(await schedules.all()).flatMap(({ rhythm }) =>
+      alarmsOf({ ...rhythm, title, message }),
+    );
+  },
+
+  /** Plans the phone's reminders anew. Answers whether it shows them, null when nobody knows. */
+  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.plan('/reminder-page')),
+
+  /** Answers whether the phone kept the course. */
+  async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
+    const isKept = await schedules.save(course);
+    tellChange();
+    return isKept;
+  },
+
+  /** Stops a course. Answers whether the phone kept that; if not, it goes on. */
+  async cancelMedication(course: MedicationSchedule): Promise<boolean> {
+    const stopped = new MedicationSchedule({ ...course, isCancelled: true });
+    if (!(await schedules.save(stopped))) return false;
+    void MedicationManagerBloc.pushSchedule();
+    const coming = generateTimestamps(Date.now(), [course]);
+    // One at least, since it says when the course was stopped.
+    const next = { medicationSchedule: course, timestamp: nextTimestamp(course) };
+    const left = coming.length > 0 ? coming : [next];
+    await MedicationManagerBloc.actionReminders(new Map(left.map((dose) => [dose, 'cancelled'])));
+    return true;
+  },
+
+  /** Today's doses that were due by now, and of which the member has said nothing yet. */
+  async remindersForActionToday(): Promise<Dose[]> {
+    const now = Date.now();
+    const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    return generateTimestamps(DateUtil.getMidnight(now).getTime(), getScheduledMedications(courses))
+      .filter(
+        ({ timestamp, medicationSchedule }) => timestamp <= now && timestamp > Number(medicationSchedule.dateCreated),
+      )
+      .filter(({ timestamp, medicationSchedule }) => !actionsOn(medicationSchedule, reminders).has(doseName(timestamp)))
+      .sort((one, other) => one.timestamp - other.timestamp);
+  },
+
+  /** Tells the home what may have been missed. Answers whether there is anything. */
+  async areTherePendingMedicationReminders(): Promise<boolean> {
+    const due = await MedicationManagerBloc.remindersForActionToday();
+    const last = due.at(-1);
+    NotificationManager.clearNotificationByType('medicationReminder');
+    if (!last) return false;
+    const message =
+      due.length > 1
+        ? 'You may have missed reminders'
+        : `You may have missed a reminder at ${DateUtil.millisToTime(last.timestamp)}`;
+    NotificationManager.addNotification({ type: 'medicationReminder', timestamp: last.timestamp, message }, false);
+    return true;
+  },
+
+  /** Notes what was done about each dose. Answers whether the phone kept all of it. */
+  async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
+    const isSameMember = sameMember();
+    let areKept = true;
+    for (const [dose, action] of answers) areKept &&= isSameMember() && (await actionReminder(dose, action));
+    tellChange();
+    return areKept;
+  },
+};

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ModuleManagement } from '../../core/ModuleManagement';
+import { Nav } from '../../core/Nav';
+import { boldText, largeText, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
+import { Banner } from '../../kit/drawings/Banner';
+import { Header } from '../../kit/Header';
+import { LoadState } from '../../kit/Load';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { CountDownTimerWidget } from './CountDownTimerWidget';
+import { getMedications } from './courses';
+import { nextTimestamp } from './doses';
+import type { MedicationSchedule } from './MedicationSchedule';
+import { PILL } from './pill';
+import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
+import { useMedicines } from './useMedicines';
+
+const ADD = '/add-medication';
+const LIST = '/medication-list';
+
+/** When the next medicine is due, which ones are taken, and the ways to add one and to see them all. */
+export function MedicationManagerPage() {
+  const [medicines, tryAgain] = useMedicines();
+  useEffect(() => ModuleManagement.updateBadge('/medication-manager', false), []);
+  const appBar = <AppBarWidget title={getString().myMeds} />;
+  if (typeof medicines === 'string') {
+    return (
+      <Page flush scrolls={false} appBar={appBar}>
+        <LoadState state={medicines} onRetry={tryAgain} />
+      </Page>
+    );
+  }
+  const schedules = getMedications(medicines.courses);
+  return (
+    <Page flush appBar={appBar} band={<Next schedule={schedules[0]} />}>
+      <View style={styles.upcoming}>
+        {schedules.length > 0 ? (
+          <>
+            <Text heading={2} style={[largeText, boldText]}>
+              {getString().upcomingReminders}
+            </Text>
+            <UpcomingAppointmentsWidget schedules={schedules} />
+          </>
+        ) : (
+          <Touchable label={getString().addMedication} onPress={() => void Nav.push(ADD)}>
+            <Banner asset="assets/images/mymeds_header.jpg" />
+          </Touchable>
+        )}
+        {Header.get(getString().manageMedications)}
+      </View>
+      <Menu />
+    </Page>
+  );
+}
+
+/** How long it is until the next medicine. */
+function Next({ schedule }: { schedule?: MedicationSchedule }) {
+  const next = schedule ? nextTimestamp(schedule) : 0;
+  return (
+    <Band>
+      <Text style={textStyleColor('App', 'color5')}>
+        {schedule ? 'Until your next medicine' : 'No reminders are set'}
+      </Text>
+      <CountDownTimerWidget key={next} target={next} />
+    </Band>
+  );
+}
+
+function Menu() {
+  const { addNew, newNedicationDescription, medicationList, medicationHistory } = getString();
+  const items = [
+    { title: addNew, description: newNedicationDescription, icon: PILL, action: ADD },
+    { title: medicationList, description: medicationHistory, icon: 59410, action: LIST },
+  ];
+  return <CustomPlainListWidget items={items} onPress={(row) => void Nav.push(items[row]?.action ?? ADD)} />;
+}
+
+const styles = StyleSheet.create({ upcoming: { gap: 15, padding: 20 } });

@@ -1,0 +1,73 @@
+import { Constants } from '../../core/Constants';
+import { type Day, localDay } from '../../core/dates';
+import { type Kind, record, text } from '../../core/records';
+import type { Course } from '../../core/reminders';
+import { addDays, partsOf } from '../../forms/pickers/days';
+
+/** Kept as 1 and 0. */
+const numberFlag: Kind<boolean> = {
+  read: (value) => value === 1 || value === '1',
+  write: (value) => (value ? 1 : 0),
+};
+
+/** Kept as a number by some versions, and left out by others. */
+const anyText: Kind<string> = { read: (value) => String(value ?? null), write: (value) => value };
+
+/** A course of medicine with its reminders. Moments are milliseconds since 1970, as text. */
+export class MedicationSchedule extends record({
+  id: text,
+  /** The full name of the medicine. */
+  name: text,
+  dosage: text,
+  schedule: text,
+  format: text,
+  notificationId: anyText,
+  nappiCode: text,
+  /** From one reminder day to the next, in milliseconds. */
+  frequency: text,
+  /** "08:00,20:00" */
+  times: text,
+  startDate: text,
+  endDate: text,
+  /** Whom it is for. */
+  userId: text,
+  dateCreated: text,
+  isCompleted: numberFlag,
+  isCancelled: numberFlag,
+}) {
+  /** The days on which it is due, with the times. Without a start or a frequency that is every day. */
+  get rhythm(): Pick<Course, 'times' | 'everyDays' | 'from' | 'to'> {
+    return {
+      times: this.times?.split(',') ?? [],
+      everyDays: Number(this.frequency ?? Constants.day) / Constants.day,
+      from: this.dayOf(this.startDate),
+      to: this.dayOf(this.endDate),
+    };
+  }
+
+  /** The moment from which on it is over. */
+  get end(): number {
+    if (!this.hasChosenDays) return Number(this.endDate);
+    const { year, month, date } = partsOf(addDays(this.dayOf(this.endDate), 1));
+    return new Date(year, month - 1, date).getTime();
+  }
+
+  /** What tells one person's medicine from all others. */
+  get subject(): string {
+    return JSON.stringify([this.userId, this.nappiCode ?? this.name]);
+  }
+
+  /** First and last day were chosen, and are kept as their midnights. Otherwise the course began as it was set up. */
+  private get hasChosenDays(): boolean {
+    return this.startDate !== this.dateCreated && Number(this.startDate) % QUARTER === 0;
+  }
+
+  private dayOf(moment: string | null): Day {
+    if (moment === null) return localDay(new Date());
+    // After a flight the midnight is another time of day. The day that lies nearest is still the chosen one.
+    return localDay(new Date(Number(moment) + (this.hasChosenDays ? Constants.day / 2 : 0)));
+  }
+}
+
+/** No zone is off by less than that. */
+const QUARTER = 15 * Constants.minute;

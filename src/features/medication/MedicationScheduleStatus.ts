@@ -1,0 +1,20 @@
+import { Constants } from '../../core/Constants';
+import { DateUtil } from '../../core/dates';
+import type { MedicationSchedule } from './MedicationSchedule';
+
+/** How a course stands at this moment, in words. */
+export class MedicationScheduleStatus {
+  /** Below 0 once its end has passed. */
+  readonly daysLeft: number;
+  readonly status: { readonly label: string; readonly value: string };
+
+  constructor({ end, endDate, isCancelled, isCompleted }: MedicationSchedule) {
+    this.daysLeft = Math.floor((end - Date.now()) / Constants.day);
+    const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
+    const value = isCompleted ? ` ${DateUtil.timestampToDate(Number(endDate))}` : left;
+    this.status = {
+      label: isCompleted && !isCancelled ? 'Completed: ' : 'Status: ',
+      value: isCancelled ? ' Cancelled' : value,
+    };
+  }
+}

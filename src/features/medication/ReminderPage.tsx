@@ -1,0 +1,139 @@
+import X from 'lucide-react-native/icons/x';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { DateUtil } from '../../core/dates';
+import { logData } from '../../core/log/journey';
+import { usePage } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
+import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { getString, Variables } from '../../core/Variables';
+import { oneAtATime } from '../../forms/oneAtATime';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { IconButton } from '../../kit/IconButton';
+import { LoadState, useLoaded } from '../../kit/Load';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { Text } from '../../kit/Text';
+import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { CourseCompleteWidget } from './CourseCompleteWidget';
+import { remindersAreShown } from './checkReminders';
+import { type Answers, DoseGroup } from './DoseGroup';
+import { type Dose, isLast } from './doses';
+import { MedicationManagerBloc } from './MedicationManagerBloc';
+
+const PATH = '/reminder-page';
+
+/** Under their headings, the latest first. */
+function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
+  const groups = new Map<string, Dose[]>();
+  for (const dose of doses.toReversed()) {
+    const isOld = Date.now() - dose.timestamp > Constants.hour;
+    const heading = isOld ? 'Latest reminders' : DateUtil.timestampToDate(dose.timestamp);
+    groups.set(heading, [...(groups.get(heading) ?? []), dose]);
+  }
+  return groups;
+}
+
+/** Notes the answers, thanks for them, and asks how the member feels after a course that has ended. */
+async function record(answers: Answers, loading: Observer<string | null>): Promise<boolean> {
+  const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
+  loading.setValue(saving);
+  const areKept = await MedicationManagerBloc.actionReminders(answers);
+  loading.setValue(null);
+  if (!areKept) {
+    await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+    return false;
+  }
+  void logData(PATH, '/took-medicine');
+  void MedicationManagerBloc.areTherePendingMedicationReminders();
+  const hasTaken = [...answers.values()].includes('taken');
+  await AlertPage.show(saved, hasTaken ? thankYouForTakingYourMeds : '', [sure], { success: true });
+  const finished = [...answers.keys()].filter(isLast).map(({ medicationSchedule }) => medicationSchedule);
+  if (finished.length > 0) {
+    void logData(PATH, '/finished-course');
+    await CourseCompleteWidget.show(finished);
+  }
+  return true;
+}
+
+/** Asks what became of the medicine that was due today. */
+export function ReminderPage() {
+  const { close } = usePage();
+  const { myMeds, done } = getString();
+  const [loading] = useState(() => new Observer<string | null>(null));
+  const [once] = useState(oneAtATime);
+  // The doses hold the answers: another reading would bring others.
+  const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
+  const [answers, setAnswers] = useState<Answers>(new Map());
+  useEffect(remindersAreShown, []);
+
+  const answer = (dose: Dose, said: 'taken' | 'skipped' | null) => {
+    const others = [...answers].filter(([each]) => each !== dose);
+    setAnswers(new Map(said ? [...others, [dose, said]] : others));
+  };
+  const finish = async () => {
+    if (await record(answers, loading)) close();
+  };
+  const isMissing = typeof doses === 'string';
+  return (
+    <LoadingPage observer={loading}>
+      <Page
+        scrolls={!isMissing}
+        flush={isMissing}
+        appBar={
+          <AppBarWidget
+            title={myMeds}
+            leading={<IconButton icon={X} label="Close" color={getColor('App', 'color5')} onPress={() => close()} />}
+          />
+        }
+        band={!isMissing && <Person />}
+        pinned={answers.size > 0 && <WideButtonPrimarySolid label={done} onPress={() => void once(finish)} />}
+      >
+        {isMissing ? (
+          <LoadState state={doses} onRetry={tryAgain} />
+        ) : (
+          <Due doses={doses} answers={answers} onAnswer={answer} />
+        )}
+      </Page>
+    </LoadingPage>
+  );
+}
+
+function Person() {
+  const { primaryUser } = Variables;
+  return (
+    <Band>
+      <AvatarWidget user={primaryUser} size={94} />
+      <Text style={[boldText, textStyleColor('App', 'color5')]}>{primaryUser?.username ?? primaryUser?.firstName}</Text>
+    </Band>
+  );
+}
+
+interface DueProps {
+  doses: readonly Dose[];
+  answers: Answers;
+  onAnswer: (dose: Dose, said: 'taken' | 'skipped' | null) => void;
+}
+
+function Due({ doses, ...group }: DueProps) {
+  const [groups] = useState(() => groupsOf(doses));
+  if (groups.size === 0) return <Nothing message="There is no medicine to mark right now" />;
+  return (
+    <View style={styles.due}>
+      <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>
+      {[...groups].map(([heading, due]) => (
+        <DoseGroup key={heading} heading={heading} doses={due} {...group} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  due: { gap: 20 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Constants } from '../../core/Constants';
+import { DateUtil, localDay } from '../../core/dates';
+import { Nav } from '../../core/Nav';
+import { boldText, getColor, textStyleColor, xMediumText } from '../../core/style';
+import { addDays, spellDay, today } from '../../forms/pickers/days';
+import { Card } from '../../kit/cards/Card';
+import { KeloIcon } from '../../kit/icons/KeloIcon';
+import { Text } from '../../kit/Text';
+import { nextTimestamp } from './doses';
+import { MedicationDetailsPage } from './MedicationDetailsPage';
+import type { MedicationSchedule } from './MedicationSchedule';
+import { PILL } from './pill';
+
+/** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
+export function spellNext(moment: number): string {
+  const [time, day] = [DateUtil.millisToTime(moment), localDay(new Date(moment))];
+  if (day === today()) return time;
+  return `${time} ${day === addDays(today(), 1) ? 'tomorrow' : spellDay(day)}`;
+}
+
+/** A strip of the medicines with the time at which each is due next. */
+export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
+  const side = (Constants.maxWidth - 105) / 2;
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.strip}>
+      {schedules.map((schedule) => (
+        <Card
+          key={schedule.id}
+          onPress={() => void Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />)}
+          style={[styles.card, { width: side, minHeight: side }]}
+        >
+          <KeloIcon code={PILL} size={35} color={getColor('App', 'color1')} />
+          <Text style={[xMediumText, boldText, styles.centred]}>{schedule.name}</Text>
+          <Text style={[styles.centred, textStyleColor('App', 'color8')]}>{spellNext(nextTimestamp(schedule))}</Text>
+        </Card>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 10 },
+  card: { alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,94 @@
+import { runInThisContext } from 'node:vm';
+import { DateUtil, instantOf } from '../../core/dates';
+import { alarmsOf } from '../../core/reminders';
+import { generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
+import { MedicationReminder } from './MedicationReminder';
+import { MedicationSchedule } from './MedicationSchedule';
+
+/** The tests have a copy of the environment; the clock follows the real one. */
+const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
+const HOME = 'Africa/Johannesburg';
+
+beforeEach(() => {
+  flyTo(HOME);
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+});
+afterAll(() => flyTo('UTC'));
+
+const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
+const spell = (moment: number) => `${new Date(moment).getDate()} ${DateUtil.millisToTime(moment)}`;
+
+/** Set up at home for whole days. */
+const course = (from: string, to: string, given: Partial<MedicationSchedule> = {}) =>
+  new MedicationSchedule({
+    id: 'c1',
+    times: '08:00',
+    startDate: String(instantOf(from)),
+    endDate: String(instantOf(to)),
+    dateCreated: String(instantOf(`${from}T06:00`)),
+    ...given,
+  });
+const every = (days: number) => ({ frequency: String(days * 86_400_000) });
+
+test.each([
+  ["over a month's end", HOME, '2027-01-30', {}, ['30 08:00', '31 08:00', '1 08:00', '2 08:00', '3 08:00']],
+  ['over a leap day', HOME, '2028-02-27', {}, ['27 08:00', '28 08:00', '29 08:00', '1 08:00', '2 08:00']],
+  ['every second day over one', HOME, '2028-02-28', every(2), ['28 08:00', '1 08:00', '3 08:00']],
+  ['while the clocks go forward', 'Europe/London', '2027-03-27', {}, ['27 08:00', '28 08:00', '29 08:00']],
+  ['far in the west', 'America/Los_Angeles', '2027-05-03', every(7), ['3 08:00']],
+  ['far in the east', 'Pacific/Auckland', '2027-05-03', every(7), ['3 08:00']],
+])('a dose is due at the minute on the clock, %s', (_, zone, from, given, expected) => {
+  const schedule = course(from, from, given);
+  flyTo(zone);
+  goTo(`${from}T07:00`);
+  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
+  expect(due.slice(0, expected.length)).toEqual(expected);
+  const { rhythm } = schedule;
+  // The phone rings at the very moments that are asked about.
+  const rings = alarmsOf({ ...rhythm, title: '', message: '' }).map(({ moment }) => spell(moment));
+  expect(rings).toEqual(expected.slice(0, 1));
+});
+
+test.each([
+  ['later today', {}, '2027-03-05T07:00', '5 08:00'],
+  ['at this very moment', {}, '2027-03-05T08:00', '5 08:00'],
+  ['tomorrow', {}, '2027-03-05T08:01', '6 08:00'],
+  ['in a week', every(7), '2027-03-05T08:01', '12 08:00'],
+  ['on the first day', {}, '2027-03-01T12:00', '5 08:00'],
+])('the next dose is %s', (_, given, now, expected) => {
+  goTo(now);
+  expect(spell(nextTimestamp(course('2027-03-05', '2027-03-20', given)))).toBe(expected);
+});
+
+test('a course ends with the last dose of its last day', () => {
+  const schedule = course('2027-03-05', '2027-03-06', { times: '08:00,20:00' });
+  const doses = generateTimestamps(instantOf('2027-03-05'), [schedule]).slice(0, 4);
+  expect(doses.filter(isLast).map(({ timestamp }) => spell(timestamp))).toEqual(['6 20:00']);
+});
+
+const said = (action: string, moment: string, day: string) =>
+  new MedicationReminder({
+    scheduleId: 'c1',
+    action,
+    reminderTimestamp: String(instantOf(moment)),
+    midnightTimestamp: String(instantOf(day)),
+    actionDate: String(instantOf(moment)),
+  });
+
+test('taken, skipped and missed are three things; what was answered before a flight stays answered', () => {
+  const reminders = [
+    said('taken', '2027-03-05T08:00', '2027-03-05'),
+    said('skipped', '2027-03-06T08:00', '2027-03-06'),
+    said('taken', '2027-03-08T08:00', '2027-03-08'),
+  ];
+  const schedule = course('2027-03-05', '2027-03-20');
+  const outcomes = () => pastDoses(schedule, reminders).map(({ outcome }) => outcome);
+  flyTo('America/New_York');
+  goTo('2027-03-09T12:00');
+  expect(outcomes()).toEqual(['open', 'taken', 'missed', 'skipped', 'taken']);
+
+  // Nobody misses what was stopped.
+  reminders.push(said('cancelled', '2027-03-09T13:00', '2027-03-09'));
+  goTo('2027-03-15T12:00');
+  expect(outcomes()).toEqual(['missed', 'taken', 'missed', 'skipped', 'taken']);
+});

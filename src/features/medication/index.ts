@@ -1,0 +1,2 @@
+export { checkReminders } from './checkReminders';
+export { MedicationManagerBloc } from './MedicationManagerBloc';

@@ -1,0 +1,210 @@
+import edition from '../../../config/appconfig.json';
+import { Medication } from '../../clients/legacy/Medication';
+import * as bookings from '../../clients/virtual-care/bookings';
+import { Constants } from '../../core/Constants';
+import { Config } from '../../core/config/Config';
+import { instantOf } from '../../core/dates';
+import { User } from '../../core/models/User';
+import type { Alarm } from '../../core/platform/alarms';
+import { kv } from '../../core/platform/kv';
+import { reminderSources } from '../../core/reminders';
+import { SecureData } from '../../core/stores/SecureData';
+import { stringToBase64 } from '../../core/utils';
+import { Variables } from '../../core/Variables';
+import { DateRange } from '../../forms/pickers/DateRange';
+import type { Day } from '../../forms/pickers/days';
+import { NotificationManager } from '../notifications';
+import { timeLeft } from './CountDownTimerWidget';
+import { botAddress, rate } from './CourseCompleteWidget';
+import { findOverlapping, getMedications, getPastMedications } from './courses';
+import { MedicationManagerBloc } from './MedicationManagerBloc';
+import { MedicationSchedule } from './MedicationSchedule';
+import { MedicationScheduleStatus } from './MedicationScheduleStatus';
+import { summariseMedicationSchedule } from './summariseMedicationSchedule';
+import { spellNext } from './UpcomingAppointmentsWidget';
+import { type Answers, inOneSentence, newMedicationSchedule, summaryList } from './wizard/answers';
+
+jest.mock('../../core/platform/webview', () => ({}));
+
+const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
+const { set: rings } = jest.requireMock('../../core/platform/alarms') as { set: Map<string, Alarm> };
+const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
+const naledi = new User({ id: 42, firstName: 'Naledi' });
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  goTo('2027-03-05T10:00');
+  Variables.config = Config.fromMap(edition);
+  Variables.primaryUser = naledi;
+  reminderSources.set('/reminder-page', MedicationManagerBloc.medicineAlarms);
+  await SecureData.clearData();
+});
+
+/** A week of Naledi's cough syrup at 08:00 and 20:00. */
+const answers = (given: Partial<Answers> = {}): Partial<Answers> => ({
+  medication: new Medication({ LongDescription: 'Cough syrup' }),
+  interval: 2,
+  frequency: 0,
+  duration: 0,
+  user: naledi,
+  ...given,
+});
+const setUp = async (given?: Partial<Answers>): Promise<MedicationSchedule> => {
+  const course = newMedicationSchedule(answers(given));
+  expect(await confirmSchedule(course)).toBe(true);
+  return course;
+};
+const days = (startDate: string, endDate: string) => ({
+  duration: null,
+  customDuration: new DateRange({ startDate: startDate as Day, endDate: endDate as Day }),
+});
+const called = (LongDescription: string) => ({ medication: new Medication({ LongDescription }) });
+
+test.each<[string, Partial<Answers>, string, string[]]>([
+  ['one of the rows', {}, 'at 08:00 and 20:00, until 12 March', ['2 reminders per day', 'Every day', 'For 1 week']],
+  [
+    'answers of her own',
+    { interval: null, customInterval: 3, frequency: null, customFrequency: 5, ...days('2028-03-14', '2028-02-28') },
+    'every 5 days at 06:00, 14:00 and 22:00, from 28 February 2028 until 14 March 2028',
+    ['3 reminders', 'Every 5 days', 'From 28 Feb 2028 to 14 Mar 2028'],
+  ],
+  [
+    'times that she has changed',
+    { reminderTimes: ['07:15'], frequency: null, customFrequency: 1, ...days('2027-03-05', '2027-03-05') },
+    'at 07:15, until 5 March',
+    ['2 reminders per day', 'Every day', 'From 05 Mar 2027 to 05 Mar 2027'],
+  ],
+])('%s make a course', (_, given, sentence, summary) => {
+  expect(inOneSentence(newMedicationSchedule(answers(given)))).toBe(sentence);
+  expect(summaryList(answers(given))).toEqual(['For Naledi', ...summary]);
+});
+
+test('a course is kept in the form that earlier versions read', () => {
+  const stored = newMedicationSchedule(answers()).toMap();
+  expect(Object.keys(stored).join()).toBe(
+    'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled',
+  );
+  expect(stored).toMatchObject({ dosage: 'null', frequency: '86400000', userId: '42', isCancelled: 0 });
+  expect(MedicationSchedule.fromMap({ isCompleted: '1', isCancelled: true })).toMatchObject({
+    notificationId: 'null',
+    isCompleted: true,
+    isCancelled: false,
+  });
+});
+
+test('times and lengths read as one would say them', () => {
+  const now = Date.now();
+  expect([7_384_000, 400_000_000, -1].map((left) => timeLeft(now + left))).toEqual([
+    '02:03:04',
+    '111:06:40',
+    '00:00:00',
+  ]);
+  expect(['2027-03-05T20:00', '2027-03-06T08:00', '2027-03-07T08:00'].map((due) => spellNext(instantOf(due)))).toEqual([
+    '20:00',
+    '08:00 tomorrow',
+    '08:00 07 Mar 2027',
+  ]);
+
+  const lasting = (count: number, given = {}) =>
+    new MedicationSchedule({ startDate: String(now), endDate: String(now + count * Constants.day), ...given });
+  expect([1, 6, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count)).course)).toEqual([
+    'For a day',
+    'For 6 days',
+    'For a week',
+    'For 4 weeks',
+    'For 1 month',
+    'For 5 months',
+  ]);
+  const stands = (count: number, given = {}) =>
+    Object.values(new MedicationScheduleStatus(lasting(count, { dateCreated: String(now), ...given })).status).join('');
+  expect([
+    stands(1.5),
+    stands(2.2),
+    stands(2, { isCompleted: true }),
+    stands(2, { isCompleted: true, isCancelled: true }),
+  ]).toEqual(['Status:  1 day left', 'Status:  2 days left', 'Completed:  07 Mar 2027', 'Status:  Cancelled']);
+});
+
+test('the phone rings for each of the family, until the last day is over, and names no medicine', async () => {
+  await setUp();
+  await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['09:00'] });
+  await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });
+  await pushSchedule();
+  const times = (date: number) =>
+    [...rings.values()].map(({ moment }) => new Date(moment)).filter((due) => due.getDate() === date);
+  expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 20, 21]);
+  expect(times(12)).toHaveLength(3);
+  expect(times(13)).toHaveLength(0);
+  expect(new Set([...rings.values()].map(({ title, message }) => `${title}: ${message}`))).toEqual(
+    new Set(["Kelo reminder: It's time to take your medicine"]),
+  );
+});
+
+test('a medicine that is stopped leaves the reminders of the others', async () => {
+  const syrup = await setUp();
+  await setUp({ ...called('Eye drops'), interval: 1 });
+  expect(await cancelMedication(syrup)).toBe(true);
+  await pushSchedule();
+  expect([...new Set([...rings.values()].map(({ moment }) => new Date(moment).getHours()))]).toEqual([8]);
+  const { courses } = await getAllMedications();
+  expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
+});
+
+test('a phone that is full says so, and the course goes on', async () => {
+  const syrup = await setUp();
+  jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
+  expect(await confirmSchedule(newMedicationSchedule(answers()))).toBe(false);
+  expect(await cancelMedication(syrup)).toBe(false);
+  jest.restoreAllMocks();
+  expect(getMedications((await getAllMedications()).courses)).toHaveLength(1);
+});
+
+test('what was due today is asked about until it is answered', async () => {
+  await setUp();
+  const message = () => NotificationManager.getNotifications().map(({ title }) => title);
+  const isPending = bloc.areTherePendingMedicationReminders;
+  expect([await isPending(), message()]).toEqual([false, []]);
+
+  goTo('2027-03-06T08:00');
+  for (let times = 0; times < 2; times += 1) await isPending();
+  expect(message()).toEqual(['You may have missed a reminder at 08:00']);
+  goTo('2027-03-06T20:30');
+  expect([await isPending(), message()]).toEqual([true, ['You may have missed reminders']]);
+
+  const [morning, evening] = await bloc.remindersForActionToday();
+  if (!morning || !evening) throw new Error('Nothing is due');
+  await bloc.actionReminders(
+    new Map([
+      [morning, 'skipped'],
+      [evening, 'taken'],
+    ]),
+  );
+  expect([await isPending(), message()]).toEqual([false, []]);
+});
+
+test('on its last day a course is still taken, and may overlap no other one of the medicine', async () => {
+  const syrup = await setUp(days('2027-03-05', '2027-03-07'));
+  goTo('2027-03-07T23:00');
+  const { courses } = await getAllMedications();
+  expect([getMedications(courses).length, getPastMedications(courses).length]).toEqual([1, 0]);
+  const another = (from: string) => findOverlapping(courses, newMedicationSchedule(answers(days(from, '2027-03-20'))));
+  expect([another('2027-03-07')?.id, another('2027-03-08')]).toEqual([syrup.id, undefined]);
+  goTo('2027-03-08T00:01');
+  expect([getMedications(courses).length, getPastMedications(courses).length]).toEqual([0, 1]);
+});
+
+test('whoever has finished a medicine says how she feels', async () => {
+  const courses = ['Vitamin D & K', '5 % cream'].map((name) => new MedicationSchedule({ id: name, name }));
+  expect(botAddress(courses)).toMatch(/\?uid=42&medicationName=Vitamin D %26 K,5 %25 cream$/);
+  const send = jest.spyOn(bookings, 'saveRating').mockResolvedValue();
+  const say = (said: object[]) => rate(courses, `?data=${encodeURIComponent(stringToBase64(JSON.stringify(said)))}`);
+  await say([{ text: 'additionalNote', value: 'Slept well' }]);
+  expect(send).not.toHaveBeenCalled();
+  await say([{ text: 'rating', value: '4 - good' }]);
+  expect(send).toHaveBeenCalledWith({
+    ratingReferenceId: 'Vitamin D & K',
+    rating: '4',
+    comment: 'No comment. Medications: Vitamin D & K,5 % cream',
+    ratingType: 'howAreYouFeeling',
+  });
+});

@@ -1,0 +1,2 @@
+/** The icon of medicine, in `KeloIcons`. */
+export const PILL = 59400;

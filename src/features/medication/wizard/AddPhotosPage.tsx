@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { fileToBase64 } from '../../../core/files/base64';
+import { orNull } from '../../../core/log/orNull';
+import { getString } from '../../../core/Variables';
+import { getCroppedImage } from '../../../forms/pictures';
+import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
+import type { Answers } from './answers';
+
+const keys = ['medical_container_picture', 'medication_barcode_picture', 'medication_picture'] as const;
+const SKIP = keys.length;
+
+interface Props {
+  medicine: string;
+  pictures: Answers['pictures'];
+  onChanged: (pictures: Answers['pictures']) => void;
+  onNext: () => void;
+}
+
+/** Takes photos of a medicine: its container, its barcode, and what is in it. */
+export function AddPhotosPage({ medicine, pictures, onChanged, onNext }: Props) {
+  const { addPhotos, addPicturesOfMedication, medicationBarcode, medication, add, next } = getString();
+  const [marked] = useState(() => new Set(keys.flatMap((key, row) => (pictures[key] ? [row] : []))));
+  const take = async (row: number) => {
+    const key = keys[row];
+    if (!key) return;
+    const file = await getCroppedImage({ circleShape: false, imageSource: 'camera' });
+    const picture = file && (await orNull('medicine_photo', () => fileToBase64(file)));
+    if (picture) onChanged({ ...pictures, [key]: picture });
+  };
+  return (
+    <OptionsWizardPage
+      multiSelect
+      showChecks
+      title={addPhotos}
+      description={medicine}
+      question={addPicturesOfMedication}
+      options={['Medication Container', medicationBarcode, medication, 'Skip']}
+      selectedMap={marked}
+      rowActionText={add}
+      noActionRow={SKIP}
+      onSelect={(row) => void take(row)}
+      buttonText={next}
+      onButton={onNext}
+    />
+  );
+}

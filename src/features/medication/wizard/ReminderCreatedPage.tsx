@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { logPath } from '../../../core/log/journey';
+import { configuration, getString } from '../../../core/Variables';
+import { PromptPage } from '../../../kit/prompts/PromptPage';
+import type { MedicationSchedule } from '../MedicationSchedule';
+import { openMedicationManager } from '../openMedicationManager';
+import { inOneSentence } from './answers';
+
+interface Props {
+  course: MedicationSchedule;
+  /** Whether the phone shows reminders: the member may just be asked. Null when nobody knows. */
+  isReminding: Promise<boolean | null>;
+}
+
+/** Says what was set. Nobody may rely on reminders that the phone does not show. */
+export function ReminderCreatedPage({ course, isReminding }: Props) {
+  const [isSilent, setSilent] = useState(false);
+  useEffect(() => void isReminding.then((isShown) => setSilent(isShown !== true)), [isReminding]);
+  const { reminderCreated, receiveAMedicationNotification, ok } = getString();
+  const { appName } = configuration();
+  const set = `${course.name} ${inOneSentence(course)}.`;
+  const finish = () => {
+    void logPath('/add-reminders-summary');
+    void openMedicationManager();
+  };
+  const content = isSilent
+    ? {
+        title: 'This phone stays silent',
+        asset: 'assets/images/error.png',
+        description: `We have saved it: ${set} To be reminded, allow notifications for ${appName} in the settings of this phone.`,
+      }
+    : {
+        title: reminderCreated,
+        asset: 'assets/images/success.png',
+        description: `${set} ${receiveAMedicationNotification}`,
+      };
+  return <PromptPage content={{ ...content, items: [{ title: ok }] }} onTap={finish} />;
+}

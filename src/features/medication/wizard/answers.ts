@@ -1,0 +1,112 @@
+import type { Medication } from '../../../clients/legacy/Medication';
+import { Constants } from '../../../core/Constants';
+import { DateUtil, type Day, instantOf } from '../../../core/dates';
+import type { User } from '../../../core/models/User';
+import { uuid } from '../../../core/utils';
+import type { DateRange } from '../../../forms/pickers/DateRange';
+import { partsOf, spellDay, today } from '../../../forms/pickers/days';
+import { MedicationSchedule } from '../MedicationSchedule';
+import { idOf } from '../people';
+import {
+  durationMap,
+  durationOptions,
+  frequencyInterval,
+  frequencyOptions,
+  intervalOptions,
+  optionsMap,
+  timeMap,
+} from './reminderTables';
+
+/** What the member says of the reminders. Of each pair one is answered and the other null; 0 is an answer too. */
+export interface Answers {
+  medication: Medication;
+  /** Reminders a day: from 1 to 3, or a number of her own. */
+  interval: number | null;
+  customInterval: number | null;
+  /** Null: those that are usual for so many. */
+  reminderTimes: readonly string[] | null;
+  /** A row of the options, or every how many days. */
+  frequency: number | null;
+  customFrequency: number | null;
+  /** A row of the options, or the first and the last day. */
+  duration: number | null;
+  customDuration: DateRange | null;
+  user: User;
+  /** Photos of the medicine as data addresses, by what they show. */
+  pictures: Readonly<Record<string, string>>;
+}
+
+type Given = Readonly<Partial<Answers>>;
+
+export function getTimesArray({ reminderTimes, interval, customInterval }: Given): readonly string[] {
+  const count = interval ?? customInterval ?? 1;
+  return reminderTimes ?? timeMap[Math.min(count, timeMap.length) - 1] ?? [];
+}
+
+/** A course that begins now, or the days that were chosen, in their order. */
+function periodOf({ duration, customDuration }: Given, now: number): [start: number, end: number] {
+  const days = customDuration?.order();
+  if (days?.startDate && days.endDate) return [instantOf(days.startDate), instantOf(days.endDate)];
+  return [now, now + (durationMap[duration ?? 0] ?? 0)];
+}
+
+/** The course that the answers make. It is not kept yet. */
+export function newMedicationSchedule(answers: Given): MedicationSchedule {
+  const { medication, frequency, customFrequency, user } = answers;
+  const now = Date.now();
+  const [start, end] = periodOf(answers, now);
+  const gap = customFrequency ? customFrequency * Constants.day : frequencyInterval[frequency ?? 0];
+  return new MedicationSchedule({
+    id: uuid(),
+    name: medication?.LongDescription,
+    dosage: 'null',
+    notificationId: String(1000 + Math.floor(Math.random() * 99_000)),
+    nappiCode: medication?.NAPPICode,
+    frequency: String(gap),
+    times: getTimesArray(answers).join(),
+    startDate: String(start),
+    endDate: String(end),
+    userId: user ? idOf(user) : null,
+    dateCreated: String(now),
+    isCompleted: false,
+    isCancelled: false,
+  });
+}
+
+const worded = (options: readonly string[], row: number): string => optionsMap[options[row] ?? ''] ?? '';
+
+function spellFrequency({ frequency, customFrequency }: Given): string {
+  if (customFrequency) return customFrequency === 1 ? 'Every day' : `Every ${customFrequency} days`;
+  return worded(frequencyOptions, frequency ?? -1);
+}
+
+function spellDuration({ duration, customDuration }: Given): string {
+  const days = customDuration?.order();
+  if (days?.startDate && days.endDate) return `From ${spellDay(days.startDate)} to ${spellDay(days.endDate)}`;
+  return worded(durationOptions, duration ?? -1);
+}
+
+/** For whom, how many times, how often and for how long. */
+export const summaryList = (answers: Given): string[] => [
+  `For ${answers.user?.username ?? answers.user?.firstName ?? ''}`,
+  answers.customInterval ? `${answers.customInterval} reminders` : worded(intervalOptions, (answers.interval ?? 0) - 1),
+  spellFrequency(answers),
+  spellDuration(answers),
+];
+
+const joined = (times: readonly string[]): string =>
+  [times.slice(0, -1).join(', '), times.at(-1)].filter(Boolean).join(' and ');
+
+/** "14 March", with its year unless that is this one. */
+function spellShort(day: Day): string {
+  const { year, month, date } = partsOf(day);
+  const words = `${date} ${DateUtil.longMonthNames[month - 1]}`;
+  return year === partsOf(today()).year ? words : `${words} ${year}`;
+}
+
+/** "at 08:00 and 20:00, until 14 March" */
+export function inOneSentence({ rhythm: { times, everyDays, from, to } }: MedicationSchedule): string {
+  const often = everyDays === 1 ? '' : `every ${everyDays} days `;
+  const start = from > today() ? `from ${spellShort(from)} ` : '';
+  return `${often}at ${joined(times)}, ${start}until ${spellShort(to)}`;
+}

@@ -1,0 +1,214 @@
+import { type ReactElement, useState } from 'react';
+import type { Medication } from '../../../clients/legacy/Medication';
+import type { User } from '../../../core/models/User';
+import { Nav } from '../../../core/Nav';
+import { getString } from '../../../core/Variables';
+import { Flow } from '../../../forms/flow/Flow';
+import { useAnswers } from '../../../forms/flow/useAnswers';
+import { DateRange } from '../../../forms/pickers/DateRange';
+import { DateSelector } from '../../../forms/pickers/DateSelector';
+import type { Day } from '../../../forms/pickers/days';
+import { NumberPicker } from '../../../forms/pickers/NumberPicker';
+import { TimePicker } from '../../../forms/pickers/TimePicker';
+import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
+import { UserSelectorWidget } from '../../family';
+import { AddMedsSummaryPage } from './AddMedsSummaryPage';
+import { AddPhotosPage } from './AddPhotosPage';
+import { type Answers, getTimesArray } from './answers';
+import { ChoiceStep } from './ChoiceStep';
+import { durationOptions, frequencyOptions, intervalOptions } from './reminderTables';
+
+export type Step =
+  | 'add-reminders-intervals'
+  | 'medication-reminder-times'
+  | 'add-reminders-frequency'
+  | 'add-reminders-duration'
+  | 'add-reminders-user'
+  | 'add-reminders-summary'
+  | 'add-reminders-photos';
+
+interface Told extends Answers {
+  /** The step to which the summary led back, to change one thing. */
+  edited: Step;
+}
+
+const SUMMARY = 'add-reminders-summary';
+const orSummary =
+  (step: Step) =>
+  ({ edited }: Partial<Told>): Step =>
+    edited ? SUMMARY : step;
+
+const steps = {
+  'add-reminders-intervals': {
+    page: () => <AddRemindersDailyIntervalPage />,
+    next: () => 'medication-reminder-times',
+  },
+  'medication-reminder-times': { page: () => <EditReminderTimesPage />, next: orSummary('add-reminders-frequency') },
+  'add-reminders-frequency': { page: () => <AddRemindersFrequencyPage />, next: orSummary('add-reminders-duration') },
+  'add-reminders-duration': { page: () => <AddRemindersCourseDurationPage />, next: orSummary('add-reminders-user') },
+  'add-reminders-photos': { page: () => <PhotosPage />, next: orSummary('add-reminders-user') },
+  'add-reminders-user': { page: () => <GetUserPage />, next: () => SUMMARY },
+  [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }: Partial<Told>) => edited ?? null },
+};
+
+/** From a medicine to its reminders. They stay on this phone. */
+const wizard = new Flow<Told>(steps);
+
+/** Begins with a medicine. Ends once the member has come back from there. */
+export async function startReminders(medication: Medication): Promise<void> {
+  wizard.reset();
+  wizard.addData('medication', medication);
+  await Nav.push('/add-reminders-intervals', <AddRemindersDailyIntervalPage />);
+}
+
+/** Null without a medicine. Nothing can be summed up before all is answered. */
+export function pageOf(step: Step): ReactElement | null {
+  const { medication, user, duration, customDuration } = wizard.given;
+  if (!medication) return null;
+  const isAnswered = user && (duration ?? customDuration ?? null) !== null;
+  return steps[step === SUMMARY && !isAnswered ? 'add-reminders-intervals' : step].page();
+}
+
+const medicine = (): string => wizard.getData('medication')?.LongDescription ?? '';
+
+/** Null when the member goes back, or leaves the number at 0. */
+const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
+  (await Nav.push<number>('/number', <NumberPicker title={title} labelBuilder={labelBuilder} max={max} />)) || null;
+
+const MOST_A_DAY = 12;
+
+function AddRemindersDailyIntervalPage() {
+  const keep = useAnswers(wizard);
+  const { interval, customInterval } = wizard.given;
+  const spell = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
+  const askOwn = async () => {
+    keep({ reminderTimes: null });
+    const own = await askNumber(getString().remindersPerDay, spell, MOST_A_DAY);
+    if (own) keep({ customInterval: own, interval: null });
+    return own !== null;
+  };
+  return (
+    <ChoiceStep
+      medicine={medicine()}
+      question="How many reminders would you like per day?"
+      options={intervalOptions}
+      chosen={customInterval ? intervalOptions.length - 1 : (interval ?? 0) - 1}
+      onChoose={(row) => keep({ interval: row + 1, customInterval: null, reminderTimes: null })}
+      askOwn={askOwn}
+      onNext={() => void wizard.next('add-reminders-intervals')}
+    />
+  );
+}
+
+function EditReminderTimesPage() {
+  const keep = useAnswers(wizard);
+  const { editReminderTimes, wouldYouLikeToEditReminders, edit, next } = getString();
+  const times = getTimesArray(wizard.given);
+  const change = async (row: number) => {
+    const time = await Nav.push<string>('/time', <TimePicker time={times[row]} />);
+    if (time) keep({ reminderTimes: times.with(row, time) });
+  };
+  return (
+    <OptionsWizardPage
+      singleSelect
+      showButton
+      title={editReminderTimes}
+      description={medicine()}
+      question={wouldYouLikeToEditReminders}
+      options={times}
+      rowActionText={edit}
+      onSelect={(row) => void change(row)}
+      buttonText={next}
+      onButton={() => void wizard.next('medication-reminder-times')}
+    />
+  );
+}
+
+function AddRemindersFrequencyPage() {
+  const keep = useAnswers(wizard);
+  const { howFrequentlyWouldYouLikeReminders, setFrequency, everyday } = getString();
+  const { frequency, customFrequency } = wizard.given;
+  const spell = (days: number) => ['', everyday][days] ?? `Every ${days} days`;
+  const askOwn = async () => {
+    const own = await askNumber(setFrequency, spell);
+    if (own) keep({ customFrequency: own, frequency: null });
+    return own !== null;
+  };
+  return (
+    <ChoiceStep
+      medicine={medicine()}
+      question={howFrequentlyWouldYouLikeReminders}
+      options={frequencyOptions}
+      chosen={customFrequency ? frequencyOptions.length - 1 : (frequency ?? -1)}
+      onChoose={(row) => keep({ frequency: row, customFrequency: null })}
+      askOwn={askOwn}
+      onNext={() => void wizard.next('add-reminders-frequency')}
+    />
+  );
+}
+
+/** From today to the end of next year. */
+const askDay = (title: string) =>
+  Nav.push<Day>(
+    '/day',
+    <DateSelector title={title} type="all" yearOffset={1} yearCount={1} allowPast={false} allowFuture reverseYears />,
+  );
+
+function AddRemindersCourseDurationPage() {
+  const keep = useAnswers(wizard);
+  const { howLongWouldYouLikeRemindersFor, startDate, endDate } = getString();
+  const askOwn = async () => {
+    const first = await askDay(startDate);
+    const last = first && (await askDay(endDate));
+    if (last) keep({ customDuration: new DateRange({ startDate: first, endDate: last }), duration: null });
+    return last !== null;
+  };
+  return (
+    <ChoiceStep
+      medicine={medicine()}
+      question={howLongWouldYouLikeRemindersFor}
+      options={durationOptions}
+      chosen={wizard.getData('duration') ?? -1}
+      onChoose={(row) => keep({ duration: row, customDuration: null })}
+      askOwn={askOwn}
+      onNext={() => void wizard.next('add-reminders-duration')}
+    />
+  );
+}
+
+function GetUserPage() {
+  const choose = (user: User) => {
+    wizard.addData('user', user);
+    void wizard.next('add-reminders-user');
+  };
+  return <UserSelectorWidget callback={choose} />;
+}
+
+function PhotosPage() {
+  const keep = useAnswers(wizard);
+  return (
+    <AddPhotosPage
+      medicine={medicine()}
+      pictures={wizard.getData('pictures') ?? {}}
+      onChanged={(pictures) => keep({ pictures })}
+      onNext={() => void wizard.next('add-reminders-photos')}
+    />
+  );
+}
+
+/** The rows of the summary, by the step that answers them. */
+const rows: readonly Step[] = [
+  'add-reminders-user',
+  'add-reminders-intervals',
+  'add-reminders-frequency',
+  'add-reminders-duration',
+];
+
+function SummaryPage() {
+  const [answers] = useState(() => wizard.given);
+  const edit = (row: number) => {
+    wizard.addData('edited', rows[row] ?? SUMMARY);
+    void wizard.next(SUMMARY);
+  };
+  return <AddMedsSummaryPage answers={answers} onEdit={edit} />;
+}
