@@ -44,6 +44,11 @@ test.describe('an edition with accounts of its own', () => {
     await fill('ID or passport number', '0001010000000');
     await app.tap('Next');
     await fill('Mobile number', '0840001234');
+    const refusal = { error: 'This number is barred' };
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', body: refusal, times: 1 });
+    await app.tap('Next');
+    await expect(page.getByText('This number is barred')).toBeVisible();
+    await app.tap('OK');
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
     await fill('OTP', '54321');

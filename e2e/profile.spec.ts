@@ -25,7 +25,7 @@ test('the profile picture is changed, refused and removed', async ({ app, page }
 
   await app.shape('replies', { path: '/product/v1/tsy/profilepic', status: 500, body: {}, times: 1 });
   await choose();
-  await expect(page.getByText('Oops! Something went wrong.')).toBeVisible();
+  await expect(page.getByText("Please try again. If it still doesn't work, contact support.")).toBeVisible();
   await app.tap('OK');
   await expect(picture.locator('img')).toHaveAttribute('src', url);
 

@@ -138,8 +138,12 @@ test("the phone's owner signs in without a password, until she switches it off",
   await app.tap('Enable biometric login');
   await arrivesHome(app);
 
+  // A fault of the server does not speak against what the phone has stored.
   await leave(app);
+  await app.shape('replies', { path: '/product/v4/b2c/login', status: 502, body: '<h1>Bad gateway</h1>', times: 1 });
   await page.getByRole('button', { name: /^Welcome/ }).click();
+  await app.tap('OK');
+  await app.tap('Login with biometrics');
   await arrivesHome(app);
 
   await app.openProfile();

@@ -1,17 +1,11 @@
 import { Config } from '../../core/config/Config';
-import { CallFailure, httpPost } from '../../core/http/http';
+import { CallFailure, httpPost, isNo } from '../../core/http/http';
+import { Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type KeyMap, keyMap, own, parseJson, required, text } from '../../core/records';
+import { type KeyMap, keyMap, own, parseJson, required } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { understand } from '../ask';
+import { goodReply, understand } from '../ask';
 import { headers } from '../product/requests';
-
-/** The back end says no, and why in words for the member. */
-export class Refusal extends CallFailure {
-  constructor(readonly reason: string) {
-    super('refused');
-  }
-}
 
 /** Reports how a call of a sign-in ended in one word: what was said is between the member and the back end. */
 export async function reported<T>(event: string, call: Promise<T>): Promise<T> {
@@ -34,14 +28,16 @@ interface Sending<R> {
 }
 
 const object = required(keyMap);
+const isKnown = (value: unknown): boolean => value !== undefined && value !== null;
 
 async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
-  // A refusal has its words in the body, whatever the status.
-  const reply = understand(answer.text, (json) => object.read(parseJson(json), ''));
-  const reason = understand(answer.text, () => text.read(own(reply, 'error'), 'error'));
-  if (reason !== null) throw new Refusal(reason);
-  return understand(answer.text, () => read(reply));
+  // A refusal has its words in the body, also under a good status. A back end that is down has none for the member.
+  const { text } = isNo(answer.status) ? answer : goodReply(answer);
+  const reply = understand(text, (json) => object.read(parseJson(json), ''));
+  if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
+  goodReply(answer);
+  return understand(text, () => read(reply));
 }
 
 /** Asks a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, else as `ask`. */

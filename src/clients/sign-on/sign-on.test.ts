@@ -110,9 +110,10 @@ testOperations({
 });
 
 test.each([
-  ['a refusal in words, whatever the status', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
+  ['a refusal in words', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
+  ['a refusal under a good status', { error: 'No' }, 200, { reason: 'No' }],
   ['no token', { token: '' }, 200, { outcome: 'unreadable' }],
-  ['a page of markup', '<html>', 502, { outcome: 'unreadable' }],
+  ['a server that is down', { error: 'No' }, 502, { cause: 502 }],
 ])('%s', async (_, reply, status, trouble) => {
   const logged = jest.spyOn(LogUtils, 'log');
   const body = typeof reply === 'string' ? reply : JSON.stringify(reply);

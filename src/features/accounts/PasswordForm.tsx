@@ -1,19 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 import { dorvLogin } from '../../clients/sign-on/accounts';
 import { CallFailure } from '../../core/http/http';
+import { isRefused, Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { User } from '../../core/models/User';
 import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
 import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useAttempt } from '../../kit/useAttempt';
 import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
-import { hasMoreToTell } from './tellTrouble';
+import { tellTrouble } from './tellTrouble';
 
 const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
 const checkPassword = 'Please check your password and try again';
@@ -23,11 +22,9 @@ async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> 
   const { firstName: name = null, emailAddress: email = null } = Variables.primaryUser ?? {};
   const credentials = new Credentials({ name, email, pass, ...ownAccount() });
   const { username, dependantCode } = credentials;
-  const isTheirs = isAdministratorSignIn()
-    ? (await OrvalisAuth.login(username ?? '', pass, dependantCode ?? '', signal)) instanceof User
-    : Validate.isJWT(await dorvLogin(email ?? '', pass, signal));
-  if (isTheirs) return credentials;
-  throw new CallFailure('refused');
+  if (isAdministratorSignIn()) await OrvalisAuth.login(username ?? '', pass, dependantCode ?? '', signal);
+  else if (!Validate.isJWT(await dorvLogin(email ?? '', pass, signal))) throw new CallFailure('unreadable');
+  return credentials;
 }
 
 export interface Question {
@@ -50,10 +47,10 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
     try {
       onConfirmed(await attempt.run((signal) => confirm(password, signal), getString().checkingYourDetails));
     } catch (error) {
-      if (await hasMoreToTell(error)) {
+      // The back end's reason may speak of an address, which nobody has typed here.
+      const told = isRefused(error) ? new Refusal(checkPassword) : error;
+      if (await tellTrouble(told, { title: 'Confirmation Error' }))
         void LogUtils.log('dorv_login', 'could not confirm user');
-        await AlertPage.showFailure('Confirmation Error', checkPassword);
-      }
       return 'password';
     }
   };

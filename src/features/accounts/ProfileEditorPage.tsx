@@ -9,11 +9,11 @@ import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useTries } from '../../kit/useTries';
 import { AccountPage } from './AccountPage';
 import { checkPhoneNumber } from './checkPhoneNumber';
 import { OTPPage } from './OTPPage';
+import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 const PATH = '/profile-editor';
@@ -45,14 +45,14 @@ async function currentPin(signal: AbortSignal): Promise<string | null> {
   return signal.aborted ? null : OTPPage.ask(id);
 }
 
-/** Null when the member went back; "refused" also when nobody answered. */
-async function updateAccount(answers: Answers, signal: AbortSignal): Promise<User | 'refused' | null> {
+/** Null when the member went back, or when the change was not made. Why, she has been told. */
+async function updateAccount(answers: Answers, signal: AbortSignal): Promise<User | null> {
   try {
     const pin = await currentPin(signal);
-    if (pin === null) return null;
-    return (await users().updateUser(answers, pin, signal)) ?? 'refused';
-  } catch {
-    return 'refused';
+    return pin === null ? null : await users().updateUser(answers, pin, signal);
+  } catch (error) {
+    await tellTrouble(error, { title: getString().authenticationFailed });
+    return null;
   }
 }
 
@@ -70,10 +70,8 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
     if (returnOnly) return close(new User(answers));
     if (callback && user) return close(await users().saveUser(User.fromMap(users().mergeChanges(user, answers))));
     const signal = begin();
-    const outcome = await updateAccount(answers, signal);
-    if (signal.aborted || !outcome) return;
-    if (outcome !== 'refused') return close(outcome);
-    await AlertPage.showFailure(getString().authenticationFailed, getString().tryAgain);
+    const changed = await updateAccount(answers, signal);
+    if (changed && !signal.aborted) close(changed);
   };
   return (
     <AccountPage title={title} styleKey="ProfileEditorPage" onCancel={cancel}>

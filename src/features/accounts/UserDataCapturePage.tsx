@@ -5,12 +5,12 @@ import { configuration, getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useTries } from '../../kit/useTries';
 import { AccountPage } from './AccountPage';
 import { searchUsernameFromAPI } from './accountRequests';
 import { checkPhoneNumber } from './checkPhoneNumber';
 import { confirmByPin } from './confirmByPin';
+import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 interface Props {
@@ -41,18 +41,15 @@ async function checkOutside(entry: FormEntry, text: string): Promise<string | nu
 
 /** Opens an account and confirms it by a one-time PIN. Null when that ends before; why, the person has been told. */
 async function openAccount(answers: Answers, signal: AbortSignal): Promise<User | null> {
-  const created = await UserManagementBloc.instance.register(answers, {}, signal).catch(() => null);
-  if (signal.aborted) return null;
-  if (!created) {
-    await AlertPage.showFailure(getString().accountNotCreated, getString().tryAgain);
+  try {
+    const created = await UserManagementBloc.instance.register(answers, {}, signal);
+    const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
+    const message = `${sentTo}\nIf you did not get it, please make sure you entered correct details`;
+    return await confirmByPin(created, message, signal);
+  } catch (error) {
+    await tellTrouble(error, { title: getString().accountNotCreated });
     return null;
   }
-  const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
-  return confirmByPin(
-    created,
-    `${sentTo}\nIf you did not get it, please make sure you entered correct details`,
-    signal,
-  );
 }
 
 /** Captures a person's details on one form. */

@@ -24,8 +24,8 @@ const forget = jest.fn();
 onMemberChange(forget);
 
 /** What the back end answers next; also the form that it was sent. */
-function answer(reply: object): () => URLSearchParams {
-  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply));
+function answer(reply: object, status = 200): () => URLSearchParams {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply, { status }));
   return () => new URLSearchParams(String(fetched.mock.calls[0]?.[1]?.body));
 }
 
@@ -68,11 +68,13 @@ describe('signing in with an e-mail address', () => {
   });
 
   test.each([
-    [{ error: 'Wrong password' }, ''],
-    [{}, null],
-  ])('tells a refusal from no usable answer: %j', async (reply, outcome) => {
-    answer(reply);
-    expect(await login()).toBe(outcome);
+    [{ error: 'Wrong password' }, 200, { reason: 'Wrong password' }],
+    [{ error: 'Down' }, 503, { outcome: 'refused', cause: 503 }],
+    [{}, 200, { outcome: 'unreadable' }],
+    [person('x', { keloToken: 'secret' }), 200, { outcome: 'unreadable' }],
+  ])('tells a refusal from no usable answer: %j, %d', async (reply, status, failure) => {
+    answer(reply, status);
+    await expect(login()).rejects.toMatchObject(failure);
   });
 
   test("clears the earlier person's data first, but not that of the phone", async () => {
@@ -123,7 +125,7 @@ describe('signing in with an e-mail address', () => {
       users.loading.setValue('the next try');
       return Response.json(naledi);
     });
-    expect(await users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).toBeNull();
+    await expect(users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
     expect(Variables.primaryUser).toBeNull();
     expect(await SecureData.getCollectionList('users')).toEqual([]);
     expect(users.loading.value).toBe('the next try');
@@ -138,7 +140,7 @@ test('signs nobody in who cancels while the phone is still emptying its stores',
     attempt.abort();
     return clearData(...cleared);
   });
-  expect(await users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).toBeNull();
+  await expect(users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
   expect(Variables.primaryUser).toBeNull();
 });
 
@@ -162,15 +164,10 @@ describe("signing in with the administrator's credentials", () => {
     expect(UserManagementBloc.userId).toBe('o&brien');
   });
 
-  test.each([
-    ['a refusal answers its reason', { error: 'Wrong password' }, 'Wrong password'],
-    ['a person who cannot be read is no message', person('x', { keloToken: 'secret' }), null],
-    ['no answer is none', {}, null],
-  ])('%s', async (_, reply, outcome) => {
-    answer(reply);
-    expect(await soapLogin()).toBe(outcome);
-    expect(Variables.primaryUser).toBeNull();
-    expect(await SecureData.getData('dependantCode')).toBeNull();
+  test('a refusal leaves nothing behind', async () => {
+    answer({ error: 'Wrong password' });
+    await expect(soapLogin()).rejects.toMatchObject({ reason: 'Wrong password' });
+    expect([Variables.primaryUser, await SecureData.getData('dependantCode')]).toEqual([null, null]);
   });
 
   test('a phone that keeps nothing any more lets her in for this run', async () => {
@@ -202,7 +199,7 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
   });
   expect(UserManagementBloc.otp).toBe('12345');
   answer({ error: 'Wrong PIN' });
-  expect(await users.updateUser({}, '12345')).toBeNull();
+  await expect(users.updateUser({}, '12345')).rejects.toThrow();
   expect(UserManagementBloc.otp).toBeNull();
 });
 
@@ -232,7 +229,7 @@ describe('what was cancelled while the answer was on its way brings nothing', ()
       attempt.abort();
       return Response.json(naledi);
     });
-    expect(await step(attempt.signal)).toBeNull();
+    await expect(step(attempt.signal)).rejects.toThrow('cancelled');
     expect(Variables.primaryUser).toBeNull();
   });
 });

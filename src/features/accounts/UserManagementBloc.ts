@@ -1,7 +1,10 @@
+import { understand } from '../../clients/ask';
+import { reported } from '../../clients/sign-on/requests';
 import { changeState } from '../../core/AppStatus';
 import { deviceInfo } from '../../core/deviceInfo';
 import { Api } from '../../core/http/Api';
-import type { Fields } from '../../core/http/http';
+import { CallFailure, type Fields } from '../../core/http/http';
+import { isRefused, Refusal } from '../../core/http/Refusal';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -19,13 +22,10 @@ import { escapeXml, loginForm, type Registration, registrationForm } from './leg
 import { peopleStore } from './peopleStore';
 import { formatUserFromServer } from './userAdapter';
 
-const personIn = (reply: string | null): User => formatUserFromServer(parseJson(reply ?? ''));
+const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
 
 /** The whole app waits for this answer, and the page that can try again comes only after it. */
 const TOKEN_TIMEOUT = 10_000;
-
-/** Why somebody is refused. A record that cannot be used is no reason: it holds the person's token. */
-const reasonIn = (reply: string | null): string | null => (reply?.trimStart().startsWith('{') ? null : reply);
 
 const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
@@ -35,6 +35,11 @@ interface Question {
   waiting: string;
   /** Of a try that the member can cancel. */
   signal?: AbortSignal;
+}
+
+interface PersonQuestion extends Question {
+  /** The usage event that says how it ended. */
+  event: string;
 }
 
 interface Arrival extends Pick<Question, 'signal'> {
@@ -133,40 +138,28 @@ export class UserManagementBloc {
 
   // Signing in and out
 
-  /**
-   * With e-mail address and password. An empty text when refused: this back end doesn't word its reasons for members.
-   * Null when cancelled, or when no usable answer came; rejects without a connection.
-   */
-  async login(answers: Fields, signal?: AbortSignal): Promise<User | '' | null> {
-    return this.whileWaiting({ waiting: getString().checkingYourDetails, signal }, async () => {
-      const reply = await this.request('user/login', await loginForm(answers), signal);
-      const user = await orNull('user_management_login', () => this.takeOver(personIn(reply), { signal }));
-      return user ?? (reasonIn(reply) === null ? null : '');
-    });
+  /** With e-mail address and password. Rejects with a `CallFailure`, which is a `Refusal` where the back end says no. */
+  async login(answers: Fields, signal?: AbortSignal): Promise<User> {
+    const question = { event: 'user_management_login', waiting: getString().checkingYourDetails, signal };
+    return this.find('user/login', await loginForm(answers), question, (user) => this.takeOver(user, { signal }));
   }
 
-  /** With the administrator's credentials. A text is the reason of a refusal, if it gives one; otherwise as `login`. */
-  async soapLogin(
-    dependantCode: string,
-    password: string,
-    userName: string,
-    signal?: AbortSignal,
-  ): Promise<User | string | null> {
+  /** With the administrator's credentials; otherwise as `login`. */
+  async soapLogin(dependantCode: string, password: string, userName: string, signal?: AbortSignal): Promise<User> {
     const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
-    return this.whileWaiting({ waiting: getString().loggingIn, signal }, async () => {
-      const reply = await this.request('velt/user/auth', form, signal);
-      const user = await orNull('soap_login', () => this.takeOver(personIn(reply), { dependantCode, signal }));
-      if (!user) return reasonIn(reply);
-      MedicalAidBloc.beneficiaryNumber = dependantCode;
-      UserManagementBloc.userId = userName;
-      return user;
-    });
+    const question = { event: 'soap_login', waiting: getString().loggingIn, signal };
+    const user = await this.find('velt/user/auth', form, question, (found) =>
+      this.takeOver(found, { dependantCode, signal }),
+    );
+    MedicalAidBloc.beneficiaryNumber = dependantCode;
+    UserManagementBloc.userId = userName;
+    return user;
   }
 
   /** Adopts the person whom the identity service knows under this account. */
-  async b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User | null> {
+  async b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User> {
     const signedIn = await this.takeOver(user, { owner: account, signal });
-    if (signedIn) MedicalAidBloc.beneficiaryNumber = user.dependantCode;
+    MedicalAidBloc.beneficiaryNumber = user.dependantCode;
     return signedIn;
   }
 
@@ -193,7 +186,7 @@ export class UserManagementBloc {
   }
 
   /** Makes this the only account. Another person's data leaves the stores before anything of this one is kept. */
-  private async takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User | null> {
+  private async takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User> {
     // A member who merely confirms a password loses nothing that is loaded.
     const isConfirmation = isSignedIn(user);
     // First of all: what still comes for the earlier member must not be kept in the emptied stores.
@@ -205,7 +198,7 @@ export class UserManagementBloc {
     await peopleStore.removeAccounts();
     const family = isConfirmation ? this.getFamily() : await peopleStore.family();
     // The phone was still busy when the try was cancelled.
-    if (!isConfirmation && signal?.aborted) return null;
+    if (!isConfirmation && signal?.aborted) throw new CallFailure('cancelled');
     return this.save(this.renewed(user), family);
   }
 
@@ -222,49 +215,50 @@ export class UserManagementBloc {
   // Accounts
 
   /** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
-  async register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User | null> {
+  async register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
     const { updatingAccount, creatingAccount } = getString();
     const waiting = registration.isUpdate ? updatingAccount : creatingAccount;
-    const reply = await this.ask('user/register', registrationForm(answers, registration), { waiting, signal });
-    return orNull('user_management_register', () => {
-      const user = personIn(reply);
-      UserManagementBloc.otp = registration.otp ?? null;
-      return user;
-    });
+    const question = { event: 'user_management_register', waiting, signal };
+    const user = await this.find('user/register', registrationForm(answers, registration), question);
+    UserManagementBloc.otp = registration.otp ?? null;
+    return user;
   }
 
   /** Changes the signed-in person's account. */
   async updateUser(changes: KeyMap, otp: string, signal?: AbortSignal): Promise<User | null> {
     if (!this.user) return null;
     const answers = { ...this.mergeChanges(this.user, changes), firstName: changes.firstName ?? null };
-    const reply = await this.register(answers, { isUpdate: true, otp }, signal);
-    if (reply) return this.save(this.renewed(reply));
-    // A refused PIN would be refused again.
-    UserManagementBloc.otp = null;
-    return null;
+    const reply = await this.register(answers, { isUpdate: true, otp }, signal).catch((error) => {
+      // The same PIN would be refused again.
+      if (isRefused(error)) UserManagementBloc.otp = null;
+      throw error;
+    });
+    return this.save(this.renewed(reply));
   }
 
   /** Has the back end send a one-time PIN to the person with this id. */
   async requestOTP(id: unknown, { waiting = 'Validating user', signal }: Partial<Question> = {}): Promise<void> {
-    if (id !== null && id !== undefined) await this.ask('otp/request', { id: String(id) }, { waiting, signal });
-  }
-
-  /** Activates an account with its one-time PIN and signs the person in. */
-  async otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User | null> {
-    const form = { otp, id: String(user.id) };
-    return this.whileWaiting({ waiting: getString().verifyingOtp, signal }, async () => {
-      const reply = await this.request('user/activate', form, signal);
-      const signedIn = await orNull('otp_auth', () => this.takeOver(personIn(reply), { signal }));
-      if (signedIn) UserManagementBloc.otp = otp;
-      return signedIn;
+    if (id === null || id === undefined) return;
+    const ask = () => this.request('otp/request', { id: String(id) }, signal);
+    await this.whileWaiting({ waiting, signal }, ask).catch((failure: CallFailure) => {
+      // The PIN itself is the answer.
+      if (failure.outcome !== 'unreadable') throw failure;
     });
   }
 
+  /** Activates an account with its one-time PIN and signs the person in. */
+  async otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User> {
+    const question = { event: 'otp_auth', waiting: getString().verifyingOtp, signal };
+    const form = { otp, id: String(user.id) };
+    const signedIn = await this.find('user/activate', form, question, (found) => this.takeOver(found, { signal }));
+    UserManagementBloc.otp = otp;
+    return signedIn;
+  }
+
   /** The person whom forgotten details belong to. Nobody is signed in before a one-time PIN confirms it. */
-  async recover(answers: Fields, signal?: AbortSignal): Promise<User | null> {
+  async recover(answers: Fields, signal?: AbortSignal): Promise<User> {
     const form = { ...answers, DeviceInfo: await deviceInfo() };
-    const reply = await this.ask('otp/reset', form, { waiting: getString().loggingIn, signal });
-    return orNull('user_management_recover', () => personIn(reply));
+    return this.find('otp/reset', form, { event: 'user_management_recover', waiting: getString().loggingIn, signal });
   }
 
   /** The new picture's address, null once there is none any more. Fails, and keeps the old one, unless the change is taken. */
@@ -301,9 +295,15 @@ export class UserManagementBloc {
     });
   }
 
-  /** As `request`, while the loading view says what is waited for. */
-  private ask(path: string, form: Fields, question: Question): Promise<string | null> {
-    return this.whileWaiting(question, () => this.request(path, form, question.signal));
+  /** The person of whom the legacy back end tells, once the app has taken them in. */
+  private find(
+    path: string,
+    form: Fields,
+    { event, waiting, signal }: PersonQuestion,
+    take = async (user: User) => user,
+  ): Promise<User> {
+    const ask = async () => understand(await this.request(path, form, signal), personIn);
+    return this.whileWaiting({ waiting, signal }, async () => take(await reported(event, ask())));
   }
 
   private async whileWaiting<T>({ waiting, signal }: Question, work: () => Promise<T>): Promise<T> {
@@ -316,12 +316,14 @@ export class UserManagementBloc {
     }
   }
 
-  /** The legacy back end's reply; null too when its try was cancelled or its member has gone meanwhile. */
-  private async request(path: string, form: Fields, signal?: AbortSignal): Promise<string | null> {
-    if (signal?.aborted) return null;
+  /** What the legacy back end answers. A reply counts as cancelled too when its member has gone meanwhile. */
+  private async request(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
     const isSameMember = sameMember();
-    const reply = await Api.apiPost(path, form);
-    return signal?.aborted || !isSameMember() ? null : reply;
+    const reply = signal?.aborted ? null : await Api.call(path, form);
+    if (signal?.aborted || !isSameMember()) throw new CallFailure('cancelled');
+    if (reply && 'response' in reply) return reply.response;
+    if (!reply) throw new CallFailure('unreadable');
+    throw reply.status >= 500 ? new CallFailure('refused', { cause: reply.status }) : new Refusal(reply.error);
   }
 }
 

@@ -1,5 +1,5 @@
-import { Refusal } from '../../clients/sign-on/requests';
 import { CallFailure } from '../../core/http/http';
+import { isRefused, Refusal } from '../../core/http/Refusal';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
@@ -13,18 +13,19 @@ export async function hasMoreToTell(error: unknown): Promise<boolean> {
 }
 
 interface Words {
-  title: string;
-  /** Where the back end gives no reason. */
-  message: string;
+  title?: string;
+  /** Of a refusal for which the back end gives no reason. */
+  refusal?: string;
 }
 
-const unexpected: Words = { title: 'Error', message: 'Oops! Something went wrong.\nPlease try again later.' };
-
-/** Tells the member why a try failed, in the back end's own words if it has any. Answers whether it was an answer at all. */
-export async function tellTrouble(error: unknown, { title, message }: Partial<Words> = {}): Promise<boolean> {
+/**
+ * Tells somebody why a try failed: there was no connection, the back end says no, or it is at fault itself. Answers
+ * whether it said no: nothing else speaks against what they have typed or what the phone has stored for them.
+ */
+export async function tellTrouble(error: unknown, { title = 'Error', refusal }: Words = {}): Promise<boolean> {
   if (!(await hasMoreToTell(error))) return false;
-  const reason = error instanceof Refusal && error.reason;
-  if (reason) await AlertPage.showFailure(title ?? unexpected.title, reason);
-  else await AlertPage.showFailure(message && title ? title : unexpected.title, message ?? unexpected.message);
-  return true;
+  const reason = error instanceof Refusal ? error.reason : null;
+  const words = isRefused(error) ? (reason ?? refusal) : null;
+  await AlertPage.showFailure(title, words ?? getString().tryAgainContactSupport);
+  return isRefused(error);
 }

@@ -147,10 +147,10 @@ test.each([
   expect(bloc.initials(number)).toBe(initials);
 });
 
-test.each([
-  ['is known', { response: '{"valid":true,"message":"PIN sent"}' }, { valid: true, message: 'PIN sent' }],
-  ['gets no readable answer', { response: 'Busy' }, { valid: false, message: null }],
-])('a member who %s', async (_, answer, expected) => {
-  post.mockResolvedValue(reply(answer));
-  expect(await MedicalAidBloc.isVeltUser('00', '7', '1')).toEqual(expected);
+test('a member is known, or nobody can tell', async () => {
+  const check = () => MedicalAidBloc.isVeltUser('00', '7', '1');
+  post.mockResolvedValue(reply({ response: '{"valid":true,"message":"PIN sent"}' }));
+  expect(await check()).toEqual({ valid: true, message: 'PIN sent' });
+  post.mockResolvedValue(reply({ response: 'Busy' }));
+  await expect(check()).rejects.toThrow('unreadable');
 });

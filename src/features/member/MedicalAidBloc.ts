@@ -8,6 +8,7 @@ import type { Beneficiaries } from '../../clients/administrator/membership/Benef
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
+import { understand } from '../../clients/ask';
 import { getBeneficiariesV2, getMembershipCard, isDPM } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { Api } from '../../core/http/Api';
@@ -96,7 +97,7 @@ export class MedicalAidBloc {
     return MedicalAidBloc.beneficiaryNumber === PRINCIPAL;
   }
 
-  /** Whether the administrator knows this member, and what it has to say about it. */
+  /** Whether the administrator knows this member, and what it has to say about it. Fails when it does not tell. */
   static async isVeltUser(
     dependantCode: string,
     id: string,
@@ -104,10 +105,10 @@ export class MedicalAidBloc {
   ): Promise<{ valid: boolean; message: string | null }> {
     const env = configuration().isDev ? 'dev' : 'prod';
     const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
-    const answer = await orNull('is_velt_user', async () =>
-      MemberCheck.fromJson((await Api.apiPost('velt/user/valid', asked)) ?? ''),
+    const { valid, message } = understand((await Api.apiPost('velt/user/valid', asked)) ?? '', (json) =>
+      MemberCheck.fromJson(json),
     );
-    return { valid: answer?.valid ?? false, message: answer?.message ?? null };
+    return { valid: valid ?? false, message };
   }
 
   isCurrentUserOrPrimary(beneficiaryNumber: string): boolean {

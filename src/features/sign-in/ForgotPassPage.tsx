@@ -6,10 +6,9 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useTries } from '../../kit/useTries';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, UserManagementBloc } from '../accounts';
+import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, tellTrouble, UserManagementBloc } from '../accounts';
 import { openApp } from './openApp';
 import { redirectUrl, resetPassUrl } from './resetPassUrl';
 import { sentTo } from './sentTo';
@@ -42,10 +41,12 @@ function RecoveryPage() {
   const text = getString();
   const submit = async (answers: Answers) => {
     const signal = begin();
-    const found = await UserManagementBloc.instance.recover(answers, signal).catch(() => null);
-    if (signal.aborted) return;
-    if (!found) return AlertPage.showFailure(text.accountNotFound, text.tryAgain);
-    if (!(await confirmByPin(found, sentTo(found), signal))) return;
+    try {
+      const found = await UserManagementBloc.instance.recover(answers, signal);
+      if (!(await confirmByPin(found, sentTo(found), signal))) return;
+    } catch (error) {
+      return void (await tellTrouble(error, { title: text.accountNotFound }));
+    }
     await editAccount(formTables().editPassword, text.resetPassword);
     // The PIN has signed them in, whether they chose a new password or not.
     openApp();

@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { CallFailure } from '../../core/http/http';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useTries } from '../../kit/useTries';
 import {
   AccountPage,
@@ -16,6 +13,7 @@ import {
   isAdministratorSignIn,
   OrvalisAuth,
   offerBiometricSignIn,
+  tellTrouble,
   UserManagementBloc,
 } from '../accounts';
 import { principal } from './fields';
@@ -33,13 +31,9 @@ function fields(): FormEntry[] {
 const haveYouRegistered =
   'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
 
-/** A text refuses the person, in the back end's words if it has any. Otherwise they are not at fault. */
-type Outcome = User | string | CallFailure | null;
-
-function explain(outcome: Exclude<Outcome, User>): string {
-  if (typeof outcome === 'string') return outcome.trim() || haveYouRegistered;
-  return outcome === null ? getString().tryAgainContactSupport : getString().noConnection;
-}
+/** Answers whether the back end has refused what the person signs in with. */
+const sayWhy = (error: unknown): Promise<boolean> =>
+  tellTrouble(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
 
 /** Until the home takes this page's place. */
 const stayBusy = (): void => UserManagementBloc.instance.loading.setValue(getString().loggingIn);
@@ -48,42 +42,34 @@ const stayBusy = (): void => UserManagementBloc.instance.loading.setValue(getStr
 function useSignIn() {
   const { begin, cancel } = useTries();
 
-  const attempt = async (signIn: (signal: AbortSignal) => Promise<Outcome>): Promise<Outcome> => {
-    const signal = begin();
-    const outcome = await signIn(signal).catch((failure: CallFailure) => failure);
-    if (outcome instanceof User || signal.aborted) return outcome;
-    await AlertPage.showFailure("We couldn't log you in", explain(outcome));
-    return outcome;
-  };
-
-  const soapLogin = async (dependantCode: string, password: string, userName: string): Promise<Outcome> => {
-    const outcome = await attempt((signal) => OrvalisAuth.login(userName, password, dependantCode, signal));
-    if (!(outcome instanceof User)) return outcome;
+  const soapLogin = async (dependantCode: string, password: string, userName: string) => {
+    await OrvalisAuth.login(userName, password, dependantCode, begin());
     stayBusy();
     await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
     openApp();
-    return outcome;
-  };
-
-  const legacyLogin = async (answers: Answers): Promise<Outcome> => {
-    const outcome = await attempt((signal) => UserManagementBloc.instance.login(answers, signal));
-    if (outcome instanceof User) openApp();
-    return outcome;
   };
 
   const submit = async (answers: Answers) => {
     const { username = '', password1 = '', dependantCode = '' } = answers;
-    const signIn = () =>
-      isAdministratorSignIn() ? soapLogin(dependantCode, password1, username) : legacyLogin(answers);
-    return (await signIn()) instanceof User ? null : 'password1';
+    try {
+      if (isAdministratorSignIn()) return await soapLogin(dependantCode, password1, username);
+      await UserManagementBloc.instance.login(answers, begin());
+      openApp();
+    } catch (error) {
+      await sayWhy(error);
+      return 'password1';
+    }
   };
 
   /** Signs the phone's owner in with what is stored. Once that is refused, it would be refused at every opening. */
   const signInByPhone = useEffectEvent(async () => {
     const stored = (await biometricAuthSet()) && (await biometricAuthToCredentials());
     if (!stored) return;
-    const outcome = await soapLogin(stored.dependantCode ?? '', stored.pass ?? '', stored.username ?? '');
-    if (typeof outcome === 'string') await clearBioAuth();
+    try {
+      await soapLogin(stored.dependantCode ?? '', stored.pass ?? '', stored.username ?? '');
+    } catch (error) {
+      if (await sayWhy(error)) await clearBioAuth();
+    }
   });
   useEffect(() => void signInByPhone(), []);
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Refusal } from '../../core/http/Refusal';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
@@ -11,10 +12,9 @@ import { formTables } from '../../forms/formTables';
 import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWay';
 import { WizardPage } from '../../forms/wizard/WizardPage';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { useTries } from '../../kit/useTries';
-import { AccountPage, checkPhoneNumber, UserManagementBloc } from '../accounts';
+import { AccountPage, checkPhoneNumber, tellTrouble, UserManagementBloc } from '../accounts';
 import { principal } from './fields';
 import { Integrations, Orvalis } from './Integrations';
 import { openApp } from './openApp';
@@ -45,6 +45,7 @@ function withKnown(answers: Answers, person: User | null): KeyMap {
 function useRegistration() {
   const { close } = usePage();
   const { begin, cancel } = useTries();
+  const text = getString();
   const [id] = useState(uuid);
   /** Whom the membership step found. */
   const person = useRef<User | null>(null);
@@ -52,42 +53,39 @@ function useRegistration() {
   const candidate = useRef<User | null>(null);
   const users = UserManagementBloc.instance;
 
-  const giveUp = async (title: string): Promise<NextPage> => {
-    await AlertPage.showFailure(title, getString().tryAgainContactSupport);
-    close();
+  /** What was typed stays, so that it can be put right. */
+  const stay = async (error: unknown, title = text.authenticationFailed): Promise<NextPage> => {
+    await tellTrouble(error, { title });
     return STAY;
   };
 
-  const awaitPin = (user: User | null, notice: (user: User) => ReactNode): Promise<NextPage> | NextPage => {
-    if (!user) return giveUp(getString().authenticationFailed);
+  const awaitPin = (user: User, notice: ReactNode): NextPage => {
     candidate.current = user;
-    return [PIN, notice(user)];
+    return [PIN, notice];
   };
 
   const register = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
-    const signal = begin();
     const [username] = String(answers.emailAddress).split('@');
-    try {
-      const user = await users.register({ ...answers, username }, {}, signal);
-      return signal.aborted ? STAY : awaitPin(user, notice);
-    } catch {
-      await AlertPage.showFailure(getString().authenticationFailed, getString().noConnection);
-      return STAY;
-    }
+    const user = await users.register({ ...answers, username }, {}, begin());
+    return awaitPin(user, notice(user));
   };
 
   /** Only the edition's single sign-on asks whether somebody is a member before they have an account. */
   const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
     const signal = begin();
-    users.loading.setValue(getString().checkingYourDetails);
-    person.current = await Integrations.check(dependantCode, id, idNumber, memberNumber);
+    users.loading.setValue(text.checkingYourDetails);
+    try {
+      person.current = await Integrations.check(dependantCode, id, idNumber, memberNumber);
+    } finally {
+      if (!signal.aborted) users.loading.setValue(null);
+    }
     if (signal.aborted) return STAY;
-    users.loading.setValue(null);
-    if (person.current) return awaitPin(person.current, () => Orvalis.otpMessage);
-    return configuration().canLoginWithoutMemberNumber ? [MOBILE_NUMBER] : giveUp(getString().accountNotFound);
+    if (person.current) return awaitPin(person.current, Orvalis.otpMessage);
+    if (configuration().canLoginWithoutMemberNumber) return [MOBILE_NUMBER];
+    return stay(new Refusal(Orvalis.otpMessage), text.accountNotFound);
   };
 
-  const onNext = async (page: number, answers: Answers): Promise<NextPage> => {
+  const goOn = async (page: number, answers: Answers): Promise<NextPage> => {
     if (page === 0) return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
     if (page === MOBILE_NUMBER) return register(withKnown(answers, person.current), sentTo);
     if (configuration().useSingleSignOn) return checkMember(answers);
@@ -98,17 +96,16 @@ function useRegistration() {
 
   const finish = async ({ otp = '' }: Answers) => {
     if (!candidate.current) return;
-    const signal = begin();
-    const user = await users.otpAuth(candidate.current, otp, signal).catch(() => null);
-    if (user) {
+    try {
+      const user = await users.otpAuth(candidate.current, otp, begin());
       void Integrations.save();
       return configuration().loginbot ? openApp() : close(user);
+    } catch (error) {
+      await stay(error);
+      return 'otp';
     }
-    const { authenticationFailed, tryAgainContactSupport } = getString();
-    if (!signal.aborted) await AlertPage.showFailure(authenticationFailed, tryAgainContactSupport);
-    return 'otp';
   };
-  return { onNext, callback: finish, cancel };
+  return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, cancel };
 }
 
 /** A person without an account opens one, and closes the page signed in. */

@@ -64,8 +64,8 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
       const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       close({ token, email, password } satisfies SignInResult);
     } catch (error) {
-      const message = useBiometrics ? typeDetails : checkDetails;
-      if (await tellTrouble(error, { title: 'Unable to login', message })) {
+      const refusal = useBiometrics ? typeDetails : checkDetails;
+      if (await tellTrouble(error, { title: 'Unable to login', refusal })) {
         setOffersBiometrics(false);
         await forgetSignIn();
       }

@@ -38,7 +38,7 @@ export function DorvRegistrationPage() {
       const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       return { token, email, password };
     } catch (error) {
-      await tellTrouble(error, { title: 'Unable to login', message: checkDetails });
+      await tellTrouble(error, { title: 'Unable to login', refusal: checkDetails });
       return null;
     }
   };

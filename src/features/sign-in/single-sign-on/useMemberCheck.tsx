@@ -1,11 +1,11 @@
 import { dorvCheckUser } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
-import { Refusal } from '../../../clients/sign-on/requests';
+import { isRefused, Refusal } from '../../../core/http/Refusal';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
-import { hasMoreToTell, tellTrouble } from '../../accounts';
+import { tellTrouble } from '../../accounts';
 import { MedicalAidBloc } from '../../member';
 import { DorvLoginPage } from './DorvLoginPage';
 import { DorvRegistrationPage } from './DorvRegistrationPage';
@@ -44,9 +44,9 @@ export function useMemberCheck() {
   const { close } = usePage();
   const attempt = useAttempt();
   const explain = async (error: unknown) => {
-    if (!(await hasMoreToTell(error))) return;
-    const [title, message] = error instanceof Refusal ? ['Error', error.reason] : ['User not found', NO_ACCOUNT];
-    if (await ask(title, message, 'Cancel')) close();
+    if (!isRefused(error)) return void (await tellTrouble(error));
+    const reason = error instanceof Refusal ? error.reason : null;
+    if (await ask(reason ? 'Error' : 'User not found', reason ?? NO_ACCOUNT, 'Cancel')) close();
   };
   const check = async (memberNumber: string, dependantCode: string) => {
     try {

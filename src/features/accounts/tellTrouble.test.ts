@@ -1,0 +1,26 @@
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
+import { Refusal } from '../../core/http/Refusal';
+import { getString, Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { tellTrouble } from './tellTrouble';
+
+const told = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+Variables.config = Config.fromMap(edition);
+const { tryAgain, tryAgainContactSupport, noConnection } = getString();
+
+test.each([
+  ['whoever cancelled', new CallFailure('cancelled'), [], false],
+  ['a broken line', new CallFailure('no connection'), [noConnection, tryAgain], false],
+  ['a server that is down', new CallFailure('refused', { cause: 502 }), ['Sign in', tryAgainContactSupport], false],
+  ['an answer that is none', new CallFailure('unreadable'), ['Sign in', tryAgainContactSupport], false],
+  ['a refusal', new Refusal('Wrong PIN'), ['Sign in', 'Wrong PIN'], true],
+  ['a refusal without a reason', new CallFailure('refused', { cause: 400 }), ['Sign in', 'Check it'], true],
+  ['the trace of a program', new Refusal('NullPointerException at Sign.java:7'), ['Sign in', 'Check it'], true],
+  ['a page of markup', new Refusal('<h1>Forbidden</h1>'), ['Sign in', 'Check it'], true],
+])('%s', async (_, failure, words, hasRefused) => {
+  told.mockClear();
+  expect(await tellTrouble(failure, { title: 'Sign in', refusal: 'Check it' })).toBe(hasRefused);
+  expect((told.mock.lastCall ?? []).slice(0, 2)).toEqual(words);
+});
