@@ -40,6 +40,7 @@ describe('a write', () => {
     ['accepted', response({ status: 200, description: 'Saved' }), 200, { success: true, message: 'Saved' }],
     ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, no('Wrong town')],
     ['refused without details', response({ status: 400, stackTrace: '' }), 200, no(HELP)],
+    ['refused with a trace', response({ status: 400, stackTrace: 'SqlException: row 7\n at Save' }), 200, no(HELP)],
     ['refused in plain words', 'Too many requests', 429, no('Too many requests')],
     ['refused by a page of markup', '\n<html>403</html>', 403, no(HELP)],
     ['refused by the code 500, with a reason', response({ status: 500, stackTrace: 'Not now' }), 200, no('Not now')],

@@ -1,4 +1,5 @@
 import { localTime } from '../../core/dates';
+import { isNo } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { goodReply, understand, watch } from '../ask';
 import { lookup, membershipAddress, post } from './requests';
@@ -36,7 +37,7 @@ export async function instalmentCalculator(
     ...task(memberNumber, 'proposal', start, 'ProposedAmount', amount),
   });
   const event = 'instalment_calculator';
-  const refusal = reply.status === 200 ? null : await reasonIn(event, reply.text);
+  const refusal = isNo(reply.status) ? await reasonIn(event, reply.text) : null;
   const quote = async () => understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
   return refusal ?? watch(event, quote());
 }

@@ -1,4 +1,5 @@
 import { type HttpReply, isNo } from '../../core/http/http';
+import { plainWords } from '../../core/http/Refusal';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
@@ -37,16 +38,13 @@ class Envelope extends record({ Response: nested(Answer) }) {}
 const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
-/** A page of markup or a piece of JSON tells a member nothing. */
-const plainText = (body: string): string | null => (/^\s*(["[{]|null\s*$)|</.test(body) ? null : wording(body));
-
 const answerIn = (event: string, body: string): Promise<Answer | null> =>
   orNull(event, () => Envelope.fromJson(body).Response);
 
 /** The administrator words its refusals under "stackTrace". How it describes an acceptance is no reason. */
 function reasonOf(answer: Answer | null, body: string): string | null {
   const isAcceptance = Number(answer?.resultCode ?? answer?.status) === 200;
-  return wording(answer?.stackTrace) ?? (isAcceptance ? null : wording(answer?.description)) ?? plainText(body);
+  return plainWords(answer?.stackTrace) ?? (isAcceptance ? null : plainWords(answer?.description)) ?? plainWords(body);
 }
 
 /** Why the administrator refused, if the reply has words for members. */

@@ -34,6 +34,7 @@ test('an error page is never sent as a table', async () => {
 test.each([
   [{ response: 'E-mail sent' }, { success: true, message: null }],
   [{ response: 'Mailbox full' }, { success: false, message: 'Mailbox full' }],
+  [{ response: 'The e-mail could not be sent' }, { success: false, message: 'The e-mail could not be sent' }],
   [
     { error: 'Message not sent', status: 200 },
     { success: false, message: 'Message not sent' },

@@ -1,4 +1,5 @@
 import { Api } from '../../core/http/Api';
+import { plainWords } from '../../core/http/Refusal';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
@@ -25,12 +26,16 @@ const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension
   base64: bytesToBase64(file.bytes),
 });
 
+/** "E-mail sent", but neither "could not be sent" nor "Failed: sent too often". */
+const tellsOfSending = (words: string): boolean =>
+  /\bsent\b/i.test(words) && !/\b(not|never|cannot|unable|fail\w*|error)\b|n['’]t\b/i.test(words);
+
 /** What the legacy back end makes of an e-mail; an error speaks of sending too. A refusal may come without words. */
 function read(reply: Awaited<ReturnType<typeof Api.call>>): Result {
   if (!reply) return unknown;
-  if ('error' in reply) return reply.status >= 500 ? unknown : { success: false, message: reply.error || null };
-  const isSent = reply.response.includes('sent');
-  return { success: isSent, message: isSent ? null : reply.response || null };
+  if ('error' in reply) return reply.status >= 500 ? unknown : { success: false, message: plainWords(reply.error) };
+  const isSent = tellsOfSending(reply.response);
+  return { success: isSent, message: isSent ? null : plainWords(reply.response) };
 }
 
 /** Has the back end send an e-mail for the member. Never fails. */

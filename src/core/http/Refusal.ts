@@ -2,7 +2,7 @@ import { CallFailure, isNo } from './http';
 
 const LONGEST = 200;
 /** Markup, data, and the traces of programs. */
-const talkOfServers = /[\r\n<>{}[\]]|\w(Exception|Error)\b|\bat \S+:\d/;
+const talkOfServers = /^(null$|")|[\r\n<>{}[\]]|\w(Exception|Error)\b|\bat \S+:\d/;
 
 /** Words that a back end has for the member: one short line of plain text. Null for what servers say to each other. */
 export function plainWords(words: unknown): string | null {
