@@ -10,9 +10,12 @@ async function signIn(app: App, moduleConsents: Record<string, string>): Promise
 }
 
 test('a page asks for a consent once; a refused one can be sent again', async ({ app, page }) => {
-  // Earlier answers may be out of reach.
-  await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503 });
+  // Who cannot be known to have refused is not asked.
+  await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503, times: 1 });
   await signIn(app, { add: 'GYM' });
+  await app.tap('Add');
+  await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+  await page.goBack();
   await app.tap('Add');
   await expect(page.getByText('Please note that changes')).toBeVisible();
   await app.isAccessible();

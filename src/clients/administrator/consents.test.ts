@@ -121,15 +121,20 @@ describe('outstanding are', () => {
   };
   beforeEach(() => Object.assign(Variables.config ?? {}, { scheme_locked: true }));
 
-  test('those not given, and all when the answers are refused', async () => {
-    const given = answered(['LOYALTYAPP', 'active'], ['APP', 'rejected']);
-    expect(await outstanding(async () => Response.json(given))).toEqual(['VAULTCONSENT', 'APP']);
-    expect(await outstanding(async () => new Response('', { status: 500 }))).toHaveLength(3);
+  test.each<[string, object, string[]]>([
+    ['those never asked for', answered(['LOYALTYAPP', 'active'], ['APP', 'rejected']), ['VAULTCONSENT']],
+    ['none that has any record', answered(['LOYALTYAPP', 'proposed'], ['APP', 'Rejected']), ['VAULTCONSENT']],
+    ['none where a record may be about each', { entry: [{}] }, []],
+  ])('%s', async (_, answers, names) => {
+    expect(await outstanding(async () => Response.json(answers))).toEqual(names);
   });
 
-  test('unknown without a connection', async () => {
-    const offline = outstanding(() => Promise.reject(new TypeError('Network request failed')));
-    await expect(offline).rejects.toEqual(new CallFailure('no connection'));
+  test.each<[string, () => Promise<Response>]>([
+    ['without a connection', () => Promise.reject(new TypeError('Network request failed'))],
+    ['while the server is down', async () => new Response('', { status: 500 })],
+    ['in a list that is none', async () => Response.json({})],
+  ])('unknown %s', async (_, answer) => {
+    await expect(outstanding(answer)).rejects.toThrow(CallFailure);
   });
 
   test('none in an edition of many schemes', async () => {

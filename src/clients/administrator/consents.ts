@@ -40,7 +40,10 @@ export function noneIfRefused(error: unknown): VeltUserConsent {
   throw error;
 }
 
-/** The policies named in a text to which a beneficiary has yet to consent. Only editions of one scheme ask for any. */
+/**
+ * The policies named in a text about which a beneficiary was never asked. Fails when the answers cannot be read: she may
+ * have refused. Only editions of one scheme ask for any.
+ */
 export async function getOutstandingRequiredConsents(
   relevantConsents: string | undefined,
   beneficiaryNumber: string | null,
@@ -48,9 +51,8 @@ export async function getOutstandingRequiredConsents(
 ): Promise<Policy[]> {
   if (!configuration().scheme_locked) return [];
   const policies = await getConsents(relevantConsents);
-  const answered = await getUserConsents(beneficiaryNumber, memberNumber).catch(noneIfRefused);
-  const given = answered.getConsents('active');
-  return policies.filter(({ name }) => !given.has(name ?? ''));
+  const answered = await getUserConsents(beneficiaryNumber, memberNumber);
+  return policies.filter(({ name }) => answered.isUnasked(name ?? ''));
 }
 
 export interface Answer {

@@ -126,13 +126,16 @@ export const PurselyBloc = {
     return load;
   },
 
-  /** What the member has answered when asked for the wallet's consent; null while there is no answer. */
-  async consent() {
+  /** Whether the member has given the wallet's consent, and whether she was ever asked for it. */
+  async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
     const consents = await getUserConsents(MedicalAidBloc.beneficiaryNumber, MedicalAidBloc.memberNumber);
-    return consents.getUserConsent(VAULT_CONSENT);
+    return {
+      isGiven: consents.getUserConsent(VAULT_CONSENT) === 'active',
+      isUnasked: consents.isUnasked(VAULT_CONSENT),
+    };
   },
 
-  hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()) === 'active',
+  hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()).isGiven,
 
   /** Saves the wallet's consent, unless it stands already. Answers whether it was accepted. */
   async saveConsent(): Promise<boolean> {

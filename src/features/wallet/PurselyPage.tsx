@@ -29,10 +29,10 @@ async function loadBanks(): Promise<void> {
 async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
-  const [answer] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
-  const isUnasked = answer === null && MedicalAidBloc.isPrimaryMember() && !asksFor(VAULT_CONSENT, '/pursely-page');
-  if (isSameMember() && isUnasked && !PurselyBloc.used) void PurselyBloc.saveConsent();
-  return { hasJoined: answer === 'active' };
+  const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
+  const isHers = MedicalAidBloc.isPrimaryMember() && !asksFor(VAULT_CONSENT, '/pursely-page');
+  if (isSameMember() && isUnasked && isHers && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  return { hasJoined: isGiven };
 }
 
 /** The savings wallet, or the first steps towards it. */

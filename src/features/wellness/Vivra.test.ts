@@ -7,16 +7,20 @@ import { Vivra } from './Vivra';
 
 jest.mock('../../clients/administrator/consents');
 
+const answered = (status: string) => [{ resource: { policyRule: 'LOYALTYAPP', status } }];
+
 test.each([
-  ['has consented', 'active', true, 0],
-  ['never answered', null, false, 1],
-  ['has refused', 'rejected', false, 0],
-  ['has taken the consent back', 'inactive', false, 0],
-])('a member who %s', async (_, status, isActive, granted) => {
+  ['has consented', answered('active'), true, 0],
+  ['never answered', [], false, 1],
+  ['has refused', answered('rejected'), false, 0],
+  ['has taken the consent back', answered('inactive'), false, 0],
+  ['has answered in a word that nobody knows', answered('Refused'), false, 0],
+  ['may have answered', [{}], false, 0],
+  ['has no list', undefined, false, 0],
+])('a member who %s', async (_, entry, isActive, granted) => {
   memberChanges();
   jest.mocked(saveConsent).mockClear();
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
-  const entry = status ? [{ resource: { policyRule: 'LOYALTYAPP', status } }] : [];
   jest.mocked(getUserConsents).mockResolvedValue(VeltUserConsent.fromMap({ entry }));
   expect(await Vivra.isActive()).toBe(isActive);
   expect(await Vivra.isActive()).toBe(isActive);

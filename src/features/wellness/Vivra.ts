@@ -15,15 +15,15 @@ onMemberChange(() => {
 
 /** The wellness programme. To take part rests on one consent of the member. */
 export const Vivra = {
-  /** Whether the member takes part. Whoever has not answered yet does from the next run on; a refusal stands. */
+  /** Whether the member takes part. Whoever was never asked does from the next run on; a refusal stands. */
   async isActive(): Promise<boolean> {
     if (wasActive !== null || !isMember()) return wasActive ?? false;
     const isSameMember = sameMember();
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    const answer = (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(POLICY);
+    const consents = await getUserConsents(beneficiaryNumber, memberNumber);
     if (!isSameMember()) return false;
-    wasActive = answer === 'active';
-    if (answer === null) await Vivra.activateVivra();
+    wasActive = consents.getUserConsent(POLICY) === 'active';
+    if (consents.isUnasked(POLICY)) await Vivra.activateVivra();
     return wasActive;
   },
 

@@ -45,6 +45,14 @@ export class VeltUserConsent extends record({
     );
   }
 
+  /**
+   * Whether the member was never asked about a policy: each record is about another one. Whoever has refused is not
+   * asked again, and a record that doesn't say what it is about may be her refusal.
+   */
+  isUnasked(policy: string): boolean {
+    return this.entry?.every(({ resource }) => resource?.policyRule && resource.policyRule !== policy) ?? false;
+  }
+
   /** Null while there is no answer. A consent that stands counts for more than one that was taken back or refused. */
   getUserConsent(policy: string): Status | null {
     const statuses: Status[] = ['active', 'inactive', 'rejected'];
