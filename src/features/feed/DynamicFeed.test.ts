@@ -95,6 +95,24 @@ test('a reply that comes after its member has gone is dropped', async () => {
   expect(await DynamicFeed.getStored(PATH)).toBeNull();
 });
 
+test("a home does not wait for the cover, but what is kept for the run is of the member's plan", async () => {
+  const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
+  const known = Promise.withResolvers<void>();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  jest.replaceProperty(MedicalAidBloc.instance, 'whenKnown', known.promise);
+  answer(feed('Hello'));
+  DynamicFeed.askEarly(PATH);
+  const ofPlan = shown();
+  expect((await DynamicFeed.getFirst(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Hello' });
+  expect(plans()).toEqual(['']);
+
+  MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240' } } } as never;
+  answer(feed('Hello, Flexi member'));
+  known.resolve();
+  expect(await ofPlan).toMatchObject({ text: 'Hello, Flexi member' });
+  expect(plans()).toEqual(['', 'PL240']);
+});
+
 test("the edition's feeds are fetched in advance, by a member whose plan the cover tells", async () => {
   MedicalAidBloc.beneficiaryNumber = '00';
   MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240', planDisplay: 'Flexi 240' } } } as never;

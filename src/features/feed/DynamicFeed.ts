@@ -3,6 +3,7 @@ import { askProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -16,9 +17,12 @@ const PATIENCE = 10_000;
 /** The feeds of this run of the app, for the signed-in member. */
 const feeds = new Map<string, FeedReply>();
 const requests = new Map<string, Promise<FeedReply | null>>();
+/** Those that a home shows while more is still being learnt of the member. */
+const early = new Map<string, Promise<FeedReply | null>>();
 
 onMemberChange(() => {
   feeds.clear();
+  early.clear();
   requests.clear();
 });
 
@@ -64,15 +68,17 @@ function read(key: string, body: string): FeedReply | null {
   }
 }
 
+const ask = (path: string, body: KeyMap): Promise<string> =>
+  askProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
+
 /** An error page must never take the place of a good copy. */
 async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
   const isSameMember = sameMember();
   const key = feedKey(path, data);
-  // Homes open with a feed before all is known of the member, and keep it for the run.
+  // What is kept for the run has to be of her plan.
   await MedicalAidBloc.instance.whenKnown;
   if (!isSameMember()) return null;
-  const body = JSON.stringify(requestBody(data));
-  const reply = await askProduct(addressOf(path), (text) => text, { body, timeout: PATIENCE });
+  const reply = await ask(path, requestBody(data));
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
   if (!isSameMember()) return null;
   feeds.set(key, feed);
@@ -99,6 +105,20 @@ export const DynamicFeed = {
     const names = text.read(own(configuration().content, 'feeds'), 'feeds')?.split(',') ?? [];
     await Promise.allSettled(names.map((name) => fetchFeed(feedPath(name))));
   },
+
+  /**
+   * Asks for a home's feed at once: the cover, which tells the plan and how it is paid, comes only after a call or two.
+   * Who she is must be known.
+   */
+  askEarly(path: string): void {
+    if (!MedicalAidBloc.beneficiaryNumber) return;
+    const feed = orNull(null, async () => FeedReply.fromJson(await ask(path, { ...requestBody({}), isDPM: null })));
+    early.set(feedKey(path), feed);
+  },
+
+  /** What a page can show until `getFeed` answers: the copy of an earlier run, else the feed that was asked for early. */
+  getFirst: async (path: string, data: KeyMap = {}): Promise<FeedReply | null> =>
+    (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
 
   /** Null when its member has gone meanwhile. Rejects with a `CallFailure` when there is no such screen to be had. */
   async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {

@@ -32,7 +32,7 @@ interface Props {
 
 type Asked = Pick<Props, 'path' | 'data'>;
 
-const getStored = ({ path, data }: Asked) => DynamicFeed.getStored(path, data);
+const getFirst = ({ path, data }: Asked) => DynamicFeed.getFirst(path, data);
 const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
 const getNone = async () => null;
 
@@ -41,15 +41,15 @@ function getNew({ path, data }: Asked) {
   return DynamicFeed.getFeed(path, data);
 }
 
-/** The phone's copy at once, then the one of this run. */
+/** What can be had at once, then what is meant for this very member. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
-  const [stored] = useLoaded(fresh ? getNone : getStored, { path, data });
+  const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
   const isThere = typeof latest !== 'string';
-  const isOld = !isThere && latest !== 'loading' && typeof stored !== 'string';
+  const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
   useOldContent(isOld ? latest : null, tryAgain);
-  const hasStored = typeof stored !== 'string' || stored === 'loading';
-  return [!isThere && hasStored ? stored : latest, tryAgain];
+  const hasFirst = typeof first !== 'string' || first === 'loading';
+  return [!isThere && hasFirst ? first : latest, tryAgain];
 }
 
 /** A screen that the product back end describes. */

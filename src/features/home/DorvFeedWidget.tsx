@@ -13,6 +13,7 @@ import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { DynamicWidgetsPage, feedPath } from '../feed';
 import { AskUserWidget } from '../questionnaires';
+import { homeFeed } from './homeFeed';
 
 /** The member's name leads to the membership card. Nobody is greeted without one. */
 function Greeting() {
@@ -65,7 +66,7 @@ export function DorvFeedWidget() {
       <Greeting />
       <HealthSections />
       <View style={styles.scheme}>
-        <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/mainFeed`} mode="card" />
+        <DynamicWidgetsPage path={homeFeed()} mode="card" />
       </View>
     </ScrollView>
   );

@@ -19,6 +19,7 @@ import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
+import { homeFeed } from './homeFeed';
 import { homeRoute } from './homeRoute';
 import { loadCover } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
@@ -36,6 +37,11 @@ const PATIENCE = 5_000;
 /** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
 const fetchCode = (name: string): Promise<void> =>
   waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
+
+async function askForFeed(path: string): Promise<void> {
+  const { DynamicFeed } = await import('../feed');
+  DynamicFeed.askEarly(path);
+}
 
 /** Takes the app from launch to the signed-in home. */
 export class MainBloc {
@@ -75,6 +81,8 @@ export class MainBloc {
     checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
     inBackground('get_coverage', MedicalAidBloc.instance.loadCoverage());
+    const feed = homeFeed();
+    if (feed) inBackground('home_feed', askForFeed(feed));
   }
 
   /** Begins to load what the pages will show, and opens the home: who needs what is still on its way asks for it. */

@@ -1,16 +1,13 @@
 import type { ComponentType } from 'react';
-import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { HomeBar } from './HomeBar';
+import { homeFeed } from './homeFeed';
 import { type HomeVersion, homeVersion } from './homeVersion';
 import { usePushMessages } from './usePushMessages';
 
 /** The home as the product back end describes it. */
-function FeedHome() {
-  const path = String(own(configuration().version ?? {}, 'mainPage'));
-  return <DynamicWidgetsPage path={path} mode="normal" bar={<HomeBar hasEmergency />} />;
-}
+const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" bar={<HomeBar hasEmergency />} />;
 
 /** An edition has one of them: the others' code stays away. */
 const versions: Record<HomeVersion, () => Promise<ComponentType>> = {

@@ -1,6 +1,6 @@
-import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
 import { HomeBar } from './HomeBar';
+import { homeFeed } from './homeFeed';
 import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
 
@@ -8,6 +8,5 @@ import { useNotificationPopup } from './useNotificationPopup';
 export function MainPageV4() {
   useHomeShown();
   useNotificationPopup();
-  const path = `v5/get/feed/${configuration().scheme}/nammedMainFeed`;
-  return <DynamicWidgetsPage path={path} mode="normal" bar={<HomeBar hasEmergency />} />;
+  return <DynamicWidgetsPage path={homeFeed()} mode="normal" bar={<HomeBar hasEmergency />} />;
 }

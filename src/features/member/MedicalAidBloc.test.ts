@@ -47,7 +47,7 @@ beforeEach(async () => {
 });
 
 describe('cover', () => {
-  test('is fetched once; each call picks the beneficiary and asks about the paypoint', async () => {
+  test('is fetched once, and its paypoint asked about once; each call picks the beneficiary', async () => {
     get.mockResolvedValue(reply(cover));
     post.mockResolvedValue(reply({ isDPM: true }));
     await bloc.getCoverage();
@@ -56,7 +56,7 @@ describe('cover', () => {
     await bloc.getCoverage({ id: '03' });
     expect(MedicalAidBloc.currentCoverage).toBeNull();
     expect(get).toHaveBeenCalledTimes(1);
-    expect(paypoints()).toEqual(['PP01', 'PP01']);
+    expect(paypoints()).toEqual(['PP01']);
   });
 
   test('is there although the question about the paypoint finds no connection', async () => {

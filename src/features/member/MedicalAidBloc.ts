@@ -60,6 +60,9 @@ const requestPeople = together(getBeneficiariesV2);
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
 
+/** Whether `isDPM` is what the back end says of the member's cover. */
+let isDPMKnown = false;
+
 /** The signed-in member's medical aid: who they are there, their family and their cover. */
 export class MedicalAidBloc {
   static readonly instance = new MedicalAidBloc();
@@ -156,10 +159,13 @@ export class MedicalAidBloc {
     });
   }
 
-  /** Never fails: without an answer `isDPM` stays as it was. */
+  /** Asks once for each cover. Never fails: without an answer `isDPM` stays as it was. */
   async loadIsDPM(): Promise<void> {
+    if (isDPMKnown) return;
+    const hasCover = MedicalAidBloc.coverage !== null;
     const answer = forMember(this.checkIfMemberIsDPM(), (isDPM) => {
       this.isDPM = isDPM;
+      isDPMKnown = hasCover;
     });
     await answer.catch(() => {});
   }
@@ -282,6 +288,7 @@ onMemberChange(() => {
   MedicalAidBloc.dependantOfInterest = null;
   const { instance } = MedicalAidBloc;
   instance.isDPM = false;
+  isDPMKnown = false;
   instance.beneficiaries = null;
   instance.beneficiaryDetails = null;
 });

@@ -8,10 +8,13 @@ import { BusyOverlay } from './BusyOverlay';
 import { OfflineView } from './OfflineView';
 
 const RETEST_EVERY = 4000;
+/** The pages that follow each other at a sign-in share one test. */
+const LASTS = 4000;
 
 /** Whether the back end can be reached, as every wrapper of the app last heard. */
 const connection = new Observer<'untested' | 'reachable' | 'unreachable'>('untested');
 let isChecking = false;
+let testedAt = Number.NEGATIVE_INFINITY;
 /** The connection has changed while it was being tested: the answer may be that of before. */
 let hasChanged = false;
 
@@ -21,6 +24,7 @@ export function checkAPIConnection(): void {
   hasChanged = false;
   Api.testConnection((isConnected) => {
     isChecking = false;
+    testedAt = performance.now();
     connection.setValue(isConnected ? 'reachable' : 'unreachable');
     if (hasChanged) checkAPIConnection();
   });
@@ -41,7 +45,7 @@ function checkAtOnce(): void {
 export function useConnection(): typeof connection.latest {
   const state = useObserver(connection);
   useEffect(() => {
-    checkAPIConnection();
+    if (performance.now() - testedAt > LASTS) checkAPIConnection();
     return connectivity.listen(follow);
   }, []);
   useEffect(() => {
