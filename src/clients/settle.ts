@@ -24,12 +24,18 @@ function isRefusal(failure: unknown): boolean {
   return failure.cause === undefined || isNo(Number(failure.cause));
 }
 
-/** Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. */
-export async function settle(event: string, change: Promise<Result>): Promise<Result> {
+/**
+ * Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. What
+ * `change` throws before it answers its promise went wrong while the request was put together: nothing was sent.
+ */
+export async function settle(event: string, change: () => Promise<Result>): Promise<Result> {
+  let isOut = false;
   try {
-    return await change;
+    const answer = change();
+    isOut = true;
+    return await answer;
   } catch (failure) {
     void LogUtils.log(event, failure);
-    return isRefusal(failure) ? refused(wordsFor(failure)) : unknown;
+    return isOut && !isRefusal(failure) ? unknown : refused(wordsFor(failure));
   }
 }

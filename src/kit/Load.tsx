@@ -60,6 +60,7 @@ export function useLoaded<T extends object, Q>(
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);
   const [source] = useState(() => from);
+  if (how !== 'fresh' && source !== from) throw new Error('What loads a page is a function of its module, or "fresh"');
   const [kept, setKept] = useState(() => answersOf(source));
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
@@ -86,8 +87,25 @@ export function useLoaded<T extends object, Q>(
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
-  useOldContent(content ? trouble : null, isWaiting ? null : tryAgain);
+  const isLate = useIsLate(isWaiting);
+  useOldContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
+}
+
+/** A reading that takes longer leaves the member with the last one, and she is told. */
+const LATE = 2_000;
+
+function useIsLate(isWaiting: boolean): boolean {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setLate(true), LATE);
+    return () => {
+      clearTimeout(timer);
+      setLate(false);
+    };
+  }, [isWaiting]);
+  return isLate;
 }
 
 interface StateProps {

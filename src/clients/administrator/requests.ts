@@ -115,7 +115,7 @@ export async function find<R>(address: Address, read: (map: unknown) => R): Prom
 }
 
 /** Posts to the administrator, and answers the reply whatever its status. */
-export async function post(address: Address, body: object): Promise<HttpReply> {
+export function post(address: Address, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
   return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
 }

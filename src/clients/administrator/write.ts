@@ -84,11 +84,9 @@ export async function send(
   body: object,
   read: (reply: HttpReply) => Promise<Result | null>,
 ): Promise<Result> {
-  const answered = async () => {
-    const reply = await post(address, body);
-    return (await read(isNo(reply.status) ? reply : goodReply(reply))) ?? unknown;
-  };
-  const outcome = await settle(event, answered());
+  const outcome = await settle(event, () =>
+    post(address, body).then(async (reply) => (await read(isNo(reply.status) ? reply : goodReply(reply))) ?? unknown),
+  );
   await forgetReplies();
   return outcome;
 }

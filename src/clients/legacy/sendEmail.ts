@@ -41,14 +41,16 @@ function read(reply: Awaited<ReturnType<typeof Api.call>>): Result {
 /** Has the back end send an e-mail for the member. Never fails. */
 export function sendEmail({ to, subject, url, payload, message = null, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
-  const fields = {
-    to,
-    from: Variables.primaryUser?.emailAddress ?? null,
-    subject,
-    payload: JSON.stringify(payload),
-    url,
-    message,
-    ...(file && attachment(file, fileName)),
-  };
-  return settle('send_email', Api.call('email/send', fields).then(read));
+  return settle('send_email', () => {
+    const fields = {
+      to,
+      from: Variables.primaryUser?.emailAddress ?? null,
+      subject,
+      payload: JSON.stringify(payload),
+      url,
+      message,
+      ...(file && attachment(file, fileName)),
+    };
+    return Api.call('email/send', fields).then(read);
+  });
 }

@@ -4,6 +4,7 @@ import type { Result } from '../../core/models/Result';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
+import { useBeginning } from '../../forms/flow/useBeginning';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
@@ -37,8 +38,19 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
   return submitAccounts(requests);
 }
 
+type Step =
+  | 'bank-details-page'
+  | 'banking-details-edit-terms'
+  | 'bank-details-select-usage'
+  | 'bank-details-select-bank'
+  | 'bank-details-select-branch'
+  | 'bank-details-select-account-type'
+  | 'bank-details-debit-order'
+  | 'bank-details-account-number'
+  | 'bank-details-results';
+
 /** Replaces the account that the scheme has for one or more uses. */
-const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
+const BankDetailsBloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
   {
     'bank-details-page': { page: () => <BankingDetailsPage />, next: () => 'banking-details-edit-terms' },
     'banking-details-edit-terms': {
@@ -47,15 +59,15 @@ const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
     },
     'bank-details-select-usage': { page: () => <BankDetailsSelectUsagePage />, next: () => 'bank-details-select-bank' },
     'bank-details-select-bank': {
-      page: () => <BankPage {...way} name="bank-details-select-bank" />,
+      page: () => <BankPage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-bank')} />,
       next: () => 'bank-details-select-branch',
     },
     'bank-details-select-branch': {
-      page: () => <BranchPage {...way} name="bank-details-select-branch" />,
+      page: () => <BranchPage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-branch')} />,
       next: () => 'bank-details-select-account-type',
     },
     'bank-details-select-account-type': {
-      page: () => <AccountTypePage {...way} name="bank-details-select-account-type" />,
+      page: () => <AccountTypePage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-account-type')} />,
       next: ({ chosen = [] }) =>
         chosen.length === 1 && isRefund(chosen[0]?.usageTypeCode ?? null)
           ? 'bank-details-account-number'
@@ -66,7 +78,7 @@ const BankDetailsBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
       next: () => 'bank-details-account-number',
     },
     'bank-details-account-number': {
-      page: () => <AccountNumberPage {...way} name="bank-details-account-number" />,
+      page: () => <AccountNumberPage {...way} onNext={() => BankDetailsBloc.next('bank-details-account-number')} />,
       next: () => 'bank-details-results',
     },
     'bank-details-results': { page: () => <BankDetailsResultsPage />, next: () => null },
@@ -80,8 +92,7 @@ const loadAccounts = async () => (await getBankAccountDetails()).bankDetails;
 
 /** The accounts that the scheme has, and the way to change them. */
 export function BankingDetailsPage() {
-  // Nothing that was told on an earlier way may go with this one.
-  useState(() => BankDetailsBloc.reset());
+  useBeginning(BankDetailsBloc);
   const [accounts, tryAgain] = useLoaded(loadAccounts);
   const appBar = <AppBarWidget title="Banking Details" />;
   if (typeof accounts === 'string') {
@@ -177,6 +188,7 @@ const BankDetailsResultsPage = () => (
   <ResultPage
     title={TITLE}
     send={() => BankDetailsBloc.submitData()}
+    text="Checking your account"
     accepted={() => ({ heading: 'Success', description: 'You have successfully set your\n banking details' })}
     refused={(message) => ({
       heading: 'Error',

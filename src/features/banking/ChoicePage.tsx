@@ -15,7 +15,9 @@ interface Props extends AccountPageProps {
   step: number;
   question: string;
   answer: 'bank' | 'branch' | 'accountType';
-  from: () => Promise<Choice[]>;
+  from: (code: string | null) => Promise<Choice[]>;
+  /** The code of an earlier choice on which these depend. */
+  of?: string | null;
   hasSearch?: boolean;
   /** Answers that another choice makes void. */
   without?: Partial<AccountAnswers>;
@@ -27,7 +29,8 @@ const contains =
     `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
 
 /** One of the things that the back end lists. */
-export function ChoicePage({ title, flow, name, step, question, answer, from, hasSearch, without }: Props) {
+export function ChoicePage({ title, flow, onNext, step, question, answer, from, of = null, ...more }: Props) {
+  const { hasSearch, without } = more;
   const keep = useAnswers(flow);
   const [word, setWord] = useState('');
   const chosen = flow.getData(answer);
@@ -36,9 +39,9 @@ export function ChoicePage({ title, flow, name, step, question, answer, from, ha
       title={title}
       header={<StepTitleWidget step={step} totalSteps={7} title={question} />}
       canGoOn={Boolean(chosen)}
-      onNext={() => flow.next(name)}
+      onNext={onNext}
     >
-      <Load from={from}>
+      <Load from={from} of={of}>
         {(choices) => {
           const labels = byLabel(
             choices,

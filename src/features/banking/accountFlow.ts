@@ -1,6 +1,6 @@
 import type { Choice } from '../../clients/product/banking/Banks';
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
-import type { Flow } from '../../forms/flow/Flow';
+import type { Answering } from '../../forms/flow/Flow';
 
 /** What a member tells of a bank account, page by page. */
 export interface AccountAnswers {
@@ -20,7 +20,7 @@ export interface AccountAnswers {
 export interface AccountPageProps {
   /** Of the way that the page belongs to. */
   title: string;
-  flow: Flow<AccountAnswers>;
-  /** The page's own name there. */
-  name: string;
+  flow: Answering<AccountAnswers>;
+  /** Leads on from there. */
+  onNext: () => Promise<void>;
 }

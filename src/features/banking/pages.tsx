@@ -6,6 +6,10 @@ import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import type { AccountPageProps } from './accountFlow';
 import { ChoicePage } from './ChoicePage';
 
+const loadBanks = async () => (await getBanks()).banks;
+const loadBranches = async (bank: string | null) => (await getBankAccountBranches(bank)).branches;
+const loadAccountTypes = async () => (await getBankAccountTypes()).accountTypes;
+
 // The pages on which a new account is told. Each way has its own names for them.
 
 export const BankPage = (page: AccountPageProps) => (
@@ -15,7 +19,7 @@ export const BankPage = (page: AccountPageProps) => (
     step={3}
     question="Select your bank"
     answer="bank"
-    from={async () => (await getBanks()).banks}
+    from={loadBanks}
     without={{ branch: null }}
   />
 );
@@ -27,21 +31,16 @@ export const BranchPage = (page: AccountPageProps) => (
     step={4}
     question="Select your branch"
     answer="branch"
-    from={async () => (await getBankAccountBranches(page.flow.getData('bank')?.code ?? null)).branches}
+    from={loadBranches}
+    of={page.flow.getData('bank')?.code ?? null}
   />
 );
 
 export const AccountTypePage = (page: AccountPageProps) => (
-  <ChoicePage
-    {...page}
-    step={5}
-    question="Select your account type"
-    answer="accountType"
-    from={async () => (await getBankAccountTypes()).accountTypes}
-  />
+  <ChoicePage {...page} step={5} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
-export function AccountNumberPage({ title, flow, name }: AccountPageProps) {
+export function AccountNumberPage({ title, flow, onNext }: AccountPageProps) {
   const keep = useAnswers(flow);
   const accountNumber = flow.getData('accountNumber');
   return (
@@ -49,7 +48,7 @@ export function AccountNumberPage({ title, flow, name }: AccountPageProps) {
       title={title}
       header={<StepTitleWidget step={7} totalSteps={7} title="Please enter your account number" />}
       canGoOn={Boolean(accountNumber?.trim())}
-      onNext={() => flow.next(name)}
+      onNext={onNext}
     >
       <FormTextBoxWidget
         required

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -7,6 +6,7 @@ import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { sendEach } from '../../forms/flow/sendEach';
 import { useAnswers } from '../../forms/flow/useAnswers';
+import { useBeginning } from '../../forms/flow/useBeginning';
 import { BulletListWidget } from '../../forms/wizard/BulletListWidget';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { ListWidget } from '../../forms/wizard/ListWidget';
@@ -31,24 +31,30 @@ const TITLE = 'Add a claim';
 const send = ({ documents }: Partial<Answers>): Promise<Result> =>
   sendEach(documents ?? [], {}, (document) => newClaim(MedicalAidBloc.beneficiaryNumber, document));
 
-/** A new claim, from what to know to what became of it. */
-const addClaim: Flow<Answers> = new Flow<Answers>(
+type Step =
+  | 'instructions'
+  | 'add-claim-files-to-upload'
+  // The edition's consents for documents go by this name.
+  | 'request-chronic-authorisations-documents'
+  | 'claim-results';
+
+/** A new claim, from what to know to what became of it. Another one may go out beside it. */
+const addClaim: Flow<Answers, Step> = new Flow<Answers, Step>(
   {
     instructions: { page: () => <AddClaimInstructionPage />, next: () => 'add-claim-files-to-upload' },
     'add-claim-files-to-upload': {
       page: () => <AddClaimAddDependantExpectedDocumentsPage />,
-      // The edition's consents for documents go by this name.
       next: () => 'request-chronic-authorisations-documents',
     },
     'request-chronic-authorisations-documents': { page: () => <AddClaimDocumentsPage />, next: () => 'claim-results' },
     'claim-results': { page: () => <AddClaimResultsPage />, next: () => null },
   },
   send,
+  ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
 );
 
 export function AddClaimInstructionPage() {
-  // What is left of a claim that was given up must not go out with this one.
-  useState(() => addClaim.reset());
+  useBeginning(addClaim);
   const keep = useAnswers(addClaim);
   const hasAgreed = addClaim.getData('termsCondition') ?? false;
   return (
@@ -144,6 +150,7 @@ const AddClaimResultsPage = () => (
     title={TITLE}
     send={() => addClaim.submitData()}
     backTo={`v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`}
+    text="Sending your claim"
     accepted={() => ({
       heading: 'Success',
       description:

@@ -33,18 +33,18 @@ async function tellToWait(): Promise<void> {
   await AlertPage.show(title, message, [getString().ok], { asset: 'assets/images/info.png' });
 }
 
+async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const answers = getUserConsents(beneficiaryNumber, memberNumber);
+  // Whoever was on the way to a page must not be held up by answers that nobody tells.
+  if (policies) return { policies, answers: await answers.catch(noneIfRefused) };
+  const [all, given] = await Promise.all([getConsents(), answers]);
+  return { policies: all, answers: given };
+}
+
 /** Lists the scheme's policies with the member's answers, and lets her change them. */
 export function VeltConsentManager({ policies, optional = [], callback }: Props) {
-  const load = async () => {
-    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-    const answers = getUserConsents(beneficiaryNumber, memberNumber);
-    // Whoever was on the way to a page must not be held up by answers that nobody tells.
-    if (policies) return { policies, answers: await answers.catch(noneIfRefused) };
-    const [all, given] = await Promise.all([getConsents(), answers]);
-    return { policies: all, answers: given };
-  };
-
-  const [loaded, tryAgain] = useLoaded(load);
+  const [loaded, tryAgain] = useLoaded(loadAnswers, { policies });
   const change = async (policy: Policy, answer?: Consent) => {
     const since = answer?.period?.start;
     if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();

@@ -32,9 +32,8 @@ interface Entry extends ItemModel {
 }
 
 /** Money matters are the principal member's. */
-function initItems(): Entry[] {
+function initItems(isPrincipal: boolean): Entry[] {
   const texts = getString();
-  const isPrincipal = MedicalAidBloc.isPrimaryMember();
   const statements: Entry[] = [
     {
       title: texts.medicalStatement,
@@ -71,9 +70,8 @@ function initItems(): Entry[] {
 
 /** Whether there is a wallet may be known by the cover alone. */
 async function loadItems(): Promise<Entry[] | null> {
-  const { instance } = MedicalAidBloc;
-  await instance.identify();
-  return (await instance.loadCoverage()) && initItems();
+  const isPrincipal = await MedicalAidBloc.isPrimaryMember();
+  return (await MedicalAidBloc.instance.loadCoverage()) && initItems(isPrincipal);
 }
 
 /** Everything that a member may want on paper; or the one document that a link names. */

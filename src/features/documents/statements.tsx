@@ -17,11 +17,13 @@ interface Props {
   onChoose: (year: number, month: number) => void;
 }
 
+const loadCover = () => MedicalAidBloc.instance.loadCoverage();
+
 /** Asks for a time since the cover began, and stays for the next one. */
 function PeriodPage({ type, onChoose }: Props) {
   const { instance } = MedicalAidBloc;
   const { selectDate } = getString();
-  const [cover, tryAgain] = useLoaded(() => instance.loadCoverage());
+  const [cover, tryAgain] = useLoaded(loadCover);
   if (typeof cover === 'string') {
     return (
       <Page appBar={<AppBarWidget title={selectDate} />} scrolls={false} flush>

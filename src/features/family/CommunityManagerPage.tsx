@@ -26,7 +26,7 @@ const firstNameOf = ({ firstName, username }: User): string => firstName || user
 
 /** The dependants to choose from, and whoever else the member looks after. */
 export function CommunityManagerPage() {
-  const [people, tryAgain] = useLoaded(() => CommunityManager.getUsers());
+  const [people, tryAgain] = useLoaded(CommunityManager.getUsers, null, 'fresh');
   if (typeof people !== 'string') return <Community first={people} />;
   return (
     <Page appBar={<AppBarWidget title={TITLE} />} scrolls={false} flush>

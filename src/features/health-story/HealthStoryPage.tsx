@@ -19,6 +19,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { WaitingRows } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
 import { HealthStoryBloc } from './HealthStoryBloc';
@@ -64,7 +65,7 @@ export function HealthStoryPage(props: Props) {
   const types = args.filter ? [args.filter] : (props.types ?? []);
   const [ownBloc] = useState(() => new HealthStoryBloc());
   const { bloc = ownBloc, headers, hideAppBar, actionLabel, callback } = props;
-  const { state } = useObserver(bloc.storiesObserver);
+  const { state, stories } = useObserver(bloc.storiesObserver);
   const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
   const appBar = (
     <AppBarWidget
@@ -88,7 +89,9 @@ export function HealthStoryPage(props: Props) {
           types={types}
           emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')}
         />
-        {state === 'loading' && <WaitingRows onCancel={hideAppBar ? undefined : () => close()} />}
+        {state === 'loading' && stories.length === 0 && (
+          <WaitingRows onCancel={hideAppBar ? undefined : () => close()} />
+        )}
       </Page>
     </LoadingPage>
   );
@@ -114,7 +117,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
   return (
     <FlatList
-      data={state === 'done' ? found : []}
+      data={found}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <Story story={item} bloc={bloc} />}
       // As many as a screen shows; then, in screens, two above the visible one and two below.
@@ -128,6 +131,14 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
             {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
             {showFilter && stories.length > 0 && <Filter stories={stories} wanted={wanted} onChange={setWanted} />}
             {isPartial && <NotLoaded sources={missing} onRetry={retry} />}
+          </View>
+        ) : undefined
+      }
+      // A slow source adds to what the others have told.
+      ListFooterComponent={
+        state === 'loading' && stories.length > 0 ? (
+          <View style={styles.more}>
+            <SimpleLoadingWidget text={getString().loading} />
           </View>
         ) : undefined
       }
@@ -186,4 +197,5 @@ function Filter({ stories, wanted, onChange }: FilterProps) {
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   head: { gap: 15, padding: 20 },
+  more: { height: 64 },
 });

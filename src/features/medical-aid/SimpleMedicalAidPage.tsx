@@ -27,10 +27,9 @@ interface Entry extends ItemModel {
 const opens = (action: string) => ({ action, callback: () => void Nav.push(action) });
 
 /** What the medical aid offers this member, in this edition. */
-function initItems(familySize: number): Entry[] {
+function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   const texts = getString();
   const { scheme, isVaultEnabled, chatModuleName } = configuration();
-  const isPrincipal = MedicalAidBloc.isPrimaryMember();
   const entries: Entry[] = [
     {
       title: texts.purselyName,
@@ -87,12 +86,12 @@ function initItems(familySize: number): Entry[] {
 
 /** The menu comes all the same when the family or the cover does not. Whose it is has to be known. */
 async function load(): Promise<Entry[]> {
-  await instance.identify();
+  const isPrincipal = await MedicalAidBloc.isPrimaryMember();
   const [family] = await Promise.all([
     orNull('medical_aid_family', () => instance.getBeneficiaries()),
     orNull('medical_aid_cover', () => instance.loadCoverage()),
   ]);
-  return initItems(family?.entry?.length ?? 0);
+  return initItems(isPrincipal, family?.entry?.length ?? 0);
 }
 
 /** The way to everything that the member has with the medical aid. */

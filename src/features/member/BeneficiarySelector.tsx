@@ -6,6 +6,8 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 
 const { instance } = MedicalAidBloc;
 
+const loadMembers = async () => (await instance.getBeneficiaries())?.entry ?? null;
+
 /** One of the family. Closes with the beneficiary number. */
 export function BeneficiarySelector() {
   const { close } = usePage();
@@ -13,7 +15,7 @@ export function BeneficiarySelector() {
   return (
     <ChoicePage
       title="Select beneficiary"
-      from={async () => (await instance.getBeneficiaries())?.entry ?? null}
+      from={loadMembers}
       nameOf={({ resource }) => instance.displayName(resource.id) ?? ''}
       onChosen={({ resource }) => close(resource.id)}
     />

@@ -67,7 +67,7 @@ let isDPMKnown = false;
 export class MedicalAidBloc {
   static readonly instance = new MedicalAidBloc();
 
-  /** The signed-in beneficiary's dependant code. Null while it is not known: whoever needs it awaits `identify`. */
+  /** The signed-in beneficiary's dependant code. Null while it is not known: whoever needs it awaits `getBeneficiaryNumber`. */
   static beneficiaryNumber: string | null = null;
   static currentBeneficiaryDetails: BeneficiaryDetails | null = null;
   static coverage: Coverage | null = null;
@@ -95,9 +95,9 @@ export class MedicalAidBloc {
     MedicalAidBloc.checkedNumber = checked;
   }
 
-  /** Of somebody of whom nothing is known yet it says no. */
-  static isPrimaryMember(): boolean {
-    return MedicalAidBloc.beneficiaryNumber === PRINCIPAL;
+  /** Fails while nobody can say who is signed in: that is no "no". */
+  static async isPrimaryMember(): Promise<boolean> {
+    return (await MedicalAidBloc.instance.identify()) === PRINCIPAL;
   }
 
   /** Whether the administrator knows this member, and what it has to say about it. Fails when it does not tell. */
@@ -114,8 +114,9 @@ export class MedicalAidBloc {
     return { valid: valid ?? false, message };
   }
 
+  /** Once `loadFamily` has brought the list: nobody sees the others before it is known who she is. */
   isCurrentUserOrPrimary(beneficiaryNumber: string): boolean {
-    return MedicalAidBloc.isPrimaryMember() || beneficiaryNumber === MedicalAidBloc.beneficiaryNumber;
+    return [PRINCIPAL, beneficiaryNumber].includes(MedicalAidBloc.beneficiaryNumber ?? '');
   }
 
   /** The signed-in person as the family's list has her. Whoever signs in by e-mail address has not said who she is. */

@@ -1,10 +1,8 @@
 import type { ReactElement } from 'react';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
-import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
-import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
 type Builder = (details: BeneficiaryDetails) => ReactElement;
@@ -16,26 +14,17 @@ interface Props {
   dependantBuilder: Builder;
 }
 
+const loadOwnDetails = () => MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
+
 /** Shows one page to the principal member, and another one to everybody else. */
 export function PrincipalMemberWidget({ title, principalBuilder, dependantBuilder }: Props) {
-  const [loaded, tryAgain] = useLoaded(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  const [loaded, tryAgain] = useLoaded(loadOwnDetails);
   // Mostly known since the sign-in: then the page stands there at once.
   const details = MedicalAidBloc.currentBeneficiaryDetails ?? loaded;
-  if (details === 'loading' || details === 'no connection') {
-    return (
-      <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
-        <LoadState state={details} onRetry={tryAgain} />
-      </Page>
-    );
-  }
   if (typeof details !== 'string') return (details.isPrincipalMember ? principalBuilder : dependantBuilder)(details);
   return (
-    <EmptyStateWidget
-      showAppBar
-      title={title}
-      message="There was an error loading your authorisations"
-      label={getString().tryAgain}
-      onPress={tryAgain}
-    />
+    <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
+      <LoadState state={details} onRetry={tryAgain} />
+    </Page>
   );
 }

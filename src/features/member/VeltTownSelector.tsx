@@ -23,7 +23,7 @@ async function veltTowns(searchText: string): Promise<TownInfo[]> {
 /** The towns that a typed suburb may mean. Closes with the chosen one. */
 export function VeltTownSelector({ searchText }: { searchText: string }) {
   const { close } = usePage();
-  const [towns, tryAgain] = useLoaded(() => veltTowns(searchText));
+  const [towns, tryAgain] = useLoaded(veltTowns, searchText);
   useEffect(() => void logPath(VeltTownSelector.path), []);
   if (typeof towns !== 'string' && towns.length === 0) {
     const { ok, tryAgainContactSupport } = getString();

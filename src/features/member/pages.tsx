@@ -16,7 +16,7 @@ export async function selectBeneficiary(): Promise<string | null> {
 export async function chooseBeneficiary(): Promise<string | null> {
   try {
     const own = await MedicalAidBloc.instance.getBeneficiaryNumber();
-    return MedicalAidBloc.isPrimaryMember() ? selectBeneficiary() : own;
+    return (await MedicalAidBloc.isPrimaryMember()) ? selectBeneficiary() : own;
   } catch {
     await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
     return null;

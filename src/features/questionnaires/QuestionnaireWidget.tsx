@@ -13,7 +13,7 @@ const DEFAULT_ID = '2022phq9bot';
 export function QuestionnaireWidget() {
   const { args, close } = usePage();
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
-  const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId);
+  const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId, 'fresh');
 
   if (bloc === 'loading') return <LoadingWidget onCancel={() => close()} />;
   if (bloc === 'no connection') {

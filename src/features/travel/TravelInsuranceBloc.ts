@@ -19,6 +19,8 @@ import { MedicalAidBloc } from '../member';
 export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 
 interface Trip {
+  /** She says who travels; anybody else travels alone. */
+  isPrincipal: boolean;
   departureDate: string;
   returnDate: string;
   travelReason: keyof typeof travelReasonMapping;
@@ -44,14 +46,20 @@ const inDoubt = new Map<string, TravelInsuranceQuote>();
 onMemberChange(() => inDoubt.clear());
 
 /** Books the cover that was quoted. */
-async function book(...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Result> {
-  const { ActualPolicyNo, policyId } = await confirmTravelInsuranceRequest(...request);
-  return ActualPolicyNo && policyId ? { success: true, message: null } : refused(null);
-}
+const book = (...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Result> =>
+  confirmTravelInsuranceRequest(...request).then(({ ActualPolicyNo, policyId }) =>
+    ActualPolicyNo && policyId ? { success: true, message: null } : refused(null),
+  );
+
+type Step =
+  | 'travel-insurance-terms'
+  | 'travel-insurance-select-dates'
+  | 'travel-insurance-select-dependants'
+  | 'travel-insurance-results';
 
 /** Cover for a trip: what the member tells of it, and how it is booked. */
-export class TravelInsuranceBloc extends Flow<Trip> {
-  constructor(steps: ConstructorParameters<typeof Flow<Trip>>[0]) {
+export class TravelInsuranceBloc extends Flow<Trip, Step> {
+  constructor(steps: ConstructorParameters<typeof Flow<Trip, Step>>[0]) {
     super(steps, (trip) => this.submit(trip));
   }
 
@@ -70,10 +78,10 @@ export class TravelInsuranceBloc extends Flow<Trip> {
     return beneficiaries;
   }
 
-  /** The principal member chooses who travels; anybody else travels alone. */
-  private async travellers({ dependants, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
-    if (MedicalAidBloc.isPrimaryMember()) return needed(selectedDependants, 'selectedDependants');
-    const { beneficiaryNumber } = MedicalAidBloc;
+  private async travellers(trip: Partial<Trip>): Promise<readonly Beneficiary[]> {
+    const { isPrincipal, dependants, selectedDependants } = trip;
+    if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
+    const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
     const family = dependants ?? (await getBeneficiariesV2()).beneficiaries;
     return [
       needed(
@@ -112,7 +120,7 @@ export class TravelInsuranceBloc extends Flow<Trip> {
     const request = { referenceNumber: quote.reference, travellers: names };
     // Whoever has signed in meanwhile must not become the policy's holder.
     if (!isSameMember()) throw new CallFailure('cancelled');
-    const outcome = await settle('confirm_travel_insurance', book(request, member));
+    const outcome = await settle('confirm_travel_insurance', () => book(request, member));
     if (outcome.isUnknown) inDoubt.set(asked, quote);
     if (outcome.success) inDoubt.delete(asked);
     // The insurer refuses a quote that has become a policy, too.

@@ -3,7 +3,6 @@ import { FieldError } from '../../forms/FieldError';
 import { useFields } from '../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
-import { MedicalAidBloc } from '../member';
 import { travelReasonMapping } from './TravelInsuranceBloc';
 import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
 
@@ -15,7 +14,7 @@ export function TravelInsuranceDatesPage({ bloc }: PageProps) {
   return (
     <TravelInsuranceStepPage
       // Only the principal member has somebody else to choose.
-      sends={!MedicalAidBloc.isPrimaryMember()}
+      sends={!bloc.getData('isPrincipal')}
       step={2}
       heading="When would you like to travel?"
       canGoOn={hasDates && areDatesInOrder && bloc.getData('travelReason') !== undefined}

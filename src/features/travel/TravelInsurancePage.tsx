@@ -1,5 +1,5 @@
 import { ResultPage } from '../../forms/flow/ResultPage';
-import { MedicalAidBloc } from '../member';
+import { PrincipalMemberWidget } from '../member';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
@@ -10,12 +10,12 @@ const RESULTS = 'travel-insurance-results';
 
 const bloc: TravelInsuranceBloc = new TravelInsuranceBloc({
   'travel-insurance-terms': {
-    page: () => <TravelInsuranceTermsPage bloc={bloc} />,
+    page: () => <TravelInsurancePage />,
     next: () => 'travel-insurance-select-dates',
   },
   'travel-insurance-select-dates': {
     page: () => <TravelInsuranceDatesPage bloc={bloc} />,
-    next: () => (MedicalAidBloc.isPrimaryMember() ? 'travel-insurance-select-dependants' : RESULTS),
+    next: ({ isPrincipal }) => (isPrincipal ? 'travel-insurance-select-dependants' : RESULTS),
   },
   'travel-insurance-select-dependants': {
     page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} />,
@@ -28,6 +28,7 @@ const TravelInsuranceResultsPage = () => (
   <ResultPage
     title={TITLE}
     send={() => bloc.submitData()}
+    text="Insuring your trip"
     accepted={() => ({
       heading: 'Success',
       description: 'Travel insurance requested. You\nwill receive confirmation via email',
@@ -37,5 +38,11 @@ const TravelInsuranceResultsPage = () => (
   />
 );
 
-/** The way to cover for a trip, from its first page. */
-export const TravelInsurancePage = () => <TravelInsuranceTermsPage bloc={bloc} />;
+/** The way to cover for a trip, from its first page. Who she is decides whether she says who travels. */
+export const TravelInsurancePage = () => (
+  <PrincipalMemberWidget
+    title={TITLE}
+    principalBuilder={() => <TravelInsuranceTermsPage isPrincipal bloc={bloc} />}
+    dependantBuilder={() => <TravelInsuranceTermsPage isPrincipal={false} bloc={bloc} />}
+  />
+);

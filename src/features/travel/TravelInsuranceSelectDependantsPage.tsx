@@ -20,7 +20,7 @@ const labelsOf = (family: readonly Beneficiary[]): string[] =>
 
 export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
   const { close } = usePage();
-  const [family, tryAgain] = useLoaded(() => bloc.getDependants());
+  const [family, tryAgain] = useLoaded(() => bloc.getDependants(), null, 'fresh');
   if (family === 'loading' || family === 'no connection') {
     return <LoadState state={family} onRetry={tryAgain} onCancel={() => close()} />;
   }

@@ -1,22 +1,16 @@
 import { useState } from 'react';
+import { useBeginning } from '../../forms/flow/useBeginning';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
-import { useLoaded } from '../../kit/Load';
-import { MedicalAidBloc } from '../member';
 import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
 
-const identify = async () => ({ number: await MedicalAidBloc.instance.identify() });
-
-/** Each visit begins a trip anew. */
-export function TravelInsuranceTermsPage({ bloc }: PageProps) {
+export function TravelInsuranceTermsPage({ bloc, isPrincipal }: PageProps & { isPrincipal: boolean }) {
   const [hasAgreed, setHasAgreed] = useState(false);
-  useState(() => bloc.reset());
-  // Who she is decides whether she chooses who travels.
-  const [who] = useLoaded(identify);
+  useBeginning(bloc, { isPrincipal });
   return (
     <TravelInsuranceStepPage
       step={1}
       heading="Do you agree to the terms and conditions?"
-      canGoOn={hasAgreed && who !== 'loading'}
+      canGoOn={hasAgreed}
       onNext={() => bloc.next('travel-insurance-terms')}
     >
       <TermsWidget disclaimer="travelInsurance" onChanged={setHasAgreed} />

@@ -9,8 +9,8 @@ import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
+import { TravelInsurancePage } from './TravelInsurancePage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
-import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
 jest.mock('../../core/http/http');
 jest.mock('../../core/platform/webview', () => ({ WebFrame: () => null }));
@@ -41,8 +41,14 @@ async function begin(beneficiaryNumber: string, birthDate: string | null): Promi
   MedicalAidBloc.currentBeneficiaryDetails = new BeneficiaryDetails();
   const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };
   post.mockReset().mockResolvedValue(reply(answer));
-  const bloc = new TravelInsuranceBloc({});
-  bloc.assume({ departureDate: '2027-01-20 00:00:00.000', returnDate: '2027-01-25', travelReason: 'Business' });
+  const bloc = new TravelInsuranceBloc({} as never);
+  const isPrincipal = beneficiaryNumber === '00';
+  bloc.assume({
+    isPrincipal,
+    departureDate: '2027-01-20 00:00:00.000',
+    returnDate: '2027-01-25',
+    travelReason: 'Business',
+  });
   return bloc;
 }
 
@@ -84,13 +90,14 @@ test('after a lost answer the same trip, told anew, is not booked a second time'
 });
 
 test('nobody is asked about a trip before it is known who she is', async () => {
-  const bloc = await begin('00', null);
-  const known = Promise.withResolvers<string>();
-  jest.spyOn(MedicalAidBloc.instance, 'identify').mockReturnValueOnce(known.promise);
-  await render(<TravelInsuranceTermsPage bloc={bloc} />);
+  await begin('00', null);
+  const known = Promise.withResolvers<BeneficiaryDetails>();
+  MedicalAidBloc.currentBeneficiaryDetails = null;
+  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValueOnce(known.promise);
+  await render(<TravelInsurancePage />);
+  expect(screen.queryByRole('switch')).toBeNull();
+  await act(() => known.resolve(new BeneficiaryDetails()));
   await fireEvent(screen.getByRole('switch'), 'press');
-  expect(screen.getByRole('button', { name: 'Next step' })).toBeDisabled();
-  await act(() => known.resolve('00'));
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 

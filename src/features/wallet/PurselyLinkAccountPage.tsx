@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import type { Result } from '../../core/models/Result';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
+import { useBeginning } from '../../forms/flow/useBeginning';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
@@ -37,8 +37,16 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
   return submitAccounts([{ ...account, orderRun: 1, usageTypeCode: 'V', usageTypeDisplay: 'Vault Instalments' }]);
 }
 
+type Step =
+  | 'pursely-link-account-page'
+  | 'pursely-link-account-select-bank'
+  | 'pursely-link-account-select-branch'
+  | 'pursely-link-account-select-account-type'
+  | 'pursely-account-number'
+  | 'pursely-link-account-results-page';
+
 /** Links the account from which the wallet's instalments are collected. */
-const PurselyAccountBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
+const PurselyAccountBloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
   {
     'pursely-link-account-page': {
       page: () => <PurselyLinkAccountPage />,
@@ -46,19 +54,21 @@ const PurselyAccountBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
         chosen.length > 0 ? 'pursely-link-account-results-page' : 'pursely-link-account-select-bank',
     },
     'pursely-link-account-select-bank': {
-      page: () => <BankPage {...way} name="pursely-link-account-select-bank" />,
+      page: () => <BankPage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-bank')} />,
       next: () => 'pursely-link-account-select-branch',
     },
     'pursely-link-account-select-branch': {
-      page: () => <BranchPage {...way} name="pursely-link-account-select-branch" />,
+      page: () => <BranchPage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-branch')} />,
       next: () => 'pursely-link-account-select-account-type',
     },
     'pursely-link-account-select-account-type': {
-      page: () => <AccountTypePage {...way} name="pursely-link-account-select-account-type" />,
+      page: () => (
+        <AccountTypePage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-account-type')} />
+      ),
       next: () => 'pursely-account-number',
     },
     'pursely-account-number': {
-      page: () => <AccountNumberPage {...way} name="pursely-account-number" />,
+      page: () => <AccountNumberPage {...way} onNext={() => PurselyAccountBloc.next('pursely-account-number')} />,
       next: () => 'pursely-link-account-results-page',
     },
     'pursely-link-account-results-page': { page: () => <PurselyLinkAccountResultsPage />, next: () => null },
@@ -69,8 +79,7 @@ const PurselyAccountBloc: Flow<AccountAnswers> = new Flow<AccountAnswers>(
 const way = { title: TITLE, flow: PurselyAccountBloc };
 
 export function PurselyLinkAccountPage() {
-  // Nothing that was told on an earlier way may go with this one.
-  useState(() => PurselyAccountBloc.reset());
+  useBeginning(PurselyAccountBloc);
   const keep = useAnswers(PurselyAccountBloc);
   const chosen = PurselyAccountBloc.getData('chosen') ?? [];
   return (
@@ -94,6 +103,7 @@ const PurselyLinkAccountResultsPage = () => (
     title={TITLE}
     send={() => PurselyAccountBloc.submitData()}
     backTo={walletPages}
+    text="Checking your account"
     accepted={() => ({ heading: 'Success', description: 'You’ve successfully linked the bank account' })}
     refused={(message) => ({
       heading: 'Error',

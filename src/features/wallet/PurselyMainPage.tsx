@@ -9,9 +9,11 @@ import { DynamicWidgetsPage } from '../feed';
 import { PurselyBloc, WALLET_FEED } from './PurselyBloc';
 import { acceptTerms } from './PurselyTermsPage';
 
+const loadConsent = async () => ({ hasJoined: await PurselyBloc.hasOnBoarded() });
+
 /** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */
 export function PurselyMainPage() {
-  const [answer, tryAgain] = useLoaded(async () => ({ hasJoined: await PurselyBloc.hasOnBoarded() }));
+  const [answer, tryAgain] = useLoaded(loadConsent);
   const [hasAccepted, setAccepted] = useState(false);
   // The feed tells the balance too.
   const transfers = useObserver(PurselyBloc.transfers);

@@ -30,8 +30,8 @@ async function join(): Promise<{ hasJoined: boolean }> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
-  const isHers = MedicalAidBloc.isPrimaryMember() && !asksFor(VAULT_CONSENT, '/pursely-page');
-  if (isSameMember() && isUnasked && isHers && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
+  if (isSameMember() && isHers && !PurselyBloc.used) void PurselyBloc.saveConsent();
   return { hasJoined: isGiven };
 }
 

@@ -24,7 +24,7 @@ function monthOf(day: string): string {
 /** What the transfer costs. The money moves when the member agrees. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
-  const [quote] = useLoaded(() => PurselyBloc.calculateInstalment(amount));
+  const [quote] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
   if (quote === 'loading') return <LoadingWidget />;
   if (typeof quote !== 'string') return <Quote amount={amount} quote={quote} />;
   const { ok, tryAgain } = getString();
@@ -73,6 +73,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
     title={PurselyBloc.title}
     send={() => PurselyBloc.vaultToWallet(amount)}
     backTo={walletPages}
+    text="Moving your money"
     accepted={(message) => ({
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",

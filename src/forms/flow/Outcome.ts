@@ -6,7 +6,7 @@ import { waitAtMost } from '../../core/utils';
 
 /** What came of a request. */
 export interface Outcome extends Result {
-  /** It was accepted as it was sent, but the member has changed her answers since. */
+  /** It went out as it was, but the member has changed her answers since. */
   isOutdated?: boolean;
   /** Only while its documents could not be sent: sends them alone. Null where that would not help. */
   sendRest?: (() => Promise<Outcome>) | null;

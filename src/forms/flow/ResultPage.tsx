@@ -80,9 +80,9 @@ export function ResultPage(props: Props) {
   const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
   const follow = useNews({ ...props, way });
   const [request, setRequest] = useState({ number: 1, send });
-  const [outcome] = useLoaded(() => follow(request.send()), String(request.number));
-  const isOver = typeof outcome !== 'string' && (outcome.success ? !outcome.isOutdated : outcome.isUnknown === true);
-  // The pages that asked have done their work: "back" must not lead to them.
+  const [outcome] = useLoaded(() => follow(request.send()), request.number, 'fresh');
+  const isOver = typeof outcome !== 'string' && (outcome.success || outcome.isUnknown) && !outcome.isOutdated;
+  // The pages that asked have done their work: "back" must not lead to them. What was changed since then stays there.
   useEffect(() => {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
@@ -99,22 +99,26 @@ export function ResultPage(props: Props) {
   if (outcome.isUnknown) {
     const { whether, advice } = unknown;
     return (
-      <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice} />
+      <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice}>
+        {outcome.isOutdated && <Changed />}
+      </OutcomePage>
     );
   }
   if (!outcome.success) return <ErrorPage {...page} {...refused(outcome.message)} />;
   return (
     <SuccessWidget {...page} {...accepted(outcome.message)}>
-      {outcome.isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
+      {outcome.isOutdated && <Changed />}
       <Unsent outcome={outcome} onRetry={(sendRest) => setRequest({ number: request.number + 1, send: sendRest })} />
     </SuccessWidget>
   );
 }
 
+const Changed = () => <Text style={styles.words}>What you have changed since then was not sent.</Text>;
+
 /** On a line that has died an answer may take minutes. */
 const LONG = 10_000;
 
-function Waiting({ text, onLeave }: { text?: string; onLeave: () => void }) {
+function Waiting({ text = 'Sending your request', onLeave }: { text?: string; onLeave: () => void }) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), LONG);
@@ -132,7 +136,7 @@ interface UnsentProps {
 
 /** Says what becomes of documents that did not arrive with the request. */
 function Unsent({ outcome, onRetry }: UnsentProps) {
-  const [final] = useLoaded(async () => outcome.later ?? outcome);
+  const [final] = useLoaded(async () => outcome.later ?? outcome, null, 'fresh');
   if (final === 'loading') return outcome.later && <Sending />;
   if (typeof final === 'string' || final.sendRest === undefined) return null;
   const { sendRest } = final;

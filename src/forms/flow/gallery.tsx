@@ -11,6 +11,7 @@ import { StepPage } from '../wizard/StepPage';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { Flow } from './Flow';
 import { ResultPage } from './ResultPage';
+import { useBeginning } from './useBeginning';
 import { useFields } from './useFields';
 
 interface Answers {
@@ -22,7 +23,9 @@ interface Answers {
 
 const TITLE = 'Letter for travel';
 
-const letter: Flow<Answers> = new Flow<Answers>(
+type Step = 'reason' | 'proof' | 'journey' | 'results';
+
+const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
   {
     reason: { page: () => <ReasonPage />, next: ({ reason }) => (reason === 'Study' ? 'proof' : 'journey') },
     proof: { page: () => <ProofPage />, next: () => 'journey' },
@@ -33,6 +36,7 @@ const letter: Flow<Answers> = new Flow<Answers>(
 );
 
 function ReasonPage() {
+  useBeginning(letter);
   const { choice } = useFields(letter);
   return (
     <StepPage

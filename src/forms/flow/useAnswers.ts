@@ -1,11 +1,11 @@
 import { useReducer, useState } from 'react';
-import type { Flow } from './Flow';
+import type { Answering } from './Flow';
 
 /**
  * The way for the blocks of a page to hand over what they report. The page is drawn again, and its button with it.
  * `shown` is what the blocks show at first and do not report.
  */
-export function useAnswers<A extends object>(flow: Flow<A>, shown: Partial<A> = {}): (report: Partial<A>) => void {
+export function useAnswers<A extends object>(flow: Answering<A>, shown: Partial<A> = {}): (report: Partial<A>) => void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useState(() => flow.assume(shown));
   return (report) => {

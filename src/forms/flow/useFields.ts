@@ -1,11 +1,11 @@
 import type { PickedFile } from '../wizard/PickedFile';
-import type { Flow } from './Flow';
+import type { Answering } from './Flow';
 import { useAnswers } from './useAnswers';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
 
 /** What the blocks of a page are given, by the key of the answer: they start with the earlier one and keep the new one. */
-export function useFields<A extends object>(flow: Flow<A>, shown?: Partial<A>) {
+export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<A>) {
   const keep = useAnswers(flow, shown);
   const textOf = (name: KeysOf<A, string>) => flow.getData(name) as string | undefined;
   const onChanged = (report: Readonly<Record<string, string>>) => keep(report as Partial<A>);

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { wordsFor } from '../../core/http/wordsFor';
 import { Observer } from '../../core/Observer';
 import { sameMember } from '../../core/session';
-import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Outcome } from './Outcome';
 import { submit } from './submit';
@@ -11,7 +10,7 @@ import { submit } from './submit';
  * The way for a single page to send what it asks for, while its `LoadingPage` covers it. Answers what was accepted, else
  * null: then the member has been told, wherever she is by then, and the page is as she left it.
  */
-export function useSubmit(about: string, { refusal = 'Request not submitted', text = getString().loading } = {}) {
+export function useSubmit(about: string, { refusal = 'Request not submitted', text = 'Sending your request' } = {}) {
   const [loading] = useState(() => new Observer<string | null>(null));
   const send = async <A extends object>(
     answers: A,

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { DottedRing } from '../drawings/DottedRing';
 import { Text } from '../Text';
+import { isDark } from '../theme/colour';
 import { centred } from '../theme/layout';
 import { useIsSlow } from '../useIsSlow';
 
@@ -14,7 +16,7 @@ interface Props {
   onCancel?: () => void;
   /** What the button says where nothing is given up by it. */
   cancelText?: string;
-  /** A dark colour, on which the ring can be seen. */
+  /** Of its place. */
   background?: string;
   /** The answer has come, and the view stays in sight for what may follow. */
   isOver?: boolean;
@@ -29,15 +31,20 @@ function Busy({
   cancelText = getString().cancel,
   background = getColor('LoadingWidget', 'accent2'),
 }: Omit<Props, 'isOver'>) {
+  const onDark = isDark(background);
+  const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
       <View role="progressbar" aria-label={text} aria-live="polite" style={styles.waiting}>
-        <DottedRing />
-        <Text aria-hidden style={[xlargeText, textStyleColor('LoadingWidget', 'color5'), styles.text]}>
+        <DottedRing color={onDark ? undefined : getColor('LoadingWidget', 'color1')} />
+        <Text
+          aria-hidden
+          style={[xlargeText, textStyleColor('LoadingWidget', onDark ? 'color5' : 'color7'), styles.text]}
+        >
           {text}
         </Text>
       </View>
-      {onCancel && <WhiteOutlineButton label={cancelText} onPress={onCancel} />}
+      {onCancel && <Button label={cancelText} onPress={onCancel} />}
     </View>
   );
 }

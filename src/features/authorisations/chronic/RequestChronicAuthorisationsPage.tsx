@@ -5,6 +5,7 @@ import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
 import { sendEach } from '../../../forms/flow/sendEach';
 import { useAnswers } from '../../../forms/flow/useAnswers';
+import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
@@ -52,13 +53,15 @@ const DOCUMENTS = 'request-chronic-authorisations-documents';
 const INFORMATION = 'request-chronic-authorisations-additonalinfo';
 const RESULTS = 'request-chronic-authorisations-results';
 
+type Step = typeof TERMS | typeof DETAILS | typeof MEDICINES | typeof DOCUMENTS | typeof INFORMATION | typeof RESULTS;
+
 interface PageProps {
-  bloc: Flow<Answers>;
+  bloc: Flow<Answers, Step>;
 }
 
 /** Each request has its own way: a message may open another one above it, for somebody else. */
-function newRequest(beneficiaryNumber: string | null): Flow<Answers> {
-  const bloc: Flow<Answers> = new Flow<Answers>(
+function newRequest(): Flow<Answers, Step> {
+  const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
     {
       [TERMS]: { page: () => <ChronicAuthorisationRequestTermsPage bloc={bloc} />, next: () => DETAILS },
       [DETAILS]: { page: () => <ChronicAuthorisationAddRequestDetailsPage bloc={bloc} />, next: () => MEDICINES },
@@ -71,8 +74,8 @@ function newRequest(beneficiaryNumber: string | null): Flow<Answers> {
       [RESULTS]: { page: () => <ChronicAuthorisationResultsPage bloc={bloc} />, next: () => null },
     },
     submitData,
+    ({ beneficiaryNumber }) => beneficiaryNumber,
   );
-  bloc.addData('beneficiaryNumber', beneficiaryNumber);
   return bloc;
 }
 
@@ -83,7 +86,7 @@ interface StepProps extends PageProps, Omit<ComponentProps<typeof StepPage>, 'ti
   /** What the page asks. */
   heading: string;
   /** The step's own name. */
-  name: string;
+  name: Step;
 }
 
 const ChronicStepPage = ({ bloc, step, heading, name, ...page }: StepProps) => (
@@ -202,7 +205,8 @@ const ChronicAuthorisationResultsPage = ({ bloc }: PageProps) => (
 );
 
 function NewRequest({ code }: { code: string | null }) {
-  const [bloc] = useState(() => newRequest(code));
+  const [bloc] = useState(newRequest);
+  useBeginning(bloc, { beneficiaryNumber: code });
   return <ChronicAuthorisationRequestTermsPage bloc={bloc} />;
 }
 

@@ -6,7 +6,7 @@ import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { INVALID_CODE, spellCode } from './codes';
 import { HospitalStepPage, LaterStepPage } from './HospitalStepPage';
-import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
+import { admissionDay, type PageProps, type Step } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 
 /** The two reasons for a stay: what is done, and the illness. */
@@ -18,7 +18,7 @@ const kinds = {
 interface Props extends PageProps {
   codeType: keyof typeof kinds;
   /** The step's own name. */
-  name: string;
+  name: Step;
 }
 
 export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name }: Props) {

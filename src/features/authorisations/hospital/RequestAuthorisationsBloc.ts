@@ -34,7 +34,25 @@ interface Answers {
   supportingDoc: readonly PickedFile[] | null;
 }
 
-export type RequestAuthorisationsBloc = Flow<Answers>;
+/** What stands behind "?" tells pages of one name apart. */
+export const PROCEDURE = 'request-authorisations-admission-reason-page?code=procedure';
+export const DIAGNOSIS = 'request-authorisations-admission-reason-page';
+
+export type Step =
+  | 'request-authorisations'
+  | 'request-authorisations-terms-conditions'
+  | 'request-authorisations-authorisation-type-page'
+  | 'request-authorisations-admission-date'
+  | typeof PROCEDURE
+  | typeof DIAGNOSIS
+  | 'request-authorisations-additional-codes-page'
+  | 'request-authorisations-practitioner'
+  | 'request-authorisations-facility'
+  | 'request-authorisations-additional-notes'
+  | 'request-authorisations-supporting-document-page'
+  | 'request-authorisation-results-page';
+
+export type RequestAuthorisationsBloc = Flow<Answers, Step>;
 
 export interface PageProps {
   bloc: RequestAuthorisationsBloc;

@@ -1,6 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
+import { useBeginning } from '../../../forms/flow/useBeginning';
 import { PerBeneficiary } from '../../member';
 import { TITLE } from './HospitalStepPage';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
@@ -8,24 +9,28 @@ import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisation
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
 import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
-import { MEDICAL, type PageProps, type RequestAuthorisationsBloc, submitData } from './RequestAuthorisationsBloc';
+import {
+  DIAGNOSIS,
+  MEDICAL,
+  type PageProps,
+  PROCEDURE,
+  type RequestAuthorisationsBloc,
+  type Step,
+  submitData,
+} from './RequestAuthorisationsBloc';
 import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
 import { RequestAuthorisationsSupportingDocPage } from './RequestAuthorisationsSupportingDocPage';
 import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisationsTermsConditionsPage';
 
-/** What stands behind "?" tells pages of one name apart. */
-const PROCEDURE = 'request-authorisations-admission-reason-page?code=procedure';
-const DIAGNOSIS = 'request-authorisations-admission-reason-page';
-
-const step = (page: () => ReactElement, next: string | null) => ({ page, next: () => next });
+const step = (page: () => ReactElement, next: Step | null) => ({ page, next: () => next });
 
 /**
  * The way from what one needs to the number of the authorisation. Each request has its own: a message may open another
  * one above it, for somebody else, and nothing that is told there may go with this one.
  */
-function newRequest(dependantCode: string | null): RequestAuthorisationsBloc {
+function newRequest(): RequestAuthorisationsBloc {
   const bloc: RequestAuthorisationsBloc = new Flow(
     {
       'request-authorisations': step(
@@ -75,8 +80,8 @@ function newRequest(dependantCode: string | null): RequestAuthorisationsBloc {
       'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage bloc={bloc} />, null),
     },
     submitData,
+    ({ dependantCode }) => dependantCode,
   );
-  if (dependantCode) bloc.addData('dependantCode', dependantCode);
   return bloc;
 }
 
@@ -107,7 +112,8 @@ const RequestAuthorisationsResultsPage = ({ bloc }: PageProps) => (
 );
 
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {
-  const [bloc] = useState(() => newRequest(dependantCode));
+  const [bloc] = useState(newRequest);
+  useBeginning(bloc, dependantCode ? { dependantCode } : {});
   return <RequestAuthorisationsInformationPage bloc={bloc} />;
 }
 

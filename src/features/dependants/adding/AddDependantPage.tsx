@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { PrincipalMemberWidget } from '../../member';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
@@ -15,21 +16,21 @@ import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
-import { steps, uploads } from './steps';
+import { steps, type Upload, type UploadName, uploads } from './steps';
 
-const documents = Object.keys(uploads) as (keyof typeof uploads)[];
+const uploadPages = Object.fromEntries(
+  (Object.keys(uploads) as Upload[]).map((document) => [
+    uploads[document].name,
+    () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
+  ]),
+) as Record<UploadName, () => ReactElement>;
 
 const bloc: AddRemoveDependantBloc = new AddRemoveDependantBloc({
   [steps.relationship.name]: () => <AddDependantRelationshipWithDependantPage bloc={bloc} />,
   [steps.expectedDocuments.name]: () => <AddDependantExpectedDocumentsPage bloc={bloc} />,
   [steps.terms.name]: () => <AddDependantTermsConditionsPage bloc={bloc} />,
   [steps.personalDetails.name]: () => <AddDependantPersonalDetailsPage bloc={bloc} />,
-  ...Object.fromEntries(
-    documents.map((document) => [
-      uploads[document].name,
-      () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
-    ]),
-  ),
+  ...uploadPages,
   [steps.contactDetails.name]: () => <AddDependantContactDetailsPage bloc={bloc} />,
   [steps.previousMedicalAid.name]: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} />,
   [steps.medicalConditions.name]: () => <AddDependantMedicalConditionsPage bloc={bloc} />,

@@ -3,10 +3,10 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { documents } from './documents';
-import { uploads } from './steps';
+import { type Upload, uploads } from './steps';
 
 interface Props extends PageProps {
-  document: keyof typeof uploads;
+  document: Upload;
 }
 
 export function AddDependantUploadDocumentPage({ bloc, document }: Props) {

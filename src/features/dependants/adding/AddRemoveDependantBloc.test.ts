@@ -103,7 +103,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
 ])('%s', (relationshipType, proofs, expected, type, code, start) => {
   test('is asked for, and sent with, what belongs to the relationship alone', async () => {
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
-    const bloc = new AddRemoveDependantBloc({});
+    const bloc = new AddRemoveDependantBloc({} as never);
     bloc.assume({ ...everything(), relationshipType });
     expect(await bloc.submitData()).toMatchObject({ success: true, message: 'R1' });
 
@@ -137,7 +137,7 @@ test('the pages of a spouse, with and without a nominated doctor', () => {
 });
 
 test('after a refusal nothing is uploaded, and every answer is still there', async () => {
-  const bloc = new AddRemoveDependantBloc({});
+  const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
   expect(await bloc.submitData()).toEqual({ success: false, message: 'Known already' });
@@ -146,7 +146,7 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
 });
 
 test('a twin who arrives late is not taken for the other one', async () => {
-  const bloc = new AddRemoveDependantBloc({});
+  const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   post.mockImplementation(async () => {
     const twin = { id: '03', active: true, name: [{ given: ['THANDO'], family: 'MOKWENA' }] };
@@ -157,7 +157,7 @@ test('a twin who arrives late is not taken for the other one', async () => {
 });
 
 test('no document follows once another member has signed in', async () => {
-  const bloc = new AddRemoveDependantBloc({});
+  const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   const accepted = await post('', {});
   post.mockReset().mockImplementation(async () => {

@@ -10,15 +10,21 @@ import { MedicalAidBloc } from '../../member';
 import { changeFamily } from '../changeFamily';
 import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
-import { answersOn, isComplete, type Step, wayOf } from './steps';
+import { answersOn, isComplete, type Step, type StepName, wayOf } from './steps';
 
 /** The page of each step, by the step's name. */
-type Pages = Readonly<Record<string, () => ReactElement>>;
+type Pages = Readonly<Record<StepName, () => ReactElement>>;
 
-const nameAfter = (name: string, answers: Partial<Answers>): string | null => {
+const nameAfter = (name: StepName, answers: Partial<Answers>): StepName | null => {
   const names = wayOf(answers).map((step) => step.name);
   return names[names.indexOf(name) + 1] ?? null;
 };
+
+/** Each page leads to the one after it on the way that the answers make. */
+const stepOn = (name: StepName, page: () => ReactElement) => ({
+  page,
+  next: (answers: Partial<Answers>) => nameAfter(name, answers),
+});
 
 const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
   Object.values(answersOn(wayOf(answers), answers))
@@ -43,13 +49,11 @@ async function submitData(answers: Partial<Answers>): Promise<Outcome> {
 }
 
 /** All that the principal member tells of a new dependant, and the way through the pages that ask it. */
-export class AddRemoveDependantBloc extends Flow<Answers> {
+export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
   constructor(pages: Pages) {
-    const steps = Object.entries(pages).map(([name, page]) => [
-      name,
-      { page, next: (answers: Partial<Answers>) => nameAfter(name, answers) },
-    ]);
-    super(Object.fromEntries(steps), submitData);
+    const names = Object.keys(pages) as StepName[];
+    const steps = Object.fromEntries(names.map((name) => [name, stepOn(name, pages[name])]));
+    super(steps as Record<StepName, ReturnType<typeof stepOn>>, submitData, ({ name, idNumber }) => [name, idNumber]);
   }
 
   validate = (step: Step): boolean => isComplete(step, this.given);

@@ -1,12 +1,11 @@
 import { dayOfMoment, today } from '../../../forms/pickers/days';
 import type { Answers, Relationship } from './Answers';
-import type { DocumentKey } from './documents';
 
 type Given = Partial<Answers>;
 type Key = keyof Answers;
 
-/** One page of the wizard. */
-export interface Step {
+/** What one page of the wizard asks. */
+interface Questions {
   /** The name of its route. What stands behind "?" tells pages of one name apart. */
   name: string;
   /** "Yes" or "No". After a "No" nothing else on the page counts. */
@@ -59,16 +58,26 @@ export const steps = {
   student: { name: 'add-dependant-student-status-page', question: 'isStudent', required: ['enrollmentletter'] },
   disability: { name: 'add-dependant-disability-page', question: 'isDisabled', required: ['proofOfDisability'] },
   results: { name: 'add-dependant-results-page' },
-} as const satisfies Record<string, Step>;
+} as const satisfies Record<string, Questions>;
 
-const upload = (document: DocumentKey, ...optional: Key[]): Step => ({
+/** The documents that have a page of their own. */
+export type Upload = 'proofOfIdentity' | 'birthCertificate' | 'proofOfAdoption' | 'proofOfFosterCare' | 'affidavit';
+export type UploadName = `add-dependant-upload-document-page?document=${Upload}`;
+export type StepName = (typeof steps)[keyof typeof steps]['name'] | UploadName;
+
+/** One page of the wizard. */
+export interface Step extends Questions {
+  name: StepName;
+}
+
+const upload = (document: Upload, ...optional: Key[]): Step => ({
   name: `add-dependant-upload-document-page?document=${document}`,
   required: [document],
   optional,
 });
 
 /** The pages that each ask for one document. */
-export const uploads = {
+export const uploads: Readonly<Record<Upload, Step>> = {
   proofOfIdentity: upload('proofOfIdentity'),
   birthCertificate: upload('birthCertificate'),
   proofOfAdoption: upload('proofOfAdoption', 'dateOfAdoption'),

@@ -10,7 +10,7 @@ import { asSent } from '../asSent';
 import { changeFamily } from '../changeFamily';
 
 /** What the principal member tells of a dependant who leaves the membership. */
-interface Removal {
+export interface Removal {
   beneficiaryNumber: string;
   name: string;
   terminationReason: string;
@@ -20,7 +20,14 @@ interface Removal {
   deathCertificate: PickedFile | null;
 }
 
-export type RemoveDependantBloc = Flow<Removal>;
+export type Step =
+  | 'terms-and-conditions'
+  | 'remove-dependant-reason'
+  | 'remove-dependant-date'
+  | 'previous-medicalaid-details'
+  | 'remove-dependant-results';
+
+export type RemoveDependantBloc = Flow<Removal, Step>;
 
 export const PASSED_AWAY = 'Dependant passed away';
 

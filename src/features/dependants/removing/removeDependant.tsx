@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { Nav } from '../../../core/Nav';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
+import { useBeginning } from '../../../forms/flow/useBeginning';
 import { AdditionalInformationPage } from './AdditionalInformationPage';
 import type { RemovalProps } from './RemovalStepPage';
-import { PASSED_AWAY, type RemoveDependantBloc, submitRemoval } from './RemoveDependantBloc';
+import { PASSED_AWAY, type Removal, type RemoveDependantBloc, type Step, submitRemoval } from './RemoveDependantBloc';
 import { RemoveDependantDatePage } from './RemoveDependantDatePage';
 import { RemoveDependantReasonPage } from './RemoveDependantReasonPage';
 import { RemoveDependantTermsConditionsPage } from './RemoveDependantTermsConditionsPage';
@@ -11,8 +13,8 @@ import { RemoveDependantTermsConditionsPage } from './RemoveDependantTermsCondit
 const RESULTS = 'remove-dependant-results';
 
 /** Each removal has its own way: a message may open another one above it, for somebody else. */
-function newRemoval(beneficiaryNumber: string, name: string): RemoveDependantBloc {
-  const bloc: RemoveDependantBloc = new Flow(
+function newRemoval(): RemoveDependantBloc {
+  const bloc: RemoveDependantBloc = new Flow<Removal, Step>(
     {
       'terms-and-conditions': {
         page: () => <RemoveDependantTermsConditionsPage bloc={bloc} />,
@@ -28,8 +30,8 @@ function newRemoval(beneficiaryNumber: string, name: string): RemoveDependantBlo
       [RESULTS]: { page: () => <RemoveDependantResultsPage bloc={bloc} />, next: () => null },
     },
     submitRemoval,
+    ({ beneficiaryNumber }) => beneficiaryNumber,
   );
-  bloc.assume({ beneficiaryNumber, name });
   return bloc;
 }
 
@@ -48,8 +50,18 @@ const RemoveDependantResultsPage = ({ bloc }: RemovalProps) => (
   />
 );
 
+interface Leaving {
+  beneficiaryNumber: string;
+  name: string;
+}
+
+function NewRemoval(leaving: Leaving) {
+  const [bloc] = useState(newRemoval);
+  useBeginning(bloc, leaving);
+  return <RemoveDependantTermsConditionsPage bloc={bloc} />;
+}
+
 /** Asks why and when, and ends the cover of one of the family. */
 export function removeDependant(beneficiaryNumber: string, name: string): void {
-  const bloc = newRemoval(beneficiaryNumber, name);
-  void Nav.push('/terms-and-conditions', <RemoveDependantTermsConditionsPage bloc={bloc} />);
+  void Nav.push('/terms-and-conditions', <NewRemoval beneficiaryNumber={beneficiaryNumber} name={name} />);
 }

@@ -27,18 +27,21 @@ interface Props {
   callback?: (place: Address | null) => void;
 }
 
-/** The places that fit a text. */
+/** The places that fit a text. The token tells the back end what belongs to one search. */
+async function findPlaces({ text, token }: { text: string; token: string }) {
+  if (!text) return [];
+  return searchPlaces(text, LANGUAGE, token).catch((error) => {
+    void LogUtils.log(EVENT, error);
+    throw error;
+  });
+}
+
+/** Lists the places that fit a text. */
 export function LocationSearchWidget({ text, callback }: Props) {
   const { close } = usePage();
   const [token] = useState(uuid);
   const [isFinding, setFinding] = useState(false);
-  const [found, tryAgain] = useLoaded(async () => {
-    if (!text) return [];
-    return searchPlaces(text, LANGUAGE, token).catch((error) => {
-      void LogUtils.log(EVENT, error);
-      throw error;
-    });
-  }, text);
+  const [found, tryAgain] = useLoaded(findPlaces, { text, token });
   const choose = async (item: AutoCompleteItem) => {
     Keyboard.dismiss();
     setFinding(true);
