@@ -136,10 +136,10 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   await app.tap('Next step', 'No', 'Next step', 'Yes');
   await app.chooseToday('Date of marriage');
   await attach(page, 'Proof of marriage', 'marriage.pdf');
-  // The way can be left, and taken up again with every answer.
-  for (let pages = 0; pages < 9; pages++) await page.goBack();
-  await expect(page.getByText('Manage your dependants')).toBeVisible();
-  await app.tap('Add dependant', 'Next step');
+  // One can go back to the first page, and on again with every answer.
+  for (let pages = 0; pages < 8; pages++) await page.goBack();
+  await asked(page, 'What is your relationship with the dependant');
+  await app.tap('Next step');
   await page.getByRole('switch').click();
   await app.tap('Next step');
   await page.getByRole('switch').click();
@@ -151,6 +151,9 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   const [{ entry }] = await sent(app, 'beneficiaries/add');
   expect(entry[0].resource.maritalStatus.coding[0].code).toBe('M');
   expect(entry.at(-1).resource).toMatchObject({ id: 'M7', grouping: { groupDisplay: 'Marula Health' } });
+  // Nothing of one dependant stands in the form of the next.
+  await app.tap('Got it', 'Add dependant');
+  await expect(app.button('Next step')).toBeDisabled();
 });
 
 test('a dependant is removed after a death, with the certificate, though the answer is lost', async ({ app, page }) => {
