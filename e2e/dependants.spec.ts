@@ -138,7 +138,7 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   await attach(page, 'Proof of marriage', 'marriage.pdf');
   // One can go back to the first page, and on again with every answer.
   for (let pages = 0; pages < 8; pages++) await page.goBack();
-  await asked(page, 'What is your relationship with the dependant');
+  await expect(page.getByRole('heading', { name: 'What is your relationship' })).toBeVisible();
   await app.tap('Next step');
   await page.getByRole('switch').click();
   await app.tap('Next step');
@@ -152,7 +152,7 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   expect(entry[0].resource.maritalStatus.coding[0].code).toBe('M');
   expect(entry.at(-1).resource).toMatchObject({ id: 'M7', grouping: { groupDisplay: 'Marula Health' } });
   // Nothing of one dependant stands in the form of the next.
-  await app.tap('Got it', 'Add dependant');
+  await app.tap('Got it', 'Something new', 'Add dependant');
   await expect(app.button('Next step')).toBeDisabled();
 });
 

@@ -4,9 +4,11 @@ import { orNull } from '../../core/log/orNull';
 import { Nav, openPage, PageId, usePage } from '../../core/Nav';
 import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { useLoaded } from '../../kit/Load';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { Page } from '../../kit/Page';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
@@ -87,7 +89,13 @@ export function ResultPage(props: Props) {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
 
-  if (outcome === 'loading') return <Waiting text={props.text} onLeave={() => close()} />;
+  if (outcome === 'loading') {
+    return (
+      <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
+        <Waiting text={props.text} onLeave={() => close()} />
+      </Page>
+    );
+  }
   const page = { title, label: 'Got it', onPress: () => close() };
   if (typeof outcome === 'string') {
     return (
