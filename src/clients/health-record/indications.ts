@@ -105,5 +105,5 @@ export async function createIndication(inputs: readonly IndicationInputModel[]):
   const event = 'phr_submit_indications';
   // Until then nothing has been sent.
   const indicators = await orNull(event, () => indicatorsFrom(inputs));
-  return indicators ? settle(event, submit(indicators)) : { success: false, message: null };
+  return indicators ? settle(event, () => submit(indicators)) : { success: false, message: null };
 }

@@ -52,7 +52,7 @@ const steps = {
 };
 
 /** From a medicine to its reminders. They stay on this phone. */
-const wizard = new Flow<Told>(steps);
+const wizard = new Flow<Told, Step>(steps);
 
 /** Begins with a medicine. Ends once the member has come back from there. */
 export async function startReminders(medication: Medication): Promise<void> {

@@ -39,7 +39,7 @@ function confirm(choices: Reserved): Promise<Result> {
         const { status } = await confirmBooking(choices.reservationId);
         return status === 'Confirmed' ? accepted : refused(null, '');
       };
-      return settle('confirm_booking', change());
+      return settle('confirm_booking', change);
     },
   });
 }
@@ -51,7 +51,7 @@ export async function book(choices: Reserved): Promise<Outcome> {
     await confirmReservation(patientOf(choices));
     return accepted;
   };
-  const named = await settle('confirm_reservation', change());
+  const named = await settle('confirm_reservation', change);
   // Nothing is booked by then: it can be asked for again.
   if (named.isUnknown) return refused(null, '');
   const outcome = named.success ? await confirm(choices) : named;
