@@ -10,7 +10,7 @@ import { CallFailure } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
-import { Flow } from '../../forms/flow/Flow';
+import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { MedicalAidBloc } from '../member';
@@ -59,7 +59,7 @@ type Step =
 
 /** Cover for a trip: what the member tells of it, and how it is booked. */
 export class TravelInsuranceBloc extends Flow<Trip, Step> {
-  constructor(steps: ConstructorParameters<typeof Flow<Trip, Step>>[0]) {
+  constructor(steps: Steps<Trip, Step>) {
     super(steps, (trip) => this.submit(trip));
   }
 

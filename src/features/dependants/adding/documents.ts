@@ -76,8 +76,6 @@ export const documents = {
   },
 } as const satisfies Record<string, ExpectedDocument>;
 
-export type DocumentKey = keyof typeof documents;
-
 /** The names of the documents to have at hand, and of those that may be wanted. */
 export function getExpectedDocuments(relationship: Relationship): { required: string[]; other: string[] } {
   const all: ExpectedDocument[] = Object.values(documents);

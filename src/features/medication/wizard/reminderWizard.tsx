@@ -3,7 +3,7 @@ import type { Medication } from '../../../clients/legacy/Medication';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
-import { Flow } from '../../../forms/flow/Flow';
+import { Flow, type Steps } from '../../../forms/flow/Flow';
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DateRange } from '../../../forms/pickers/DateRange';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
@@ -38,7 +38,7 @@ const orSummary =
   ({ edited }: Partial<Told>): Step =>
     edited ? SUMMARY : step;
 
-const steps = {
+const steps: Steps<Told, Step> = {
   'add-reminders-intervals': {
     page: () => <AddRemindersDailyIntervalPage />,
     next: () => 'medication-reminder-times',
@@ -48,7 +48,7 @@ const steps = {
   'add-reminders-duration': { page: () => <AddRemindersCourseDurationPage />, next: orSummary('add-reminders-user') },
   'add-reminders-photos': { page: () => <PhotosPage />, next: orSummary('add-reminders-user') },
   'add-reminders-user': { page: () => <GetUserPage />, next: () => SUMMARY },
-  [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }: Partial<Told>) => edited ?? null },
+  [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }) => edited ?? null },
 };
 
 /** From a medicine to its reminders. They stay on this phone. */
