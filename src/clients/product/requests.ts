@@ -3,6 +3,7 @@ import { Config } from '../../core/config/Config';
 import type { Fields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
+import { isOwnBackEnd } from '../../kit/web/isOwnBackEnd';
 import { type Address, addressUnder, ask, type Question, type Watched } from '../ask';
 
 /** The scheme's code, as the product back end wants it in addresses. */
@@ -15,9 +16,12 @@ export const schemeAddress = (...parts: (string | null)[]): Address => productAd
 /** Who asks, if somebody is signed in. */
 export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
 
-/** Asks the product back end in the name of whoever is signed in. */
+/**
+ * Asks the product back end in the name of whoever is signed in. Content may bring the address along: nothing is asked
+ * at a host that the edition does not name.
+ */
 export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question & Watched): Promise<R> =>
-  ask(address, read, { headers: headers(), ...question });
+  ask(isOwnBackEnd(address) ? address : null, read, { headers: headers(), ...question });
 
 interface MemberQuestion {
   question?: KeyMap;

@@ -18,7 +18,11 @@ const open = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
 let states: Record<string, string> = {};
 
 function offer(...items: { title: string; required?: boolean }[]) {
-  const tasks = items.map((item) => ({ ...item, action: `/${item.title}`, statusUrl: `https://status/${item.title}` }));
+  const tasks = items.map((item) => ({
+    ...item,
+    action: `/${item.title}`,
+    statusUrl: `https://product/status/${item.title}`,
+  }));
   jest.mocked(httpPost).mockResolvedValue(reply({ title: 'For you', items: tasks }));
   jest.mocked(httpGet).mockImplementation(async (address) => {
     const status = states[/status\/(\w+)\/42\?nonce=/.exec(address)?.[1] ?? ''];

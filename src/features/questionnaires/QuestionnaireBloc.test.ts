@@ -19,7 +19,7 @@ const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
 
 const step = (stepId: number, more = {}) => ({ stepId, wizardWidget: {}, nextStep: {}, ...more });
-const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn: [9], url: 'https://answers' };
+const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn: [9], url: 'https://product/answers' };
 
 beforeEach(() => {
   jest.resetAllMocks();
@@ -28,6 +28,13 @@ beforeEach(() => {
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
   jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockResolvedValue(null);
+});
+
+test('no answer goes to a host that the edition does not name', async () => {
+  const details = QuestionnaireDetails.fromMap({ ...definition, url: 'https://elsewhere/answers' });
+  const sent = await new QuestionnaireBloc('sleep', details).submitData(new AbortController().signal);
+  expect(sent).toMatchObject({ success: false });
+  expect(post).not.toHaveBeenCalled();
 });
 
 describe('a definition', () => {
@@ -130,7 +137,7 @@ describe('what is sent', () => {
       [3, 'left empty', null],
     ).submitData(patience);
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
-    expect([address, headers?.authorization]).toEqual(['https://answers', 'token']);
+    expect([address, headers?.authorization]).toEqual(['https://product/answers', 'token']);
     expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
     expect(sent()).toMatchObject({ firstName: 'Naledi', gender: 'Female', medicalAid: 'Kelo', uid: 42 });
     for (const key of ['reason', 'more', 'left empty', 'password', 'keloToken']) expect(sent()).not.toHaveProperty(key);

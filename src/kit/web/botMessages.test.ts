@@ -1,3 +1,4 @@
+import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
@@ -13,6 +14,7 @@ const hooks = { end: jest.fn(), newResponse: jest.fn(), onAction: jest.fn() };
 beforeEach(() => {
   jest.clearAllMocks();
   environment.baseUrl = 'https://api.example.org';
+  Config.baseApiUrl = 'https://api.example.org';
   slots.openWebPage = opened;
   Nav.routes = { '/claims-page': jest.fn() };
   Variables.primaryUser = null;
@@ -46,16 +48,18 @@ test('with a taker for paths the app stays where it is', () => {
   expect(close).not.toHaveBeenCalled();
 });
 
-test('a site that the bot opens learns who the member is, but no secret; nothing but a web page opens', () => {
+test('a site of ours that the bot opens learns who the member is, but no secret; nothing but a web page opens', () => {
   const open = (address: string) =>
     handleBotMessage(`action:?toUrl=${encodeURIComponent(address)}&toTitle=Article`, hooks, close);
-  open('https://example.org/a?b=1');
+  open('https://api.example.org/a?b=1');
   Variables.primaryUser = new User({ id: 7, firstName: 'Naledi', password: 'secret', keloToken: 'secret' });
+  open('https://api.example.org/a');
   open('https://example.org/a');
   open('javascript:alert(1)');
   expect(opened.mock.calls).toEqual([
-    ['Article', 'https://example.org/a?b=1&id=null'],
-    ['Article', 'https://example.org/a?id=7&firstName=Naledi'],
+    ['Article', 'https://api.example.org/a?b=1&id=null'],
+    ['Article', 'https://api.example.org/a?id=7&firstName=Naledi'],
+    ['Article', 'https://example.org/a'],
     ['Article', null],
   ]);
   expect(hooks.onAction).not.toHaveBeenCalled();

@@ -4,6 +4,7 @@ import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { isOwnBackEnd } from './isOwnBackEnd';
 import { webAddress, withQuery } from './webAddress';
 
 /** What the page that shows a bot does with its messages. */
@@ -32,7 +33,7 @@ function act(action: string, { onAction, onPath }: BotHooks, close: () => void):
   const { toUrl, toTitle = '', path } = params;
   if (toUrl !== undefined) {
     const address = webAddress(toUrl);
-    slots.openWebPage(toTitle, address && withQuery(address, memberRecord()));
+    slots.openWebPage(toTitle, address && isOwnBackEnd(address) ? withQuery(address, memberRecord()) : address);
     return;
   }
   onAction?.(action);
@@ -51,7 +52,7 @@ function leadTo(path: string, params: Record<string, string>, close: () => void)
   if (replacesBot && Object.hasOwn(Nav.routes, route)) close();
 }
 
-/** What the sites of the bots are told about the member: all that is known, but no secret. */
+/** What our sites are told about the member: all that is known, but no secret. */
 function memberRecord(): string {
   const { userType, password, keloToken, ...member } = removeNullValues(Variables.primaryUser?.toMap() ?? {});
   return String(new URLSearchParams({ ...member, id: String(member.id ?? null) }));

@@ -1,4 +1,7 @@
+import { Config } from '../../core/config/Config';
 import { environment } from '../../core/platform/environment';
+import { Variables } from '../../core/Variables';
+import { isOwnBackEnd } from './isOwnBackEnd';
 import { isBotSite, webAddress, withQuery } from './webAddress';
 
 test.each([
@@ -29,6 +32,23 @@ test.each([
 ])('%j belongs to the chat bots: %j', (address, belongs) => {
   Object.assign(environment, { baseUrl: 'https://api.example.org/v5', botUrl: '/product/bot/' });
   expect(isBotSite(address)).toBe(belongs);
+});
+
+test.each([
+  ['https://api.example.org/product/answers', true],
+  ['/answers', true],
+  ['https://care.example/api/status/7', true],
+  ['http://care.example/api', false],
+  ['https://care.example.evil.example/', false],
+  ['https://care.example@evil.example/', false],
+  ['//evil.example/product/', false],
+  ['https://evil.example/?https://api.example.org/product/', false],
+  [null, false],
+])('%j may learn who the member is: %j', (address, may) => {
+  Object.assign(environment, { baseUrl: 'https://api.example.org/product', botUrl: '/bot/' });
+  Config.baseApiUrl = environment.baseUrl;
+  Variables.config = { zazazuzBaseUrlProduction: 'https://care.example/api' } as Config;
+  expect(isOwnBackEnd(address)).toBe(may);
 });
 
 test.each([
