@@ -1,17 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { type App, expect, naledi, test } from './world';
-
-/** From the mark on, the phone's store refuses to write and to remove. */
-function letStoreFill(): void {
-  for (const method of ['add', 'put', 'delete'] as const) {
-    const carryOut = IDBObjectStore.prototype[method] as (...args: unknown[]) => IDBRequest;
-    IDBObjectStore.prototype[method] = function (this: IDBObjectStore, ...args: unknown[]) {
-      const request = carryOut.apply(this, args);
-      if (sessionStorage.getItem('full')) this.transaction.abort();
-      return request;
-    } as never;
-  }
-}
+import { type App, expect, letStoreFill, naledi, test } from './world';
 
 /** As an unsteady finger does. */
 const tapTwice = (app: App, button: Locator) => app.tapInPlace(button, { times: 2, every: 50 });

@@ -22,6 +22,18 @@ export const themba: Member = {
   password: 'Protea-2027',
 };
 
+/** From the mark on, the phone's store refuses to write and to remove. */
+export function letStoreFill(): void {
+  for (const method of ['add', 'put', 'delete'] as const) {
+    const carryOut = IDBObjectStore.prototype[method] as (...args: unknown[]) => IDBRequest;
+    IDBObjectStore.prototype[method] = function (this: IDBObjectStore, ...args: unknown[]) {
+      const request = carryOut.apply(this, args);
+      if (sessionStorage.getItem('full')) this.transaction.abort();
+      return request;
+    } as never;
+  }
+}
+
 /** What a person does with the app, and how the world around it is shaped. */
 export class App {
   constructor(

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, letStoreFill, naledi, test } from './world';
+
+interface Rung {
+  title: string;
+  body: string;
+  onclick?: () => void;
+}
+declare global {
+  interface Window {
+    rung: Rung[];
+  }
+}
+
+/** A phone that lets the app remind, and remembers what it showed. */
+function showNotifications(): void {
+  window.rung = [];
+  class Shown {
+    static permission = 'granted';
+    static requestPermission = async () => 'granted';
+    constructor(title: string, { body }: { body: string }) {
+      window.rung.push(Object.assign(this, { title, body }));
+    }
+  }
+  Object.assign(window, { Notification: Shown });
+}
+
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last().click();
+
+/** From the home to the page that offers to scan a pack. */
+async function openAdding(app: App, page: Page): Promise<void> {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await page.getByRole('button', { name: /^My meds/ }).click();
+  await page.getByRole('button', { name: /^Add new/ }).click();
+  await app.tap('Add medicine');
+}
+
+/** One reminder a day, for whom it is, up to the summary. */
+async function setReminders(app: App, page: Page, lasting: () => Promise<void>): Promise<void> {
+  await choose(page, 'One');
+  await app.tap('Next', 'Next');
+  await choose(page, 'Every day');
+  await app.tap('Next');
+  await lasting();
+  await app.tap('Next');
+  await choose(page, 'Naledi Mokwena');
+  await app.tap('Next');
+}
+
+const chooseDay = (app: App, day: string) => app.tap('2027', 'Mar', `${day} Mar 2027`);
+
+test('a course of three days, with one dose missed, from the barcode on its pack to its end', async ({ app, page }) => {
+  await page.clock.install({ time: new Date(2027, 2, 5, 10) });
+  await page.addInitScript(showNotifications);
+  await openAdding(app, page);
+  await app.isAccessible();
+  await app.tap('Scan');
+  await page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
+  await app.tap('OK');
+  await setReminders(app, page, async () => {
+    await choose(page, 'Create your own');
+    await chooseDay(app, 'Sat 06');
+    await chooseDay(app, 'Mon 08');
+  });
+  await expect(page.getByText('At 08:00, from 6 March until 8 March')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Confirm');
+  await expect(page.getByText('Your reminders are set')).toBeVisible();
+  await app.tap('OK');
+
+  // At the minute, with nothing that others may not read.
+  await page.clock.fastForward('22:00:01');
+  const rung = () => page.evaluate(() => window.rung.map(({ title, body }) => `${title}: ${body}`));
+  await expect.poll(rung).toEqual(["Kelo reminder: It's time to take your medicine"]);
+  await page.evaluate(() => window.rung[0]?.onclick?.());
+  await page.getByRole('checkbox', { name: /Pain and fever/ }).click();
+  await app.isAccessible();
+  await app.tap('Done');
+  await expect(page.getByText('Thank you for taking your medicine.')).toBeVisible();
+  await app.tap('Close');
+
+  // Nothing is said about the second day. On the third one the app is started anew, and asks by itself.
+  await page.clock.fastForward('48:00:00');
+  await page.reload();
+  await app.signIn(naledi);
+  await page.getByRole('checkbox', { name: /08:00 Pain and fever/ }).click();
+  await app.tap('Done', 'Close');
+  const bot = page.frameLocator('iframe');
+  await bot.getByRole('button', { name: '4 Good' }).click();
+  await bot.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  const opinions = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
+  expect(opinions.map(({ body }) => JSON.parse(body))).toMatchObject([{ rating: '4', rater: expect.any(String) }]);
+
+  await page.clock.fastForward('24:00:00');
+  await app.tap('All services');
+  await page.getByRole('button', { name: /^My meds/ }).click();
+  await page.getByRole('button', { name: /^My medicine/ }).click();
+  await expect(page.getByText('There is no medicine here yet')).toBeVisible();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await expect(page.getByText('2 taken, 1 missed')).toBeVisible();
+  await app.isAccessible();
+});
+
+test('without a line a medicine is typed; a phone that is full says so, and what stops leaves no reminder', async ({
+  app,
+  page,
+  context,
+}) => {
+  await page.addInitScript(letStoreFill);
+  await openAdding(app, page);
+  await context.setOffline(true);
+  await app.tap('Scan');
+  await page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
+  await app.tap('OK');
+  await expect(page.getByText("We don't know this medicine")).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Find by name');
+  await page.getByLabel('Medicine name').fill('Vitamin D3');
+  await page.getByRole('button', { name: /^Add Vitamin D3/ }).click();
+  await setReminders(app, page, () => choose(page, '1 Week'));
+
+  const fill = (mark: string) => page.evaluate((full) => sessionStorage.setItem('full', full), mark);
+  await fill('yes');
+  await app.tap('Confirm');
+  await expect(page.getByText("If it still doesn't work, contact support.")).toBeVisible();
+  await app.tap('OK');
+  await fill('');
+  await app.tap('Confirm');
+  // This browser shows no notifications.
+  await expect(page.getByText('This phone stays silent')).toBeVisible();
+  await app.tap('OK');
+
+  await page.getByRole('button', { name: /^Vitamin D3/ }).click();
+  await expect(page.getByText('6 days left')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Manage', 'DELETE', 'Continue');
+  await expect(page.getByText('No reminders are set')).toBeVisible();
+});
