@@ -1,0 +1,189 @@
+import appConfig from '../../../../config/appconfig.json';
+import * as partner from '../../../clients/virtual-care/bookings';
+import { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
+import { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { Slot } from '../../../clients/virtual-care/bookings/Slot';
+import { Constants } from '../../../core/Constants';
+import { Config } from '../../../core/config/Config';
+import type { Day } from '../../../core/dates';
+import { CallFailure } from '../../../core/http/http';
+import { User } from '../../../core/models/User';
+import { Nav } from '../../../core/Nav';
+import { reminders } from '../../../core/reminders';
+import { memberChanges } from '../../../core/session';
+import { SecureData } from '../../../core/stores/SecureData';
+import { Variables } from '../../../core/Variables';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { UserManagementBloc } from '../../accounts';
+import { NotificationManager } from '../../notifications';
+import { checkPatient } from '../checkPatient';
+import { book, type Reserved } from './book';
+import { checkReminders } from './checkReminders';
+import { bookingAlarms, getBookings, saveBooking } from './keptBookings';
+import { PostAppointmentPage } from './PostAppointmentPage';
+import { ProviderDetailsPage } from './ProviderDetailsPage';
+import { nextFree } from './reserve';
+
+jest.mock('../../../clients/virtual-care/bookings');
+jest.mock('../../../kit/web/BotWidget', () => ({}));
+jest.mock('../../../kit/web/WebViewPage', () => ({}));
+const confirmBooking = jest.mocked(partner.confirmBooking);
+const confirmReservation = jest.mocked(partner.confirmReservation);
+const getAvailableSlots = jest.mocked(partner.getAvailableSlots);
+const { minute, hour } = Constants;
+
+/** One in the afternoon in Greenwich is three where the practices are. */
+const NOW = Date.parse('2027-01-20T13:00:00Z');
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: NOW, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick', 'setTimeout'] });
+  jest.clearAllMocks();
+  memberChanges();
+  await SecureData.clearData();
+  Variables.config = Config.fromMap(appConfig);
+  jest.spyOn(UserManagementBloc, 'setDefaultOTP').mockResolvedValue(null);
+  jest.spyOn(reminders, 'plan').mockResolvedValue(true);
+});
+afterEach(() => jest.useRealTimers());
+
+/** A booking that begins so much later, by the clock of the practice. */
+function bookingIn(time: number, values: Partial<Booking> = {}): Booking {
+  const there = new Date(NOW + time + 2 * hour).toISOString();
+  return new Booking({
+    appointmentDate: there.slice(0, 10),
+    appointmentTime: there.slice(11, 16),
+    providerName: 'DR DUBE',
+    bookingId: `RES ${time}`,
+    ...values,
+  });
+}
+
+test("an appointment is upcoming until it begins, by the practice's clock; a cancelled one stands nowhere", async () => {
+  for (const time of [-minute, minute, 5 * hour]) await saveBooking(bookingIn(time));
+  await saveBooking(bookingIn(hour, { deleted: 0 }));
+  const { upcoming, past } = await getBookings();
+  expect(upcoming.map(({ appointmentTime }) => appointmentTime)).toEqual(['15:01', '20:00']);
+  expect(past.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:59']);
+});
+
+test.each([
+  [30 * hour, ['15 minutes', '1 day', 'How did']],
+  [5 * hour, ['15 minutes', 'How did']],
+  [10 * minute, ['How did']],
+])('the phone reminds of what lies ahead of a booking in %d ms, and the home of nothing yet', async (time, words) => {
+  await saveBooking(bookingIn(time));
+  const messages = (await bookingAlarms()).map(({ message }) => message);
+  expect(messages).toEqual(words.map((word) => expect.stringContaining(word)));
+  expect(NotificationManager.getNotifications()).toEqual([]);
+  jest.setSystemTime(NOW + time + hour);
+  expect(NotificationManager.getNotifications()).toHaveLength(words.length);
+});
+
+test.each([
+  [16, []],
+  [15, [ProviderDetailsPage]],
+  [-59, [ProviderDetailsPage]],
+  [-60, [PostAppointmentPage]],
+  [-71, [ProviderDetailsPage]],
+  [-76, []],
+])('%d minutes before a booking the home leads to its page, once', async (minutes, pages) => {
+  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => work()) as never);
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await saveBooking(bookingIn(minutes * minute));
+  await checkReminders();
+  await checkReminders();
+  expect(push.mock.calls.map(([, page]) => page?.type)).toEqual(pages);
+  pause.mockRestore();
+});
+
+const slotAt = (time: string) =>
+  Slot.fromMap({ diaryId: 'D1', startDate: `2027-01-22T${time}:00`, endDate: `2027-01-22T${time}:00`, minutes: 15 });
+
+const choices: Reserved = {
+  selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE' }),
+  selectedBookingReason: new BookingReason({
+    id: 'B1',
+    name: 'Check-up',
+    requiresAvailabilityFor: ['Doctor', 'Nurse'],
+  }),
+  selectedDate: '2027-01-22' as Day,
+  selectedSlot: slotAt('09:30'),
+  reservationId: 'RES1',
+  bookingUser: new User({ id: '42', firstName: 'Amo', lastName: 'Mokwena', dob: '2018-06-21' }),
+};
+const free = [slotAt('09:30'), slotAt('10:00')];
+
+describe('what the partner makes of a reserved time', () => {
+  beforeEach(() => {
+    confirmReservation.mockResolvedValue({ id: 'RES1' });
+    getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
+  });
+  const kept = async () => (await getBookings()).upcoming.length;
+  const lost = () => confirmBooking.mockRejectedValue(new CallFailure('timed out'));
+
+  test('a confirmed booking is kept as it was chosen', async () => {
+    confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
+    expect(await book(choices)).toMatchObject({ success: true });
+    expect((await getBookings()).upcoming).toMatchObject([
+      { patientId: 42, patientGender: null, bookingType: 'Doctor/Nurse', appointmentTime: '09:30', bookingId: 'RES1' },
+    ]);
+  });
+
+  test('any other word than "Confirmed" is a refusal', async () => {
+    confirmBooking.mockResolvedValue({ status: 'confirmed' } as never);
+    expect(await book(choices)).toMatchObject({ success: false });
+    expect(await kept()).toBe(0);
+  });
+
+  test('after a lost answer a time that has left the diary is booked', async () => {
+    lost();
+    expect(await book(choices)).toMatchObject({ success: true });
+    expect(await kept()).toBe(1);
+  });
+
+  test('after a lost answer a time that is still in the diary is neither booked nor refused', async () => {
+    lost();
+    getAvailableSlots.mockReset().mockResolvedValue(free);
+    expect(await book(choices)).toMatchObject({ success: false, isUnknown: true });
+    expect(await kept()).toBe(0);
+  });
+
+  test('what is lost before the booking is none, and can be sent again', async () => {
+    confirmReservation.mockRejectedValue(new CallFailure('timed out'));
+    expect(await book(choices)).toEqual({ success: false, message: '' });
+    expect(confirmBooking).not.toHaveBeenCalled();
+  });
+
+  test("nobody else's phone keeps it", async () => {
+    confirmBooking.mockImplementation(async () => {
+      memberChanges();
+      return { status: 'Confirmed' } as never;
+    });
+    await book(choices);
+    expect(await kept()).toBe(0);
+  });
+});
+
+test.each([
+  ['the later ones first', '09:30', '10:00, 15:00'],
+  ['else the earlier ones', '15:30', '10:00, 15:00'],
+])('after a time that has gone the next free ones are named: %s', (_, gone, named) => {
+  expect(nextFree([slotAt('15:00'), slotAt('10:00')], slotAt(gone))).toBe(named);
+  expect(nextFree([], slotAt(gone))).toBeNull();
+});
+
+test('what a child lacks is asked of the child, who stays the same person', async () => {
+  const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
+  const push = jest
+    .spyOn(Nav, 'push')
+    .mockReset()
+    .mockResolvedValue(new User({ firstName: 'Amo', dob: '2018-06-21' }));
+  expect(await checkPatient(child)).toBeNull();
+  expect(await checkPatient(child)).toMatchObject({ memberNumber: '004127758/02', idNumber: '18', dob: '2018-06-21' });
+  expect(push.mock.calls[0]?.[1]?.props).toMatchObject({ user: child, returnOnly: true });
+  push.mockResolvedValue(new User({ firstName: 'Amo' }));
+  expect(await checkPatient(child)).toBeNull();
+  expect(ask).toHaveBeenCalledTimes(3);
+});
