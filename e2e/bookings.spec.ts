@@ -144,3 +144,30 @@ test('without a connection a booking can be confirmed again; one that the practi
   await app.tap('Got it');
   await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
 });
+
+test('an hour after an appointment began the home asks how it was', async ({ app, page }) => {
+  test.slow();
+  await openServices(app);
+  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await findTimes(app);
+  await reserve(app, '09:30', 'Naledi Mokwena');
+  await app.tap('CONFIRM', 'Confirm', 'Got it');
+  await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+
+  await page.clock.setSystemTime(new Date(`${soon.inList} 10:35 GMT+0200`));
+  await page.goto(app.url);
+  await app.signIn(naledi);
+  const bot = page.frameLocator('iframe');
+  await bot.getByRole('button', { name: 'Yes' }).click();
+  await bot.getByRole('button', { name: '4 Good' }).click();
+  await bot.getByRole('button', { name: 'Send' }).click();
+  await expect
+    .poll(async () => (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating')))
+    .toHaveLength(1);
+  const [sent] = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
+  expect(JSON.parse(sent?.body ?? '')).toMatchObject({
+    rating: '4',
+    comment: 'Yes',
+    ratingType: 'physicalAppointment',
+  });
+});

@@ -126,6 +126,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     ['Health records', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
+    ['Your visits', 'What was measured there', '59407', '/health-records'],
     ['Healthstory', 'All that happened', '59410', '/healthstory'],
     ['Learning centre', 'Read about staying well', '59413', '/learning'],
     ['Shop', 'Save on what keeps you well', '59420', '/shop-landing-page'],

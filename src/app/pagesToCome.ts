@@ -11,7 +11,6 @@ const titles = {
   '/ScreeningDetails': 'My Personal Health Record',
   '/bmi-page': 'Body mass index',
   '/doctor-invite': 'Invite your doctor',
-  '/health-records': 'Health records',
   '/select-a-doctor': 'Select a doctor',
   '/vivra': 'Wellness',
   '/virtual-care': 'Virtual care',

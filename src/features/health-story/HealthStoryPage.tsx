@@ -48,6 +48,7 @@ const emptyMessages = new Map([
   ['notifications', 'No notifications'],
   ['consultations', 'No consultations found'],
   ['questionnaires', 'No questionnaires found'],
+  ['health record', 'No records yet'],
 ]);
 
 const lastMonths = (): DateRange =>

@@ -1,8 +1,8 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
-import { StyleSheet, View } from 'react-native';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { getString } from '../../core/Variables';
+import { ButtonRow } from '../../kit/buttons/ButtonRow';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 
 /** How a practice is reached, as far as that is known. */
@@ -33,23 +33,9 @@ interface Props {
 export function ContactButtons({ contact, label, navigate = getString().navigate }: Props) {
   const ways = waysTo(contact, label);
   return (
-    <View style={styles.row}>
-      {ways.call && (
-        <View style={styles.button}>
-          <PrimaryOutlineButton icon={Phone} label={getString().call} onPress={ways.call} />
-        </View>
-      )}
-      {ways.navigate && (
-        <View style={styles.button}>
-          <PrimaryOutlineButton icon={MapPin} label={navigate} onPress={ways.navigate} />
-        </View>
-      )}
-    </View>
+    <ButtonRow>
+      {ways.call && <PrimaryOutlineButton icon={Phone} label={getString().call} onPress={ways.call} />}
+      {ways.navigate && <PrimaryOutlineButton icon={MapPin} label={navigate} onPress={ways.navigate} />}
+    </ButtonRow>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  // Large letters move the second one under the first.
-  button: { flexGrow: 1, flexBasis: 140 },
-});

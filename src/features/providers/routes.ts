@@ -12,5 +12,6 @@ export const routes: Routes = {
   '/slots': async () => (await import('./bookings/SlotsPage')).SlotsPage,
   '/select-user': async () => (await import('./bookings/BookingUserSelectorPage')).BookingUserSelectorPage,
   '/booking-checkout': async () => (await import('./bookings/BookingPage')).BookingPage,
+  '/health-records': async () => (await import('./virtual-care/HealthRecordsWidget')).HealthRecordsWidget,
   '/bookings': async () => (await import('./bookings/BookingsPage')).BookingsPage,
 };

@@ -4,6 +4,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
@@ -93,6 +94,15 @@ const buttons = (): Example[] => [
         <PrimaryOutlineButton label="Select" onPress={tap} />
         <PrimaryOutlineButton label="Select" />
       </View>
+    ),
+  },
+  {
+    name: 'ButtonRow',
+    example: (
+      <ButtonRow>
+        <PrimaryOutlineButton label="Cancel" onPress={tap} />
+        <PrimarySolidButton label="Confirm" onPress={tap} />
+      </ButtonRow>
     ),
   },
   {

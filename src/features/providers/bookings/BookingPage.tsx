@@ -1,5 +1,5 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Nav } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
@@ -9,6 +9,7 @@ import { submit } from '../../../forms/flow/submit';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';
+import { ButtonRow } from '../../../kit/buttons/ButtonRow';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
@@ -55,14 +56,10 @@ function Checkout({ choices }: { choices: Reserved }) {
         </Band>
       }
       pinned={
-        <View style={styles.answers}>
-          <View style={styles.answer}>
-            <PrimaryOutlineButton label="CANCEL" onPress={cancelPopUp} />
-          </View>
-          <View style={styles.answer}>
-            <PrimarySolidButton label="CONFIRM" onPress={() => confirmPopUp(choices)} />
-          </View>
-        </View>
+        <ButtonRow>
+          <PrimaryOutlineButton label="CANCEL" onPress={cancelPopUp} />
+          <PrimarySolidButton label="CONFIRM" onPress={() => confirmPopUp(choices)} />
+        </ButtonRow>
       }
     >
       <SelectorButtonsWidget
@@ -139,6 +136,4 @@ function BookingResultPage({ choices }: { choices: Reserved }) {
 const styles = StyleSheet.create({
   name: { textAlign: 'center' },
   patient: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginVertical: 10 },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  answer: { flexGrow: 1, flexBasis: 140 },
 });

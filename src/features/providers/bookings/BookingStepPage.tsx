@@ -8,6 +8,7 @@ import { Band } from '../../../kit/Band';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
+import { useFetchAhead } from '../../../kit/useFetchAhead';
 
 interface Props {
   title: string;
@@ -22,9 +23,13 @@ interface Props {
 
 const KEY = 'BookingStepPage';
 
+/** They open also where the line is lost on the way. */
+const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'];
+
 /** The frame of each page on the way to a booking. */
 export function BookingStepPage({ title, summary, question, onNext, children }: Props) {
   const [handOver] = useState(oneAtATime);
+  useFetchAhead(...NEXT_PAGES);
   return (
     <Page
       appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}

@@ -49,11 +49,12 @@ export function BookingUserSelectorPage() {
     loadAgain();
     await setBookingUser(added);
   };
-  const { noUsersYet, addUser: addLabel, somebodyElse } = getString();
+  const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
   return (
     <BookingStepPage
       title="Carescout"
       summary={selectedDate}
+      question={setUser}
       onNext={chosen ? () => setBookingUser(chosen) : undefined}
     >
       {typeof people === 'string' ? (

@@ -43,10 +43,12 @@ export function BookingsPage() {
   );
 }
 
-const List = ({ bookings, nothing }: { bookings: readonly Booking[]; nothing: string }) => (
-  <SimpleListWidget
-    itemCount={bookings.length}
-    nothing={<Nothing message={nothing} />}
-    rowBuilder={(index) => (bookings[index] ? <BookingCardWidget booking={bookings[index]} /> : null)}
-  />
-);
+const List = ({ bookings, nothing }: { bookings: readonly Booking[]; nothing: string }) =>
+  bookings.length === 0 ? (
+    <Nothing message={nothing} />
+  ) : (
+    <SimpleListWidget
+      itemCount={bookings.length}
+      rowBuilder={(index) => (bookings[index] ? <BookingCardWidget booking={bookings[index]} /> : null)}
+    />
+  );

@@ -1,6 +1,7 @@
 import { refused, settle } from '../../../clients/settle';
 import { confirmBooking, confirmReservation } from '../../../clients/virtual-care/bookings';
 import type { Slot } from '../../../clients/virtual-care/bookings/Slot';
+import { logData } from '../../../core/log/journey';
 import type { Result } from '../../../core/models/Result';
 import { sameMember } from '../../../core/session';
 import { configuration } from '../../../core/Variables';
@@ -34,24 +35,21 @@ function confirm(choices: Reserved): Promise<Result> {
   return onRecord({
     read: () => freeSlots(choices),
     isMade: (now, before) => isFree(before) && !isFree(now),
-    send: () => {
-      const change = async () => {
+    send: () =>
+      settle('confirm_booking', async () => {
         const { status } = await confirmBooking(choices.reservationId);
         return status === 'Confirmed' ? accepted : refused(null, '');
-      };
-      return settle('confirm_booking', change);
-    },
+      }),
   });
 }
 
 /** Books the reserved time, and keeps the booking. */
 export async function book(choices: Reserved): Promise<Outcome> {
   const isSameMember = sameMember();
-  const change = async () => {
+  const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
-  };
-  const named = await settle('confirm_reservation', change);
+  });
   // Nothing is booked by then: it can be asked for again.
   if (named.isUnknown) return refused(null, '');
   const outcome = named.success ? await confirm(choices) : named;
@@ -59,7 +57,9 @@ export async function book(choices: Reserved): Promise<Outcome> {
   // A time that is booked or refused is not asked for again. Another one may be on its way already.
   const isLatest = CarescoutBloc.choices.latest.reservationId === choices.reservationId;
   if (isLatest) CarescoutBloc.choose({ reservationId: undefined });
-  if (!outcome.success || (await saveBooking(bookingOf(choices)))) return outcome;
+  if (!outcome.success) return outcome;
+  void logData('/booking-checkout', 'booking');
+  if (await saveBooking(bookingOf(choices))) return outcome;
   const { time } = choices.selectedSlot;
   return {
     ...accepted,

@@ -15,7 +15,6 @@ import { memberChanges } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
 import { Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { UserManagementBloc } from '../../accounts';
 import { NotificationManager } from '../../notifications';
 import { checkPatient } from '../checkPatient';
 import { book, type Reserved } from './book';
@@ -25,6 +24,7 @@ import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { nextFree } from './reserve';
 
+jest.mock('../../../core/whenIdle');
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({}));
 jest.mock('../../../kit/web/WebViewPage', () => ({}));
@@ -42,10 +42,24 @@ beforeEach(async () => {
   memberChanges();
   await SecureData.clearData();
   Variables.config = Config.fromMap(appConfig);
-  jest.spyOn(UserManagementBloc, 'setDefaultOTP').mockResolvedValue(null);
   jest.spyOn(reminders, 'plan').mockResolvedValue(true);
 });
 afterEach(() => jest.useRealTimers());
+
+test('what a child lacks is asked of the child, who stays the same person', async () => {
+  const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
+  const push = jest
+    .spyOn(Nav, 'push')
+    .mockReset()
+    .mockResolvedValue(new User({ firstName: 'Amo', dob: '2018-06-21' }));
+  expect(await checkPatient(child)).toBeNull();
+  expect(await checkPatient(child)).toMatchObject({ memberNumber: '004127758/02', idNumber: '18', dob: '2018-06-21' });
+  expect(push.mock.calls[0]?.[1]?.props).toMatchObject({ user: child, returnOnly: true });
+  push.mockResolvedValue(new User({ firstName: 'Amo' }));
+  expect(await checkPatient(child)).toBeNull();
+  expect(ask).toHaveBeenCalledTimes(3);
+});
 
 /** A booking that begins so much later, by the clock of the practice. */
 function bookingIn(time: number, values: Partial<Booking> = {}): Booking {
@@ -171,19 +185,4 @@ test.each([
 ])('after a time that has gone the next free ones are named: %s', (_, gone, named) => {
   expect(nextFree([slotAt('15:00'), slotAt('10:00')], slotAt(gone))).toBe(named);
   expect(nextFree([], slotAt(gone))).toBeNull();
-});
-
-test('what a child lacks is asked of the child, who stays the same person', async () => {
-  const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
-  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
-  const push = jest
-    .spyOn(Nav, 'push')
-    .mockReset()
-    .mockResolvedValue(new User({ firstName: 'Amo', dob: '2018-06-21' }));
-  expect(await checkPatient(child)).toBeNull();
-  expect(await checkPatient(child)).toMatchObject({ memberNumber: '004127758/02', idNumber: '18', dob: '2018-06-21' });
-  expect(push.mock.calls[0]?.[1]?.props).toMatchObject({ user: child, returnOnly: true });
-  push.mockResolvedValue(new User({ firstName: 'Amo' }));
-  expect(await checkPatient(child)).toBeNull();
-  expect(ask).toHaveBeenCalledTimes(3);
 });

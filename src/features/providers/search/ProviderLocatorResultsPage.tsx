@@ -16,6 +16,7 @@ import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
+import { useFetchAhead } from '../../../kit/useFetchAhead';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { ChosenRow } from './ChosenRow';
 import { nearbyProviders } from './nearbyProviders';
@@ -50,6 +51,7 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
 );
 
 function Results({ item, place, providers }: Props & { providers: readonly Provider[] }) {
+  useFetchAhead('/booking-reasons');
   const { close } = usePage();
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => isFound(provider, wanted));

@@ -12,6 +12,7 @@ import { CardWidget } from '../../../kit/cards/CardWidget';
 import { Load } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
+import { useIsLarge } from '../../../kit/useIsLarge';
 import { ConsentGate } from '../../consents';
 import { loadSpecialties } from '../loadSpecialties';
 import { LocationWidget } from './LocationWidget';
@@ -68,18 +69,22 @@ export function ProviderPage() {
   );
 }
 
-const Cards = ({ specialties }: { specialties: readonly Specialty[] }) => (
-  <View style={styles.cards}>
-    {specialties.map((specialty) => (
-      <CardWidget
-        key={specialty.code}
-        label={toSentenceCase(specialty.name)}
-        width={Constants.maxWidth / 2 - 25}
-        onPress={() => void openResults(specialty)}
-      />
-    ))}
-  </View>
-);
+/** Two side by side, as long as their letters fit. */
+function Cards({ specialties }: { specialties: readonly Specialty[] }) {
+  const columns = useIsLarge() ? 1 : 2;
+  return (
+    <View style={styles.cards}>
+      {specialties.map((specialty) => (
+        <CardWidget
+          key={specialty.code}
+          label={toSentenceCase(specialty.name)}
+          width={(Constants.maxWidth - 30) / columns - 10}
+          onPress={() => void openResults(specialty)}
+        />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },

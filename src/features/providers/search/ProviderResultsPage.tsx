@@ -20,6 +20,7 @@ import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { listColumn } from '../../../kit/theme/layout';
+import { useFetchAhead } from '../../../kit/useFetchAhead';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { useAsk } from '../useAsk';
 import { LocationWidget } from './LocationWidget';
@@ -62,6 +63,7 @@ function open(provider: Provider): void {
 /** The practices of a speciality near the place from which is searched. */
 export function ProviderResultsPage({ specialty }: { specialty: Specialty }) {
   const { place, providers, tryAgain, move, waiting } = useNearby(specialty);
+  useFetchAhead('/booking-reasons');
   return (
     <LoadingPage {...waiting}>
       <Page

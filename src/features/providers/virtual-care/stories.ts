@@ -1,4 +1,10 @@
-import { getConsultations, getDocumentData, getHealthRecords } from '../../../clients/virtual-care/healthRecords';
+import {
+  getConsultations,
+  getDocumentData,
+  getHealthRecords,
+  healthRecordsObserver,
+} from '../../../clients/virtual-care/healthRecords';
+import type { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
 import type { SavedFile, VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
 import { DateUtil } from '../../../core/dates';
 import { extensionOf } from '../../../core/files/mimeTypes';
@@ -61,9 +67,15 @@ function tell(talk: VcConsultation): StoryItem {
 export const consultationStories: StorySource = async () =>
   (await getConsultations()).map(tell).filter(({ timestamp }) => !Number.isNaN(timestamp));
 
+/** The record as it was read last stays on show while no newer one can be had. */
+const lastRecord = (failure: unknown): HealthRecord => {
+  if (healthRecordsObserver.latest) return healthRecordsObserver.latest;
+  throw failure;
+};
+
 /** What was measured at visits. */
 export const healthRecordStories: StorySource = async () => {
-  const { consultations } = await getHealthRecords();
+  const { consultations } = await getHealthRecords().catch(lastRecord);
   return needed(consultations, 'consultations').map(({ serviceName, visitDate, branchName }) => ({
     title: serviceName,
     subtitle1: visitDate,
