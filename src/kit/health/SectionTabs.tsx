@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
@@ -14,9 +14,8 @@ interface Props {
 export function SectionTabs({ names, active, onChoose }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const places = useRef(new Map<string, number>());
-  useEffect(() => {
-    row.current?.scrollTo({ x: (places.current.get(active) ?? 0) - EDGE });
-  }, [active]);
+  const reveal = useCallback(() => row.current?.scrollTo({ x: (places.current.get(active) ?? 0) - EDGE }), [active]);
+  useEffect(reveal, [reveal]);
   return (
     <View style={{ backgroundColor: getColor('App', 'color5') }}>
       <ScrollView horizontal ref={row} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.wide}>
@@ -31,7 +30,10 @@ export function SectionTabs({ names, active, onChoose }: Props) {
                 label={name}
                 aria-selected={isActive}
                 onPress={() => onChoose(name)}
-                onLayout={({ nativeEvent }) => places.current.set(name, nativeEvent.layout.x)}
+                onLayout={({ nativeEvent }) => {
+                  places.current.set(name, nativeEvent.layout.x);
+                  if (isActive) reveal();
+                }}
                 style={[styles.tab, isActive && { borderColor: getColor('App', 'color1') }]}
               >
                 <Text

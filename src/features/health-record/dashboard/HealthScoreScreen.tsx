@@ -21,25 +21,30 @@ const about = {
   text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
 };
 
-export const HealthScoreScreen = (props: SectionProps) => (
-  <>
-    <ShareReport />
-    <Section isGrey title="My Health Summary" about={about}>
-      <View style={[styles.row, useIsLarge() && styles.stacked]}>
-        <Sources {...props} />
-        <Score {...props} />
-      </View>
-      <ViewAllButton of="health summary" onPress={() => void Nav.push('/HealthScoreBreakdown')} />
-    </Section>
-  </>
-);
+export function HealthScoreScreen(props: SectionProps) {
+  const isLarge = useIsLarge();
+  return (
+    <>
+      <ShareReport />
+      <Section isGrey title="My Health Summary" about={about}>
+        <View style={[styles.parts, !isLarge && styles.row]}>
+          <View style={!isLarge && styles.sources}>
+            <Sources {...props} />
+          </View>
+          <Score {...props} />
+        </View>
+        <ViewAllButton of="health summary" onPress={() => void Nav.push('/HealthScoreBreakdown')} />
+      </Section>
+    </>
+  );
+}
 
 /** What the score rests on. */
 function Sources({ summary, reload }: SectionProps) {
   const isLinked = summary.hasLinkedWearables === true;
   const openResults = () => void Nav.push('/ClinicalResultsBreakdown').then(reload);
   return (
-    <View style={styles.sources}>
+    <View style={styles.list}>
       <HealthScoreConnectable
         icon={<AppIcon code={0xe82d} color={getColor('App', 'color1')} />}
         title="Clinical Data"
@@ -77,9 +82,10 @@ const Score = ({ summary: { currentHealthScore, currentHealthScoreComment } }: S
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 15 },
-  stacked: { flexDirection: 'column' },
-  sources: { flexBasis: '42%', gap: 10 },
-  score: { flex: 1, justifyContent: 'center', padding: 15 },
+  parts: { gap: 15 },
+  row: { flexDirection: 'row' },
+  sources: { width: '42%' },
+  list: { gap: 10 },
+  score: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', padding: 15 },
   comment: { textAlign: 'center' },
 });

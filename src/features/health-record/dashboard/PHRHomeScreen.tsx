@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useMemo, useState } from 'react';
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { listenToLifecycle } from '../../../core/platform/lifecycle';
@@ -31,13 +31,14 @@ const sections = [
 export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
   const [summary, reload] = useLoaded(getSummaryData);
   const [active, setActive] = useState(0);
+  const place = useRef(0);
   useEffect(() => listenToLifecycle((to) => to === 'foreground' && reload()), [reload]);
   return (
     <Page scrolls={false} flush appBar={appBar}>
       {typeof summary === 'string' ? (
         <NoSummary state={summary} onRetry={reload} />
       ) : (
-        <Sections summary={summary} reload={reload} active={active} onActive={setActive} />
+        <Sections summary={summary} reload={reload} active={active} setActive={setActive} place={place} />
       )}
     </Page>
   );
@@ -56,14 +57,13 @@ function NoSummary({ state, onRetry }: Parameters<typeof LoadState>[0]) {
   );
 }
 
-interface SectionsProps extends SectionProps {
+interface SectionsProps extends SectionProps, Omit<Parameters<typeof useSectionScroll>[0], 'count'> {
   active: number;
-  onActive: (index: number) => void;
 }
 
 /** All parts one under another, with tabs that lead to each. */
-function Sections({ summary, reload, active, onActive }: SectionsProps) {
-  const { choose, placed, scrolling } = useSectionScroll(sections.length, active, onActive);
+function Sections({ summary, reload, active, setActive, place }: SectionsProps) {
+  const { choose, placed, scrolling } = useSectionScroll({ count: sections.length, setActive, place });
   const names = [...sections.slice(0, -1).map(([name]) => name), summary.wearable?.deviceName || 'My Device'];
   // Another mark leaves them as they are.
   const parts = useMemo(

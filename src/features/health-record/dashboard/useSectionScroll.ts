@@ -1,43 +1,51 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollViewInstance, ScrollViewProps } from 'react-native';
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 
-/** A way to a section goes on as long as its events come closer than this, in milliseconds. */
-const PAUSE = 200;
+interface Options {
+  /** How many sections there are. */
+  count: number;
+  setActive: (index: number) => void;
+  /** How far the member has scrolled. Sections that come anew begin there. */
+  place: RefObject<number>;
+}
 
-/** Marks the section that the member reads, and leads to the one that she chooses. It begins with the marked one. */
-export function useSectionScroll(count: number, active: number, setActive: (index: number) => void) {
+/** Marks the section that the member reads, and leads to the one that she chooses. */
+export function useSectionScroll({ count, setActive, place }: Options) {
   const view = useRef<ScrollViewInstance>(null);
   /** Where a section begins follows from these. A browser tells of another size, but not of another place. */
   const heights = useRef<number[]>([]);
-  /** When the last event of a way to a chosen section came. */
-  const led = useRef(Number.NEGATIVE_INFINITY);
+  /** Where the chosen section begins, and how far it still is. */
+  const goal = useRef({ top: 0, distance: -1 });
   const isAnimated = !useReducedMotion();
 
-  const show = (index: number, animated: boolean) => {
-    const y = heights.current.slice(0, index).reduce((sum, height) => sum + height, 0);
-    led.current = performance.now();
-    view.current?.scrollTo({ y, animated });
+  const lead = (top: number, animated: boolean) => {
+    goal.current = { top, distance: Number.POSITIVE_INFINITY };
+    view.current?.scrollTo({ y: top, animated });
   };
   const choose = (index: number) => {
     setActive(index);
-    show(index, isAnimated);
+    const above = heights.current.slice(0, index);
+    lead(
+      above.reduce((sum, height) => sum + height, 0),
+      isAnimated,
+    );
   };
   const scrolling: ScrollViewProps = {
     scrollEventThrottle: 32,
-    onScrollBeginDrag: () => {
-      led.current = Number.NEGATIVE_INFINITY;
-    },
-    onScroll: ({ nativeEvent: { contentOffset } }) => {
-      const now = performance.now();
-      if (now - led.current < PAUSE) {
-        led.current = now;
-        return;
-      }
-      let end = 0;
+    onScroll: ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+      place.current = contentOffset.y;
+      // The last section may be too short to come to the top.
+      const end = Math.min(goal.current.top, contentSize.height - layoutMeasurement.height);
+      const distance = Math.round(Math.abs(end - contentOffset.y));
+      const isLed = distance <= goal.current.distance;
+      // Once the goal comes no closer, the member scrolls by herself.
+      goal.current.distance = isLed ? distance : -1;
+      if (isLed) return;
+      let bottom = 0;
       const inSight = heights.current.findIndex((height) => {
-        end += height;
-        return end > contentOffset.y + 1;
+        bottom += height;
+        return bottom > contentOffset.y + 1;
       });
       if (inSight >= 0) setActive(inSight);
     },
@@ -48,7 +56,7 @@ export function useSectionScroll(count: number, active: number, setActive: (inde
       const isNew = heights.current[index] === undefined;
       heights.current[index] = nativeEvent.layout.height;
       const areAllKnown = heights.current.flat().length === count;
-      if (isNew && areAllKnown && active > 0) show(active, false);
+      if (isNew && areAllKnown && place.current > 0) lead(place.current, false);
     },
   });
   return { choose, placed, scrolling: { ...scrolling, ref: view } };

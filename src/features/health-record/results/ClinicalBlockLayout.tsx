@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsLarge } from '../../../kit/useIsLarge';
 import { ClinicalTile, type Reading } from './ClinicalTile';
 import { captureValue } from './captureValue';
 import type { IndicationType } from './indicators';
@@ -27,24 +28,28 @@ const typeOf = (name: string): IndicationType | undefined =>
   words.find(([word]) => name.toLowerCase().includes(word))?.[1];
 
 /** The latest clinical values of the member, and the way to capture those that are missing. */
-export const ClinicalBlockLayout = ({ indications, summaryCallback }: Props) => (
-  <View style={styles.grid}>
-    {columns.map((column) => (
-      <View key={column[0]} style={styles.column}>
-        {column.map((type) => (
-          <ClinicalTile
-            key={type}
-            of={type}
-            reading={indications?.findLast(({ name }) => typeOf(name) === type)}
-            onCapture={() => void captureValue(type, summaryCallback)}
-          />
-        ))}
-      </View>
-    ))}
-  </View>
-);
+export function ClinicalBlockLayout({ indications, summaryCallback }: Props) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={[styles.tiles, !isLarge && styles.row]}>
+      {columns.map((column) => (
+        <View key={column[0]} style={[styles.tiles, !isLarge && styles.half]}>
+          {column.map((type) => (
+            <ClinicalTile
+              key={type}
+              of={type}
+              reading={indications?.findLast(({ name }) => typeOf(name) === type)}
+              onCapture={() => void captureValue(type, summaryCallback)}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', gap: 12 },
-  column: { flex: 1, gap: 12 },
+  tiles: { gap: 12 },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
 });

@@ -24,13 +24,13 @@ export function HealthScoreConnectable({ icon, title, actionText, isConnected, o
   const { text: color } = isConnected ? status.success : status.error;
   return (
     <View>
-      <Touchable label={[title, action, state].filter(Boolean).join(', ')} onPress={onTap} style={styles.target}>
+      <Touchable label={`${[title, action].filter(Boolean).join(' ')}, ${state}`} onPress={onTap} style={styles.target}>
         <Card style={styles.card}>
           {icon}
-          <View style={styles.words}>
-            <Text style={[boldText, textStyleColor('App', 'color1')]}>{title}</Text>
-            {action && <Text style={[xMediumText, boldText, { color: status.error.text }]}>{action}</Text>}
-          </View>
+          <Text style={[xMediumText, boldText, textStyleColor('App', 'color1'), styles.words]}>
+            {title}
+            {action && <Text style={[xMediumText, boldText, { color: status.error.text }]}>{`\n${action}`}</Text>}
+          </Text>
         </Card>
       </Touchable>
       <View
@@ -44,7 +44,7 @@ export function HealthScoreConnectable({ icon, title, actionText, isConnected, o
 
 const styles = StyleSheet.create({
   target: { borderRadius: 14 },
-  card: { flexDirection: 'row', alignItems: 'center', minHeight: 62, paddingVertical: 10 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 62, padding: 8 },
   words: { flex: 1 },
   badge: {
     position: 'absolute',

@@ -1,0 +1,137 @@
+import { type App, expect, naledi, test, themba } from './world';
+
+const PHR = '/product/v1/phr';
+
+/** From a first start to the member's record, without a word on what it is for. */
+async function openRecord(app: App, member = naledi): Promise<void> {
+  await app.openFromNotification('/phr', member);
+  await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
+}
+
+test('from the home and a first word on what it is for to a record that holds what was measured', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await page.getByRole('button', { name: /^Health records/ }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome to your PHR!' })).toBeVisible();
+  await app.isAccessible();
+  for (const place of [2, 3, 4, 5]) {
+    await app.tap('Next');
+    await expect(page.getByRole('img', { name: `Page ${place} of 6` })).toBeVisible();
+  }
+  await app.tap('Next');
+  await app.tap('Got it!');
+  await app.isAccessible();
+  await app.tap("Let's begin");
+
+  await page.getByLabel('Weight').fill('8');
+  await app.tap('Next');
+  await expect(page.getByText('Please enter your height')).toBeVisible();
+  await page.getByLabel('Height').fill('180');
+  await app.tap('Next');
+  await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
+  await app.isAccessible();
+  await page.getByLabel('Weight').fill('82');
+  await app.tap('Next');
+  await app.tap('Take questionnaire');
+  await expect(page.getByRole('heading', { name: 'Questionnaire' })).toBeVisible();
+  await page.goBack();
+  await app.tap('Skip', 'Skip');
+
+  await page.getByRole('tab', { name: 'Clinical Indicators' }).click();
+  await expect(page.getByText('25.3')).toBeInViewport();
+  await app.isAccessible();
+  await page.goBack();
+  await page.getByRole('button', { name: /^Health records/ }).click();
+  await expect(page.getByRole('tab', { name: 'Health Summary' })).toBeVisible();
+});
+
+test('the tabs lead to each part and follow what is read; what was captured is there at once, at the same place', async ({
+  app,
+  page,
+}) => {
+  await openRecord(app);
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await page.getByRole('button', { name: 'High blood pressure' }).click();
+  await expect(page.getByText('Amlodipine 5mg').first()).toBeVisible();
+  await tab('Consultations').click();
+  await expect(page.getByRole('heading', { name: 'Consultation History' })).toBeInViewport();
+  await expect(tab('Consultations')).toHaveAttribute('aria-selected', 'true');
+  await page.mouse.move(200, 500);
+  // A browser does not hear the wheel while it scrolls by itself.
+  await expect(async () => {
+    await page.mouse.wheel(0, -10_000);
+    await expect(tab('Health Summary')).toHaveAttribute('aria-selected', 'true', { timeout: 500 });
+  }).toPass();
+
+  await tab('Clinical Indicators').click();
+  await page.getByRole('button', { name: 'Capture Now, Glucose' }).click();
+  await page.getByRole('textbox').fill('5.1');
+  await app.tap('Add');
+  await app.tap('Done');
+  await expect(page.getByText('5.1')).toBeInViewport();
+});
+
+test('the report is handed on once the member knows that everybody can read it', async ({ app, page }) => {
+  await openRecord(app);
+  const asked = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/report`).length;
+  await app.tap('Share now');
+  await expect(page.getByText(/not password protected/)).toBeVisible();
+  await app.tap('Cancel');
+  expect(await asked()).toBe(0);
+
+  await app.shape('replies', { path: `${PHR}/report`, status: 500, times: 1 });
+  await app.tap('Share now');
+  await app.tap('Share now');
+  await expect(page.getByText('Unable to fetch PHR data, please try again later')).toBeVisible();
+  await app.isAccessible();
+
+  const download = page.waitForEvent('download');
+  await app.tap('Share now');
+  await app.tap('Share now');
+  expect((await download).suggestedFilename()).toBe('Personal health record.pdf');
+  await expect(page.getByText('Unable to fetch PHR data, please try again later')).toBeHidden();
+});
+
+test('a record that does not come, holds nothing, or could not be read in part says which', async ({
+  app,
+  page,
+  context,
+}) => {
+  const summary = `${PHR}/summary`;
+  await app.shape('replies', [
+    { path: summary, status: 500, times: 1 },
+    { path: summary, body: { status: { medications: 'timedOut' }, wearable: {} } },
+  ]);
+  await openRecord(app);
+  await expect(page.getByText(/^Unable to fetch PHR data/)).toBeVisible();
+  await app.tap('RETRY');
+  for (const text of ['No chronic conditions data available.', 'Unlock your clinical results!'])
+    await expect(page.getByText(text)).toBeVisible();
+  await expect(page.getByText('This could not be read. Please try again later.')).toHaveCount(1);
+  await expect(page.getByText('No claim medication available.')).toBeHidden();
+  await app.isAccessible();
+
+  await context.setOffline(true);
+  await page.goBack();
+  await app.tap('Something new');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await expect(page.getByText('No chronic conditions data available.')).toBeVisible();
+});
+
+test('who signs in next sees nothing of the record before', async ({ app, page }) => {
+  await openRecord(app);
+  await expect(page.getByRole('button', { name: 'High blood pressure' })).toBeVisible();
+  await page.goBack();
+  await app.signOut();
+
+  await app.signIn(themba);
+  await app.shape('replies', { path: `${PHR}/summary`, delay: 1_000 });
+  await app.tap('Something new');
+  await app.tap("Let's begin", 'Skip', 'Skip', 'Skip');
+  await expect(page.getByRole('button', { name: 'Type 2 diabetes' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);
+});
