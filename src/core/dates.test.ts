@@ -68,3 +68,9 @@ test.each([
   jest.useFakeTimers({ now: morning });
   expect(DateUtil.toHumanReadable(morning.getTime() - age)).toBe(words);
 });
+
+test('a day lies whole days back, at whatever hour one asks', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 13, 23, 50) });
+  const told = ['2026-03-13', '2026-03-12', '2026-03-07', '2026-03-07T15:00:00'].map(DateUtil.daysAgo);
+  expect(told).toEqual(['today', 'a day ago', '6 days ago', '6 days ago']);
+});

@@ -120,4 +120,11 @@ export const DateUtil = {
     const [, words, unit] = ages.find(([below]) => age < below) ?? [age, 'years', 365 * day];
     return `${unit ? `${Math.round(age / unit)} ` : ''}${words} ago`;
   },
+
+  /** The same of a day: what was on Saturday is 6 days ago on Friday, at whatever hour. */
+  daysAgo(moment: string): string {
+    const midnight = DateUtil.getMidnight(instantOf(moment)).getTime();
+    const days = Math.round((DateUtil.getMidnight(Date.now()).getTime() - midnight) / day);
+    return days > 0 ? DateUtil.toHumanReadable(Date.now() - days * day) : 'today';
+  },
 };

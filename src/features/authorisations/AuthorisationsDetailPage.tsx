@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
 import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
-import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -12,7 +11,7 @@ import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { kindOf, numberOf, periodOf } from './describe';
+import { kindOf, numberOf, periodOf, spellCoPayment } from './describe';
 
 interface Props {
   authorisation: AuthorisationV2;
@@ -45,13 +44,16 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
   );
 }
 
-const loadCoPayments = async (reference: string | null) => (reference ? getAuthorisationCoPayment(reference) : []);
+async function loadCoPayments(reference: string | null): Promise<string[]> {
+  const surcharges = reference ? await getAuthorisationCoPayment(reference) : [];
+  return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(spellCoPayment);
+}
 
 /** What the member pays. Nothing while that is not known, or when it is nothing. */
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
-  const [surcharges, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber);
-  if (surcharges === 'loading' || surcharges.length === 0) return null;
-  if (typeof surcharges === 'string') {
+  const [coPayments, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber, 'fresh');
+  if (coPayments === 'loading' || coPayments.length === 0) return null;
+  if (typeof coPayments === 'string') {
     return (
       <View>
         <Text>We could not check whether you have a co-payment.</Text>
@@ -63,14 +65,12 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
     <View style={styles.line}>
       <Coins color={getColor('App', 'color1')} />
       <View style={styles.words}>
-        {surcharges
-          .filter(({ type }) => type === 'CO_PAYMENT')
-          .map(({ type, amount, percentage }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
-            <Text key={index} style={boldText}>
-              {`${toSentenceCase(type?.replaceAll('_', ' ') ?? '')} R${amount} (${percentage}%)`}
-            </Text>
-          ))}
+        {coPayments.map((words, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
+          <Text key={index} style={boldText}>
+            {words}
+          </Text>
+        ))}
       </View>
     </View>
   );

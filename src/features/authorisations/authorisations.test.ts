@@ -1,9 +1,10 @@
 import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
+import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
 import { memberChanges } from '../../core/session';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { isFound, placesOf } from './describe';
+import { isFound, placesOf, spellCoPayment } from './describe';
 import { submitData } from './hospital/RequestAuthorisationsBloc';
 
 jest.mock('../../clients/administrator/treatments');
@@ -40,6 +41,14 @@ test.each([
 test('a provider that stands alone is named whatever their part', () => {
   expect(placesOf(authorisation([hospital]))).toEqual({ doctor: 'Baobab Hospital', place: null });
   expect(placesOf(authorisation([hospital, doctor]))).toEqual({ doctor: 'Dr M Sithole', place: 'Baobab Hospital' });
+});
+
+test.each([
+  [1500, 20, 'Co Payment R1500 (20%)'],
+  [null, 20, 'Co Payment (20%)'],
+  [0, null, 'Co Payment R0'],
+])('a co-payment of %s and %s % reads "%s"', (amount, percentage, words) => {
+  expect(spellCoPayment(CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage }))).toBe(words);
 });
 
 const answers = {

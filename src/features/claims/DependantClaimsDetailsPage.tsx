@@ -9,7 +9,7 @@ import { Fact } from '../../kit/Fact';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { kindOf } from './judgeClaim';
+import { kindOf, statusOf } from './judgeClaim';
 
 /** The amounts that members see, by what the back end calls them. */
 const amounts = [
@@ -36,8 +36,9 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
   );
 }
 
-function Item({ item: { name, details } }: { item: Claim['items'][number] }) {
-  const status = details.find((detail) => detail.status)?.status;
+function Item({ item }: { item: Claim['items'][number] }) {
+  const { name, details } = item;
+  const status = statusOf(item);
   const remark = details.find((detail) => detail.remark)?.remark;
   return (
     <View style={[styles.item, greyBottomBorder()]}>

@@ -43,6 +43,8 @@ test.each([
 
 test.each([
   ['success', '1 of 1', [['APPROVED', null]]],
+  ['success', '2 of 2', [['Rejected', 'Approved'], ['Paid']]],
+  ['info', '0 of 0', []],
   ['warning', '1 of 2', [['Approved'], ['Rejected']]],
   ['warning', '0 of 2', [['Rejected'], ['Received']]],
   ['error', '0 of 2', [['Rejected'], ['declined']]],

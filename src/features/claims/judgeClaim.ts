@@ -17,15 +17,18 @@ const kinds = new Map<string | undefined, Kind>([
 /** What a status means to the member. */
 export const kindOf = (status?: string | null): Kind => kinds.get(status?.toLowerCase()) ?? 'info';
 
-/** Whether the scheme approved at least a part of an item. */
-const isApproved = ({ details }: Item): boolean => details.some(({ status }) => status?.toLowerCase() === 'approved');
+/** What the scheme decided about an item: a part that it approved counts before what it left out. */
+export function statusOf({ details }: Item): string | null {
+  const statuses = details.flatMap(({ status }) => status || []);
+  return statuses.find((status) => kindOf(status) === 'success') ?? statuses[0] ?? null;
+}
 
-const isRejected = ({ details }: Item): boolean => details.some(({ status }) => kindOf(status) === 'error');
-
-/** How a claim stands in a list. One that the scheme has yet to decide on is not refused. */
+/** How a claim stands in a list. One that the scheme has yet to decide on is neither approved nor refused. */
 export function standingOf({ items }: Claim): Standing {
-  const approved = items.filter(isApproved).length;
-  const kind = approved === items.length ? 'success' : items.every(isRejected) ? 'error' : 'warning';
+  const kinds = items.map((item) => kindOf(statusOf(item)));
+  const approved = kinds.filter((kind) => kind === 'success').length;
+  const [first = 'info'] = kinds;
+  const kind = kinds.every((each) => each === first) ? first : 'warning';
   return { kind, label: `${approved} of ${items.length} items approved` };
 }
 

@@ -38,7 +38,7 @@ function storyOf(claim: Claim): StoryItem[] {
   return [
     {
       title: claim.providerName,
-      subtitle1: DateUtil.toHumanReadable(timestamp),
+      subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
       timestamp,
       items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
