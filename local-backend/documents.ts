@@ -12,7 +12,8 @@ export const documents: Route[] = [
       letter(world, 'Certificate of membership', covered(world)),
     ),
     forMembership('GET', '/certificates/tax/:year', ({ world, params: { year = '' } }) => {
-      const isOver = year >= world.membership.start.slice(0, 4) && Number(year) < new Date().getFullYear();
+      // A tax year ends with February.
+      const isOver = year >= world.membership.start.slice(0, 4) && new Date() >= new Date(Number(year), 2);
       return isOver ? letter(world, `Tax certificate ${year}`, ['Contributions: R 58 320.00']) : notFound;
     }),
     forMembership('GET', '/statements/member/:period', ({ world, params }) =>

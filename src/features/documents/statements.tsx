@@ -1,19 +1,22 @@
+import type { ReactElement } from 'react';
 import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
-import { dayOfMoment, partsOf } from '../../forms/pickers/days';
+import { dayOfMoment, partsOf, today } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
 import { MedicalAidBloc } from '../member';
+import { latestYear, type Period } from './latestYear';
 import { showDocument } from './showDocument';
 
 /** Offered when nobody knows since when the member is covered. */
 const USUAL_YEARS = 5;
 
 interface Props {
-  type: 'yearOnly' | 'yearAndMonthOnly';
+  type: Period;
   onChoose: (year: number, month: number) => void;
 }
 
@@ -22,21 +25,24 @@ const loadCover = () => MedicalAidBloc.instance.loadCoverage();
 /** Asks for a time since the cover began, and stays for the next one. */
 function PeriodPage({ type, onChoose }: Props) {
   const { instance } = MedicalAidBloc;
-  const { selectDate } = getString();
+  const { selectDate, noDocumentsFound } = getString();
   const [cover, tryAgain] = useLoaded(loadCover);
-  if (typeof cover === 'string') {
-    return (
-      <Page appBar={<AppBarWidget title={selectDate} />} scrolls={false} flush>
-        <LoadState state={cover} onRetry={tryAgain} />
-      </Page>
-    );
-  }
+  const inPage = (state: ReactElement) => (
+    <Page appBar={<AppBarWidget title={selectDate} />} scrolls={false} flush>
+      {state}
+    </Page>
+  );
+  if (typeof cover === 'string') return inPage(<LoadState state={cover} onRetry={tryAgain} />);
   const start = cover.entry?.[0]?.resource?.period?.start;
+  const latest = latestYear(type);
+  const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
+  if (yearCount < 0) return inPage(<Nothing message={noDocumentsFound} />);
   return (
     <DateSelector
       type={type}
       title={selectDate}
-      yearCount={start ? new Date().getFullYear() - partsOf(dayOfMoment(start)).year : USUAL_YEARS}
+      yearOffset={latest - partsOf(today()).year}
+      yearCount={yearCount}
       loadingText={instance.loadingText}
       callback={(day) => {
         const { year, month } = partsOf(day);

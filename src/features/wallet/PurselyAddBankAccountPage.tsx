@@ -39,8 +39,6 @@ export function PurselyAddBankAccountPage() {
     const number = await Nav.push('/pursely-add-new-bank-account', <PurselyAddNewAccount />);
     if (number !== null) close(true);
   };
-  // Also without a choice one may go on, but the button does not ask for it.
-  const NextButton = picked ? WideButtonPrimarySolid : WideButtonPrimaryOutline;
   return (
     <LoadingPage observer={loading}>
       <Page
@@ -49,7 +47,7 @@ export function PurselyAddBankAccountPage() {
         pinned={
           <>
             <WideButtonPrimaryOutline label={texts.purselyAddNewAccount} onPress={() => void addNew()} />
-            <NextButton label={texts.next} onPress={() => void goOn()} />
+            <WideButtonPrimarySolid label={texts.next} onPress={() => void goOn()} />
           </>
         }
       >
