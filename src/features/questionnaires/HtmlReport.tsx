@@ -1,6 +1,8 @@
+import { useContext, useRef, useState } from 'react';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Nav, usePage } from '../../core/Nav';
+import { Nav, PageId, usePage } from '../../core/Nav';
+import { oneAtATime } from '../../forms/oneAtATime';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 
 interface Props {
@@ -13,16 +15,38 @@ interface Props {
 const TO_URL = 'toUrl:';
 const CLOSE = '/close';
 
-/** A report that came as a web page. Its buttons say where they lead: to a web site, a page of the app, or back. */
+/** These act by being opened: the wallet gives a consent, the shop and the makers of devices learn who comes. */
+const acting = ['/pursely-page', '/zoz-store', '/link-wearable', '/link-wearable-other'];
+
+/** Nobody taps sooner after the report came into sight, or after another tap. What does is a script. */
+const PAUSE = 1000;
+
+/**
+ * A report that came as a web page. Its buttons say where they lead: to a web site, a page of the app, or back. What its
+ * scripts do by themselves must not lead the member on and on.
+ */
 export function HtmlReport({ title, html, event }: Props) {
   const { close } = usePage();
+  const page = useContext(PageId);
+  const [onlyOnce] = useState(oneAtATime);
+  const quietSince = useRef(performance.now());
+
+  const lead = async (target: string) => {
+    if (/^https?:\/\//i.test(target)) {
+      close();
+      return launchOutsideApp(title, target);
+    }
+    if (acting.includes(target.split('?')[0] ?? '')) return;
+    await Nav.push(target).catch((error) => LogUtils.log(event, error));
+    quietSince.current = performance.now();
+  };
   const follow = (message: string) => {
-    if (!message.startsWith(TO_URL)) return;
+    if (!message.startsWith(TO_URL) || !Nav.isOnTop(page)) return;
     const target = message.split(TO_URL).at(-1) ?? '';
-    const isWebSite = /^https?:\/\//i.test(target);
-    if (isWebSite || target === CLOSE) close();
-    if (isWebSite) void launchOutsideApp(title, target);
-    else if (target !== CLOSE) Nav.push(target).catch((error) => LogUtils.log(event, error));
+    if (target === CLOSE) return close();
+    const isTap = performance.now() - quietSince.current > PAUSE;
+    quietSince.current = performance.now();
+    if (isTap) void onlyOnce(() => lead(target));
   };
   return <WebViewPage title={title} html={html} onMessage={follow} />;
 }

@@ -59,18 +59,50 @@ test.each([
   expect(screen.getByRole('heading', { name: heading })).toBeOnTheScreen();
 });
 
+const report = async () => {
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
+  await render(<HtmlReport title="Your sleep" html="<p>" event="sleep" />);
+  return (message: string, moment: number) => {
+    clock.mockReturnValue(moment);
+    jest.mocked(WebViewPage).mock.lastCall?.[0].onMessage?.(message);
+  };
+};
+
 test.each([
   ['toUrl:https://kelo.example/sleep', ['closed', 'https://kelo.example/sleep']],
   ['toUrl:/close', ['closed']],
   ['toUrl:/bookings?from=http', ['/bookings?from=http']],
   ['toUrl:javascript:alert("http://")', ['javascript:alert("http://")']],
+  // The wallet takes whoever opens it for a member who consents.
+  ['toUrl:/pursely-page?from=report', []],
   ['Hello toUrl:/close', []],
 ])('a button of a report that says %s', async (message, expected) => {
   const done: string[] = [];
   jest.spyOn(Nav, 'close').mockImplementation(() => void done.push('closed'));
   jest.spyOn(Nav, 'push').mockImplementation(async (path) => void done.push(path) as never);
   jest.mocked(launchOutsideApp).mockImplementation(async (_, link) => void done.push(link));
-  await render(<HtmlReport title="Your sleep" html="<p>" event="sleep" />);
-  jest.mocked(WebViewPage).mock.lastCall?.[0].onMessage?.(message);
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  const say = await report();
+  say(message, 1500);
   expect(done).toEqual(expected);
+});
+
+test('a report that acts by itself leads nobody on and on', async () => {
+  const onTop = jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  const page = Promise.withResolvers<null>();
+  const opened = jest.spyOn(Nav, 'push').mockReset().mockReturnValue(page.promise);
+  const say = await report();
+  // As soon as it is there, and many times in a row.
+  for (const moment of [10, 900, 1800]) say('toUrl:/bookings', moment);
+  expect(opened).not.toHaveBeenCalled();
+
+  say('toUrl:/bookings', 3000);
+  say('toUrl:/claims-page', 5000);
+  page.resolve(null);
+  await new Promise(setImmediate);
+  // The member has just come back, and then gone on to another page.
+  say('toUrl:/bookings', 5500);
+  onTop.mockReturnValue(false);
+  say('toUrl:/bookings', 9000);
+  expect(opened.mock.calls).toEqual([['/bookings']]);
 });
