@@ -67,10 +67,17 @@ export function judge(measurement: Measurement, value: number | null): Judgement
   return { severity, percentage: isFull ? 1 : share };
 }
 
-/** Words beside the ring say the same. */
+/** Of the ring. `severityWords` say the same. */
 export const severityColors: Readonly<Record<DataTypeSeverity, string>> = {
   none: '#E53F35',
   bad: '#E53F35',
   neutral: '#FFC107',
   good: '#0FA958',
+};
+
+export const severityWords: Readonly<Record<DataTypeSeverity, string>> = {
+  none: '',
+  bad: 'Out of range',
+  neutral: 'A little out of range',
+  good: 'In a good range',
 };

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsLarge } from '../../../kit/useIsLarge';
 import { ClinicalTile, type Reading } from './ClinicalTile';
 import { captureValue } from './captureValue';
 import type { IndicationType } from './indicators';
+import { useHasColumns } from './useHasColumns';
 
 interface Props {
   /** Those of the summary; null where it has none. */
@@ -29,11 +29,11 @@ const typeOf = (name: string): IndicationType | undefined =>
 
 /** The latest clinical values of the member, and the way to capture those that are missing. */
 export function ClinicalBlockLayout({ indications, summaryCallback }: Props) {
-  const isLarge = useIsLarge();
+  const hasColumns = useHasColumns();
   return (
-    <View style={[styles.tiles, !isLarge && styles.row]}>
+    <View style={[styles.tiles, hasColumns && styles.beside]}>
       {columns.map((column) => (
-        <View key={column[0]} style={[styles.tiles, !isLarge && styles.half]}>
+        <View key={column[0]} style={[styles.tiles, hasColumns && styles.half]}>
           {column.map((type) => (
             <ClinicalTile
               key={type}
@@ -50,6 +50,6 @@ export function ClinicalBlockLayout({ indications, summaryCallback }: Props) {
 
 const styles = StyleSheet.create({
   tiles: { gap: 12 },
-  row: { flexDirection: 'row' },
+  beside: { flexDirection: 'row' },
   half: { flex: 1 },
 });

@@ -5,7 +5,7 @@ import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText 
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
-import { type Judgement, judge, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { type Judgement, judge, severityColors, severityWords } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
@@ -92,11 +92,13 @@ function LargeReading({ of, reading, judgement }: ReadingProps) {
   );
 }
 
-/** How the value is to be taken, in the back end's words. */
+/** How the value is to be taken, in the back end's words where it has some. */
 const SeverityRow = ({ severity, words }: Pick<Judgement, 'severity'> & { words: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon code={0xe833} color={severityColors.bad} size={16} />}
-    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{words}</Text>
+    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>
+      {words || severityWords[severity]}
+    </Text>
   </View>
 );
 

@@ -8,12 +8,15 @@ type Props = ComponentProps<typeof SectionTitle> & ComponentProps<typeof RangeMe
 /** The head of a page of values, with the menu that says how far back they go. */
 export const RangedTitle = ({ range, onChoose, onOpen, ...title }: Props) => (
   <View style={styles.head}>
-    <SectionTitle {...title} />
+    <View style={styles.title}>
+      <SectionTitle {...title} />
+    </View>
     <RangeMenu range={range} onChoose={onChoose} onOpen={onOpen} />
   </View>
 );
 
 const styles = StyleSheet.create({
+  title: { maxWidth: '100%' },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -5,11 +5,12 @@ import { numberIn } from '../../../core/HealthValue';
 import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
-import { judge, severityColors } from '../../../kit/health/DataSeverityRanges';
+import { judge, severityColors, severityWords } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { type Metric, metrics } from './metrics';
 import { spellHours } from './spellHours';
+import { useHasColumns } from './useHasColumns';
 
 interface Tile {
   metric: Metric;
@@ -29,14 +30,15 @@ function tilesOf(wearable: WearableModel): Tile[] {
 /** The latest values of the member's fitness device: two side by side, then one across the width, and again. */
 export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
   const tiles = tilesOf(wearable);
+  const hasColumns = useHasColumns();
   return (
     <View style={styles.rows}>
       {[tiles.slice(0, 3), tiles.slice(3)].map(([first, second, third]) => (
         <Fragment key={first?.metric}>
           {first && (
-            <View style={styles.row}>
-              <MetricTile {...first} />
-              {second ? <MetricTile {...second} /> : <View style={styles.half} />}
+            <View style={hasColumns ? styles.row : styles.rows}>
+              <MetricTile {...first} isHalf={hasColumns} />
+              {second ? <MetricTile {...second} isHalf={hasColumns} /> : hasColumns && <View style={styles.half} />}
             </View>
           )}
           {third && <MetricTile {...third} isLarge />}
@@ -46,14 +48,14 @@ export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
   );
 }
 
-function MetricTile({ metric, value, unit, isLarge }: Tile & { isLarge?: boolean }) {
+function MetricTile({ metric, value, unit, isHalf, isLarge }: Tile & { isHalf?: boolean; isLarge?: boolean }) {
   const { name, icon } = metrics[metric];
   const number = numberIn(value);
   const { severity, percentage } = judge(metric, number);
   const size = isLarge ? 64 : 44;
   const blue = textStyleColor('App', 'color1');
   return (
-    <Card style={[styles.half, styles.tile, isLarge && styles.large]}>
+    <Card style={[isHalf && styles.half, styles.tile, isLarge && styles.large]}>
       <CircleProgressionBar
         percentage={percentage}
         width={size}
@@ -69,6 +71,9 @@ function MetricTile({ metric, value, unit, isLarge }: Tile & { isLarge?: boolean
           {metric === 'sleep' && number !== null ? spellHours(number) : value}
           <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${unit}`}</Text>
         </Text>
+        {severity !== 'none' && (
+          <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{severityWords[severity]}</Text>
+        )}
       </View>
     </Card>
   );

@@ -1,0 +1,142 @@
+import type { Locator } from '@playwright/test';
+import { type App, expect, test, themba } from './world';
+
+const GRAPHS = '/product/v1/phr/graph/*';
+const SUBMIT = '/product/v1/phr/submit/indications';
+
+/** How often a value was sent. */
+const sent = async (app: App): Promise<number> => (await app.requests()).filter(({ path }) => path === SUBMIT).length;
+
+async function type(app: App, values: Record<string, string>): Promise<void> {
+  for (const [label, value] of Object.entries(values)) await app.page.getByLabel(label).fill(value);
+}
+
+test('each value is captured, and seen as the record holds it', async ({ app, page }) => {
+  const captures: { tab: string; values: Record<string, string>; note: string; seen: string }[] = [
+    { tab: 'BMI', values: { Weight: '82', Height: '180' }, note: 'New result added: 25.3 kg/m2', seen: '25.3 kg/m2' },
+    {
+      tab: 'Blood Pressure',
+      values: { Systolic: '146', Diastolic: '92' },
+      note: 'New result added 146 mmHg',
+      seen: '146 over 92 mmHg',
+    },
+    {
+      tab: 'Cholesterol',
+      values: { 'Cholesterol, ': '4.9' },
+      note: 'New result added: 4.9 mmol/L',
+      seen: '4.9 mmol/L',
+    },
+    { tab: 'Glucose', values: { 'Glucose, ': '5.4' }, note: 'New result added: 5.4 mmol/L', seen: '5.4 mmol/L' },
+  ];
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  for (const { tab, values, note, seen } of captures) {
+    await page.getByRole('tab', { name: tab }).click();
+    await app.tap('Add result');
+    await type(app, values);
+    await app.tap('Add');
+    await expect(page.getByText('Your data has been added successfully')).toBeVisible();
+    await app.tap('Done');
+    await expect(page.getByText(note)).toBeVisible();
+    await expect(page.getByLabel(seen, { exact: true })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Period: Today' })).toBeVisible();
+  }
+  await app.isAccessible();
+  // Whoever chooses another period has seen what is new.
+  await app.tap('Period: Today', 'Year');
+  await expect(page.getByText('Captured', { exact: true })).toBeVisible();
+});
+
+test('a refused value says why and stays, and two quick taps send one', async ({ app, page, context }) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await app.tap('Add result', 'Add');
+  await expect(page.getByText('Please enter your weight & height')).toBeVisible();
+  await app.isAccessible();
+  await type(app, { Weight: '500', Height: '180' });
+  await app.tap('Add');
+  await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
+  await app.tap('RETRY');
+  await expect(page.getByLabel('Weight')).toHaveValue('500');
+
+  await type(app, { Weight: '82,5' });
+  await app.tap('Add');
+  await expect(page.getByText('Please write each value as a number, such as 5.4')).toBeVisible();
+  await app.tap('RETRY');
+  await type(app, { Weight: '82.5' });
+  await context.setOffline(true);
+  await app.tap('Add');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await app.tap('RETRY');
+  await context.setOffline(false);
+  expect(await sent(app)).toBe(1);
+
+  await app.shape('replies', { path: SUBMIT, delay: 1_000 });
+  await app.tapInPlace(app.button('Add'), { times: 2, every: 50 });
+  await expect(page.getByText('Your data has been added successfully')).toBeVisible();
+  expect(await sent(app)).toBe(2);
+  // However the sheet is closed, the page shows what is new.
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
+});
+
+test('where no answer comes the record has the last word, and else nobody claims to know', async ({ app, page }) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  const capture = async (weight: string) => {
+    await app.tap('Add result');
+    await type(app, { Weight: weight, Height: '180' });
+    await app.tap('Add');
+  };
+  await app.shape('replies', { path: SUBMIT, drop: true });
+  await capture('82');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await expect(page.getByText(/This may have worked, though no answer has come/)).toBeVisible();
+  await app.tap('Done');
+
+  await app.shape('replies', { path: SUBMIT, drop: true, works: true });
+  await capture('83');
+  await expect(page.getByText('Your data has been added successfully')).toBeVisible();
+});
+
+test('values of another time, none at all, and what to do when they do not come', async ({ app, page }) => {
+  const latest = (graph: Locator) => graph.getAttribute('aria-valuetext');
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  const year = page.getByRole('slider', { name: 'BMI over the last year' });
+  expect(await latest(year)).toMatch(/^\w{3} [\d.]+ kg\/m2, /);
+  await app.isAccessible();
+  await app.shape('replies', { path: GRAPHS, status: 500, times: 1 });
+  await app.tap('Period: Year', '3 Months');
+  await expect(page.getByText('Could not retrieve BMI data')).toBeVisible();
+  await app.tap('RETRY');
+  await expect(page.getByRole('slider', { name: 'BMI over the last 3 months' })).toBeVisible();
+  await app.tap('Period: 3 Months', 'Today');
+  await expect(page.getByText('No BMI data available', { exact: true })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('View Data Source');
+  await expect(page.getByText('Self-captured Data')).toBeVisible();
+  await app.isAccessible();
+});
+
+test('what the score is made of, in the two months that the member compares', async ({ app, page }) => {
+  await app.openFromNotification('/HealthScoreBreakdown');
+  await expect(page.getByRole('slider', { name: /^Health Summary over the last year/ })).toBeVisible();
+  await page.getByRole('button', { name: 'What influences my Health Summary?' }).click();
+  await expect(page.getByRole('img', { name: 'high' })).toHaveCount(4);
+  await app.isAccessible();
+  const asked = async () =>
+    (await app.requests())
+      .filter(({ path }) => path.endsWith('/compare/healthscore'))
+      .map(({ body }) => JSON.parse(body));
+  await page.getByRole('button', { name: /^Second month/ }).click();
+  await page.getByRole('button', { name: /^Mar / }).click();
+  await expect.poll(async () => (await asked()).at(-1)?.dateTwo).toMatch(/^\d{4}-03-01$/);
+});
+
+test('what a fitness device has measured; without one the way leads to linking it, once', async ({ app, page }) => {
+  await app.openFromNotification('/WearableResultDetails?lastUpdated=4 May 2026', themba);
+  await expect(page.getByText('4 May 2026')).toBeVisible();
+  await page.getByRole('tab', { name: 'Sleep' }).click();
+  await expect(page.getByText(/^Your average sleep duration over the last year is \dh\d\d\.$/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Period: Year', 'Today');
+  await expect(page.getByLabel('7.5 hours')).toBeVisible();
+  await app.isAccessible();
+});
