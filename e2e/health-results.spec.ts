@@ -16,9 +16,9 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     { tab: 'BMI', values: { Weight: '82', Height: '180' }, note: 'New result added: 25.3 kg/m2', seen: '25.3 kg/m2' },
     {
       tab: 'Blood Pressure',
-      values: { Systolic: '146', Diastolic: '92' },
-      note: 'New result added 146 mmHg',
-      seen: '146 over 92 mmHg',
+      values: { Systolic: '151', Diastolic: '93' },
+      note: 'New result added 151 mmHg',
+      seen: '151 over 93 mmHg',
     },
     {
       tab: 'Cholesterol',
@@ -28,7 +28,9 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     },
     { tab: 'Glucose', values: { 'Glucose, ': '5.4' }, note: 'New result added: 5.4 mmol/L', seen: '5.4 mmol/L' },
   ];
-  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await app.openFromNotification('/phr');
+  await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
+  await page.getByRole('button', { name: /^Clinical Data/ }).click();
   for (const { tab, values, note, seen } of captures) {
     await page.getByRole('tab', { name: tab }).click();
     await app.tap('Add result');
@@ -37,13 +39,17 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     await expect(page.getByText('Your data has been added successfully')).toBeVisible();
     await app.tap('Done');
     await expect(page.getByText(note)).toBeVisible();
-    await expect(page.getByLabel(seen, { exact: true })).toBeVisible();
+    await expect(page.getByLabel(seen, { exact: true }).last()).toBeVisible();
     await expect(page.getByRole('button', { name: 'Period: Today' })).toBeVisible();
   }
   await app.isAccessible();
   // Whoever chooses another period has seen what is new.
   await app.tap('Period: Today', 'Year');
   await expect(page.getByText('Captured', { exact: true })).toBeVisible();
+
+  await page.goBack();
+  for (const shown of ['25.3 kg/m2', '5.4 mmol/L']) await expect(page.getByText(shown, { exact: true })).toBeVisible();
+  for (const shown of ['151 over 93 mmHg', '4.9 mmol/L']) await expect(page.getByLabel(shown)).toBeVisible();
 });
 
 test('a refused value says why and stays, and two quick taps send one', async ({ app, page, context }) => {
@@ -110,8 +116,8 @@ test('values of another time, none at all, and what to do when they do not come'
   await app.tap('Period: 3 Months', 'Today');
   await expect(page.getByText('No BMI data available', { exact: true })).toBeVisible();
   await app.isAccessible();
-  await app.tap('View Data Source');
-  await expect(page.getByText('Self-captured Data')).toBeVisible();
+  await app.tap('View Data Source, clinical results');
+  await expect(page.getByRole('heading', { name: 'Self-captured Data' })).toBeVisible();
   await app.isAccessible();
 });
 
@@ -139,4 +145,12 @@ test('what a fitness device has measured; without one the way leads to linking i
   await app.tap('Period: Year', 'Today');
   await expect(page.getByLabel('7.5 hours')).toBeVisible();
   await app.isAccessible();
+
+  await page.goBack();
+  const none = { dateType: 'year', totalDataPoints: 0, dataPoints: [] };
+  await app.shape('replies', { path: GRAPHS, body: { data: { name: 'Fitness device', data: none } } });
+  await app.tap('Something new');
+  await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('No heart rate data available', { exact: true })).toBeVisible();
 });

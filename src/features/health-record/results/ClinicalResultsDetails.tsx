@@ -1,12 +1,11 @@
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
-import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { loadAhead } from '../../../kit/Load';
+import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
 import { DetailsPage } from './DetailsPage';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
@@ -74,11 +73,11 @@ export function ClinicalResultsDetails() {
           onCaptured={showNew}
         />
       </View>
-      <View style={styles.start}>
-        <LinkButton label="View Data Source" icon={ChevronRight} onPress={() => void Nav.push('/ClinicalDataSource')} />
-      </View>
+      <ViewAllButton
+        text="View Data Source"
+        of="clinical results"
+        onPress={() => void Nav.push('/ClinicalDataSource')}
+      />
     </DetailsPage>
   );
 }
-
-const styles = StyleSheet.create({ start: { alignItems: 'flex-start', marginTop: 10 } });

@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { getWearables } from '../../../clients/health-record/wearables';
-import { Nav, usePage } from '../../../core/Nav';
+import { usePage } from '../../../core/Nav';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
-import { type Loaded, useLoaded } from '../../../kit/Load';
-import { UserSetupService } from '../UserSetupService';
+import { forgetAnswers, useLoaded } from '../../../kit/Load';
+import { PHRModule } from '../PHRModule';
 import { DetailsPage } from './DetailsPage';
 import { MetricSection } from './MetricSection';
 import { type Metric, metricNames, metrics } from './metrics';
@@ -29,8 +28,8 @@ export function WearableResultsDetails() {
     const { length } = metricNames;
     setMetric(metricNames[(metricNames.indexOf(metric) + step + length) % length] ?? metric);
   });
-  useLinking(wearable);
   const device = typeof wearable === 'string' ? null : wearable;
+  useLinking(range === 'year' && device !== null && !metricNames.some((each) => device[metrics[each].place]));
   return (
     <DetailsPage
       tabs={
@@ -71,16 +70,14 @@ export function WearableResultsDetails() {
   );
 }
 
-function linkWearable(): void {
-  UserSetupService.updateUserSetup({ linkedWearableStatus: true });
-  void Nav.push('/link-wearable');
-}
-
 /** Whoever has no values of a whole year is led to link a device, once. */
-function useLinking(wearable: Loaded<WearableModel>): void {
-  const [first, setFirst] = useState<WearableModel | null>(null);
-  if (!first && typeof wearable !== 'string') setFirst(wearable);
+function useLinking(hasNothing: boolean): void {
+  const hasAsked = useRef(false);
   useEffect(() => {
-    if (first && !metricNames.some((metric) => first[metrics[metric].place])) linkWearable();
-  }, [first]);
+    if (!hasNothing || hasAsked.current) return;
+    hasAsked.current = true;
+    // Once a device is linked, the page must not open with nothing.
+    forgetAnswers();
+    PHRModule.connectWearableDeviceFunction();
+  }, [hasNothing]);
 }

@@ -1,11 +1,8 @@
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
-import { Nav } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
-import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import type { Example } from '../../../kit/gallery/controls';
 import { AppIcon } from '../../../kit/icons/AppIcon';
-import { CaptureClinicalData } from './CaptureClinicalData';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { HealthScoreConnectable } from './HealthScoreConnectable';
 import { WearableBlockLayout } from './WearableBlockLayout';
@@ -57,15 +54,6 @@ export const resultExamples = (): Example[] => [
   },
   { name: '… nothing captured', example: <ClinicalBlockLayout indications={null} summaryCallback={() => {}} /> },
   { name: 'HealthScoreConnectable: connected, not connected', example: <Sources /> },
-  {
-    name: 'CaptureClinicalData',
-    example: (
-      <PrimaryOutlineButton
-        label="Open"
-        onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={() => {}} />)}
-      />
-    ),
-  },
   { name: 'WearableBlockLayout', example: <WearableBlockLayout wearable={watch} /> },
   {
     name: '… one value',
