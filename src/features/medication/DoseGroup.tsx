@@ -7,6 +7,7 @@ import { SelectorButtonsWidget } from '../../forms/pickers/SelectorButtonsWidget
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import type { Dose } from './doses';
+import { medicineOf, useNames } from './people';
 
 /** What the member says of doses, in the order in which she said it. */
 export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
@@ -19,12 +20,12 @@ interface Props {
   onAnswer: (dose: Dose, answer: 'taken' | 'skipped' | null) => void;
 }
 
-const spell = ({ medicationSchedule, timestamp }: Dose): string =>
-  `${DateUtil.millisToTime(timestamp)} ${medicationSchedule.name}`;
-
 /** Doses that were due. A tap on one says that it was taken; that it was left out on purpose is said at its end. */
 export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
   const [taken] = useState(() => new Set<number>());
+  const names = useNames();
+  const spell = ({ medicationSchedule, timestamp }: Dose): string =>
+    `${DateUtil.millisToTime(timestamp)} ${medicineOf(medicationSchedule, names)}`;
   const tick = (row: number) => {
     const dose = doses[row];
     if (dose) onAnswer(dose, taken.has(row) ? 'taken' : null);

@@ -2,12 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { boldText, getColor, largeText } from '../../core/style';
-import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
-import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
@@ -18,7 +16,7 @@ import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { standings } from './outcomes';
-import { findPerson } from './people';
+import { useNames } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { useMedicines } from './useMedicines';
 
@@ -56,7 +54,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
 }
 
 function Summary({ schedule }: Props) {
-  const [person] = useLoaded(findPerson, schedule.userId);
+  const person = useNames()[schedule.userId ?? ''];
   const { status } = new MedicationScheduleStatus(schedule);
   const { remindersPerDay, frequency, course } = summariseMedicationSchedule(schedule);
   return (
@@ -64,10 +62,10 @@ function Summary({ schedule }: Props) {
       <Text heading={2} style={largeText}>
         {schedule.name}
       </Text>
-      {typeof person !== 'string' && (
+      {person && (
         <View style={styles.person}>
           <KeloIcon code={PERSON} color={getColor('App', 'color1')} />
-          <Text>{toSentenceCase(person.firstName ?? person.username)}</Text>
+          <Text>{person}</Text>
         </View>
       )}
       <Framed>

@@ -13,6 +13,7 @@ import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { Medicines } from './MedicationManagerBloc';
 import { countOutcomes } from './outcomes';
+import { medicineOf, useNames } from './people';
 import { PILL } from './pill';
 import { useMedicines } from './useMedicines';
 
@@ -35,6 +36,7 @@ export function MedicationListPage() {
 
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound } = getString();
+  const names = useNames();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) return <Nothing message={noMedicationFound} />;
   return (
@@ -48,7 +50,7 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
           <ListRow
             sharesIcon
             icon={PILL}
-            title={schedule.name ?? ''}
+            title={medicineOf(schedule, names)}
             description={countOutcomes(pastDoses(schedule, reminders))}
             wayOn={isPast ? manage : 'MANAGE'}
             onPress={() => void ManageMedicationWidget.nav(schedule)}

@@ -10,6 +10,7 @@ import { Text } from '../../kit/Text';
 import { nextTimestamp } from './doses';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
+import { medicineOf, useNames } from './people';
 import { PILL } from './pill';
 
 /** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
@@ -21,6 +22,7 @@ export function spellNext(moment: number): string {
 
 /** A strip of the medicines with the time at which each is due next. */
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
+  const names = useNames();
   const side = (Constants.maxWidth - 105) / 2;
   return (
     <ScrollView horizontal contentContainerStyle={styles.strip}>
@@ -31,7 +33,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
           style={[styles.card, { width: side, minHeight: side }]}
         >
           <KeloIcon code={PILL} size={35} color={getColor('App', 'color1')} />
-          <Text style={[xMediumText, boldText, styles.centred]}>{schedule.name}</Text>
+          <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule, names)}</Text>
           <Text style={[styles.centred, textStyleColor('App', 'color8')]}>{spellNext(nextTimestamp(schedule))}</Text>
         </Card>
       ))}

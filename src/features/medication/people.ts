@@ -1,6 +1,9 @@
 import type { User } from '../../core/models/User';
+import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { useLoaded } from '../../kit/Load';
 import { CommunityManager } from '../family';
+import type { MedicationSchedule } from './MedicationSchedule';
 
 /** What a course knows a person by. Those added on this phone may have neither account nor number. */
 export function idOf({ id, memberNumber, idNumber, uuid }: User): string | null {
@@ -8,9 +11,25 @@ export function idOf({ id, memberNumber, idNumber, uuid }: User): string | null 
   return known === null ? null : String(known);
 }
 
-/** Null for somebody whom the member no longer looks after. */
-export async function findPerson(userId: string | null): Promise<User | null> {
+type Names = Readonly<Record<string, string>>;
+
+async function loadNames(): Promise<Names> {
   const { primaryUser } = Variables;
-  if (primaryUser && idOf(primaryUser) === userId) return primaryUser;
-  return (await CommunityManager.getUsers()).find((person) => idOf(person) === userId) ?? null;
+  const people = [...(primaryUser ? [primaryUser] : []), ...(await CommunityManager.getUsers())];
+  return Object.fromEntries(
+    people.map((person) => [idOf(person), toSentenceCase(person.firstName ?? person.username)]),
+  );
+}
+
+/** The first names of those whom a medicine may be for; none of somebody whom the member no longer looks after. */
+export function useNames(): Names {
+  const [names] = useLoaded(loadNames);
+  return typeof names === 'string' ? {} : names;
+}
+
+/** "Vitamin D3", or "Vitamin D3, Amo" where it is not the member's own. */
+export function medicineOf({ name, userId }: MedicationSchedule, names: Names): string {
+  const { primaryUser } = Variables;
+  const isOwn = primaryUser !== null && idOf(primaryUser) === userId;
+  return [name, !isOwn && names[userId ?? '']].filter(Boolean).join(', ');
 }
