@@ -1,6 +1,14 @@
-import { expect, naledi, test } from './world';
+import { type App, expect, naledi, test } from './world';
 
 const home = (mainPage: string) => ({ version: { mainPage, vivraEnabled: true } });
+
+/** One bar stands there, with all that must never be far. */
+async function hasHomeBar({ page }: App): Promise<void> {
+  const bar = page.getByRole('banner');
+  await expect(bar).toHaveCount(1);
+  for (const name of ['Emergency', 'Menu', 'Notifications', 'Support'])
+    await expect(bar.getByRole('button', { name })).toBeVisible();
+}
 
 test('behind tabs the parts of the home keep their place; the menu leads to the profile', async ({ app, page }) => {
   await app.open();
@@ -8,7 +16,10 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await expect(page.getByText('For you today')).toBeVisible();
   await app.isAccessible();
 
-  await page.getByRole('tab', { name: 'Benefits' }).click();
+  for (const tab of ['Home', 'Medical aid', 'Claims', 'Support', 'Benefits']) {
+    await page.getByRole('tab', { name: tab }).click();
+    await hasHomeBar(app);
+  }
   await expect(page.getByRole('heading', { name: 'Benefits' })).toBeVisible();
   await expect(page.getByText('For you today')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -42,6 +53,7 @@ test('what the home tells in short stands one tap behind it', async ({ app, page
 });
 
 for (const [version, words] of [
+  ['v1', 'My services'],
   ['v3', 'Hello Naledi'],
   ['v4', 'Your membership card'],
 ]) {
@@ -50,6 +62,7 @@ for (const [version, words] of [
     await app.open();
     await app.signIn(naledi);
     await expect(page.getByText(words ?? '')).toBeVisible();
+    await hasHomeBar(app);
     await app.isAccessible();
   });
 }

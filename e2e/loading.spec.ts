@@ -108,10 +108,7 @@ test('a feed that hangs keeps nobody from help and from signing out', async ({ a
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('button', { name: 'Emergency' })).toBeVisible();
-  await app.tap('Menu');
-  await page.getByRole('button', { name: /^Logout/ }).click();
-  await app.tap('CONTINUE');
-  await expect(page.getByText('Have we met before?')).toBeVisible();
+  await app.signOut();
 });
 
 test.describe('in New York', () => {

@@ -20,7 +20,8 @@ const filling: Slots = {
   openSupport,
   openWebPage: (title, url) =>
     void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
-  openFeed: (path, data) => void import('../features/feed').then(({ openFeedPage }) => openFeedPage(path, data)),
+  openFeed: (path, data, tapped) =>
+    void import('../features/feed').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
   confirmLogout: () => void import('../features/accounts/confirmLogout').then((logout) => logout.confirmLogout()),
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),

@@ -17,6 +17,8 @@ interface OpenPage {
   readonly args: Args;
   /** A page pushed as an object; null for one of the route table. */
   readonly child: ReactElement | null;
+  /** What the member has tapped to get here, in its own words. */
+  readonly tapped: string | null;
   readonly settle: (result: unknown) => void;
   /** What it is closed with. */
   result: unknown;
@@ -64,9 +66,9 @@ export const Nav = {
   /**
    * Opens a page above the current ones: one of the route table, or `child` under any free name.
    * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
-   * whose code comes after a sign-out stays closed.
+   * whose code comes after a sign-out stays closed. One that has no title bears the words of the row that was `tapped`.
    */
-  push<R = unknown>(path: string, child: ReactElement | null = null): Promise<R | null> {
+  push<R = unknown>(path: string, child: ReactElement | null = null, tapped: string | null = null): Promise<R | null> {
     // No web address: names hold blanks, "%" and anything else.
     const [given = ''] = path.split('?');
     // A site without a title must not pass for the first page.
@@ -79,7 +81,7 @@ export const Nav = {
       const settle = answer as (result: unknown) => void;
       const open = () => {
         const route = newRoute(name);
-        pages.set(route.params.id, { name, args: getParams(path), child, settle, result: null });
+        pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
         show([...openRoutes(), route]);
       };
       if (child || ready.has(name)) open();
@@ -91,7 +93,8 @@ export const Nav = {
    * Does what a tap on content of the back end asks for: calls, writes, opens a page or a site, or signs out.
    * Ends when that has begun. Never fails; an action that nothing knows is reported.
    */
-  navOnTap: (action: string, item: TappedItem = {}): Promise<void> => runTapAction(action, item, Nav.push),
+  navOnTap: (action: string, item: TappedItem = {}): Promise<void> =>
+    runTapAction(action, item, (route) => Nav.push(route, null, item.words)),
 
   /** Fetches the code of a page of the route table. */
   async load(name: string): Promise<ComponentType> {
@@ -158,8 +161,11 @@ export const openPage = (id: string): OpenPage | null => pages.get(id) ?? null;
 
 export const PageId = createContext('');
 
-/** What a page knows of itself: its arguments, and the way to close it with a result. */
-export function usePage(): { args: Args; close: (result?: unknown) => void } {
+/** What a page knows of itself: its arguments, the words that were tapped to open it, and the way to close it with a result. */
+export function usePage(): { args: Args; tapped: string | null; close: (result?: unknown) => void } {
   const id = useContext(PageId);
-  return useMemo(() => ({ args: pages.get(id)?.args ?? {}, close: (result) => Nav.close(id, result) }), [id]);
+  return useMemo(() => {
+    const { args = {}, tapped = null } = pages.get(id) ?? {};
+    return { args, tapped, close: (result) => Nav.close(id, result) };
+  }, [id]);
 }

@@ -12,8 +12,8 @@ export interface Slots {
   /** Opens the membership card as a document to share. */
   openMembershipCard(): void;
 
-  /** Opens a page that the back end describes; the data goes out with the request for it. */
-  openFeed(path: string, data: Readonly<Record<string, string>>): void;
+  /** Opens a page that the back end describes; the data goes out with the request for it. `tapped` as in `Nav.push`. */
+  openFeed(path: string, data: Readonly<Record<string, string>>, tapped: string | null): void;
 
   /** Starts a video call with the practice of this number. */
   startVideoCall(practiceNumber: string | null): void;

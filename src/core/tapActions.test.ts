@@ -31,14 +31,14 @@ test.each<[string, object, unknown, unknown[]]>([
   ['https://kelo.example/run()', {}, null, []],
   ['tel:0860 111 222', {}, launch, ['tap-call', 'tel:0860 111 222']],
   ['mailto:help@kelo.example', {}, launch, ['tap-email', 'mailto:help@kelo.example']],
-  ['v5/get/feed/TSY/claims?year=2026', {}, feed, ['v5/get/feed/TSY/claims', { year: '2026' }]],
-  ['https://kelo.example/v5/get/feed/TSY/claims', {}, feed, ['v5/get/feed/TSY/claims', {}]],
+  ['v5/get/feed/TSY/claims?year=2026', { words: 'All' }, feed, ['v5/get/feed/TSY/claims', { year: '2026' }, 'All']],
+  ['https://kelo.example/v5/get/feed/TSY/claims', {}, feed, ['v5/get/feed/TSY/claims', {}, null]],
   ['virtualcare-call?qid=0123', {}, call, ['0123']],
   ['https://kelo.example?inapp=1', {}, site, ['', 'https://kelo.example?inapp=1']],
   ['https://kelo.example', { title: 'Walk' }, launch, ['Walk', 'https://kelo.example']],
   ['https://kelo.example', { feedName: 'main' }, launch, ['main||main', 'https://kelo.example']],
   ['http://kelo.example', { feedName: 'main', title: 'Walk' }, launch, ['main||Walk', 'http://kelo.example']],
-  ['/claims-page?from=feed', {}, page, ['/claims-page?from=feed']],
+  ['/claims-page?from=feed', { words: 'Claims' }, page, ['/claims-page?from=feed', null, 'Claims']],
 ])('a tap on "%s" of %j does one thing', async (action, item, done, with_) => {
   await Nav.navOnTap(action, item);
   expect(all.filter(({ mock }) => mock.calls.length > 0)).toEqual(done ? [done] : []);

@@ -7,6 +7,8 @@ import { getParams } from './utils';
 /** What is known of a tapped item besides its action. */
 export interface TappedItem {
   title?: string | null;
+  /** What it says on the screen. */
+  words?: string | null;
   /** The feed that shows the item. */
   feedName?: string | null;
   /** A page of a partner to show first; the member may turn back there. */
@@ -21,8 +23,12 @@ const functions = new Map([
 /** The site of a link, which a feed's path does not name. */
 const SITE = /^https?:\/\/[^/]+\//;
 
-function openSite(link: string, { title, feedName }: TappedItem): void {
-  if (link.includes('inapp')) slots.openWebPage('', link);
+function openFeed(link: string, { words }: TappedItem): void {
+  slots.openFeed(link.replace(SITE, '').split('?')[0] ?? '', getParams(link), words ?? null);
+}
+
+function openSite(link: string, { title, words, feedName }: TappedItem): void {
+  if (link.includes('inapp')) slots.openWebPage(words ?? '', link);
   else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link);
 }
 
@@ -31,7 +37,7 @@ const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => 
   [/\(\)/, (action) => functions.get(action.split('()')[0] ?? '')?.()],
   [/tel:/, (action) => void launchOutsideApp('tap-call', action)],
   [/mailto:/, (action) => void launchOutsideApp('tap-email', action)],
-  [/get\/feed/, (action) => slots.openFeed(action.replace(SITE, '').split('?')[0] ?? '', getParams(action))],
+  [/get\/feed/, openFeed],
   [/virtualcare-call/, (action) => slots.startVideoCall(getParams(action).qid ?? null)],
   [/^https?:\/\//, openSite],
 ];

@@ -1,6 +1,6 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
-import { type ReactElement, type ReactNode, useContext } from 'react';
+import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePage } from '../core/Nav';
@@ -28,9 +28,12 @@ interface Props {
   bottom?: ReactNode;
 }
 
+/** What the bars of a home show where its pages leave the place free: these have nothing beneath them to go back to. */
+export const HomeBarContext = createContext<Pick<Props, 'title' | 'actions' | 'leading'>>({});
+
 /** The one app bar of the app. */
 export function AppBarWidget({
-  title,
+  title: ownTitle,
   actions,
   leading,
   automaticallyImplyLeading = true,
@@ -38,31 +41,26 @@ export function AppBarWidget({
   backgroundColor = getColor('appBarWidget', 'color1'),
   bottom,
 }: Props) {
-  const { close } = usePage();
+  const { tapped, close } = usePage();
+  const home = useContext(HomeBarContext);
   const { back } = useContext(BackContext);
   const hasPageBeneath = useHasPageBeneath();
+  const title = ownTitle || tapped || home.title;
   const white = getColor('appBarWidget', 'color5');
   const goesBack = automaticallyImplyLeading && (back || hasPageBeneath);
-  // The support chat depends on the edition, so there is none before the configuration is loaded.
-  const offersHelp = showHelpButton && Variables.config;
+  const wayBack = goesBack && (
+    <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={back ?? (() => close())} />
+  );
+  // On a home it stays, whichever of its pages shows. The support chat depends on the edition's configuration.
+  const offersHelp = (showHelpButton || home.leading) && Variables.config;
   return (
     <View role="banner">
       <View style={{ backgroundColor, paddingTop: useSafeAreaInsets().top }}>
         <View style={[column(), styles.bar]}>
-          <End>
-            {leading ??
-              (goesBack && (
-                <IconButton
-                  icon={ChevronLeft}
-                  label={getString().back}
-                  color={white}
-                  onPress={back ?? (() => close())}
-                />
-              ))}
-          </End>
-          <View style={styles.title}>{typeof title === 'string' ? title && <Title text={title} /> : title}</View>
+          <End>{leading ?? (wayBack || home.leading)}</End>
+          <View style={styles.title}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
           <End isTrailing>
-            {actions}
+            {actions ?? home.actions}
             {offersHelp && (
               <IconButton
                 icon={CircleQuestionMark}

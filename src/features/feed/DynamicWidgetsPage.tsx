@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
@@ -24,8 +23,6 @@ interface Props {
   mode: 'normal' | 'card';
   /** Its place lies under an app bar already. */
   hasBar?: boolean;
-  /** The bar of a home, until its feed has come: nobody waits for the way to an emergency number or out of the app. */
-  bar?: ReactElement;
   /** No copy of an earlier time is shown: the feed tells a balance. */
   fresh?: boolean;
 }
@@ -53,10 +50,10 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
 }
 
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode, hasBar, bar, fresh }: Props) {
+export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh }: Props) {
   const [feed, tryAgain] = useFeed({ path, data, fresh });
   if (typeof feed === 'string') {
-    return <Missing why={feed} mode={mode} hasBar={hasBar} bar={bar} onTryAgain={tryAgain} />;
+    return <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
   }
   const isCard = mode === 'card';
   const name = feedNameOf(path);
@@ -73,13 +70,13 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar, bar, fresh }: Pro
 
 const FAILED = 'Cannot get feed';
 
-interface MissingProps extends Pick<Props, 'mode' | 'hasBar' | 'bar'> {
+interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
   why: Exclude<Loaded<FeedReply>, FeedReply>;
   onTryAgain: () => void;
 }
 
 /** The way on is back; where there is no page to go back to, it is another try. */
-function Missing({ why, mode, hasBar, bar, onTryAgain }: MissingProps) {
+function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
@@ -103,7 +100,7 @@ function Missing({ why, mode, hasBar, bar, onTryAgain }: MissingProps) {
     );
   if (hasBar) return state;
   return (
-    <Page flush scrolls={false} appBar={bar ?? <AppBarWidget />}>
+    <Page flush scrolls={false} appBar={<AppBarWidget />}>
       {state}
     </Page>
   );

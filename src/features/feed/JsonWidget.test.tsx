@@ -40,10 +40,10 @@ test('a tap hands over its event, and what the feed knows of it', async () => {
   await draw([card, { kind: 'button', text: 'Profile', tap: '/profile' }], items);
 
   await fireEvent.press(screen.getByRole('button', { name: 'The shop Open Today' }));
-  const known = { feedName: 'mainFeed', title: 'Shop', transitionUrl: 'v5/get/feed/tsy/leaving' };
+  const known = { feedName: 'mainFeed', title: 'Shop', words: 'The shop', transitionUrl: 'v5/get/feed/tsy/leaving' };
   expect(tap).toHaveBeenLastCalledWith('/shop', known);
   await fireEvent.press(screen.getByRole('button', { name: 'Profile' }));
-  expect(tap).toHaveBeenLastCalledWith('/profile', { feedName: 'mainFeed' });
+  expect(tap).toHaveBeenLastCalledWith('/profile', { feedName: 'mainFeed', words: 'Profile' });
 });
 
 test('of a long screen only what is in sight is drawn', async () => {

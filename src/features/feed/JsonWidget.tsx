@@ -5,7 +5,6 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
 import { Page } from '../../kit/Page';
 import { column, listColumn } from '../../kit/theme/layout';
-import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
@@ -24,18 +23,17 @@ interface Props {
 }
 
 /** Most events say all by themselves; an item adds a title, or a page to show first. */
-function onClicked(event: string, { items, feedName }: Props): Promise<void> {
+function onClicked(event: string, words: string | null, { items, feedName }: Props): Promise<void> {
   const item = items.find(({ action }) => action === event);
   const transitionUrl = item?.transitionUrl ?? item?.transitionFeed;
-  return Nav.navOnTap(event, { feedName, title: item?.title, transitionUrl });
+  return Nav.navOnTap(event, { feedName, title: item?.title, words, transitionUrl });
 }
 
 /** Draws a screen that the back end describes, and carries out its taps. */
 export function JsonWidget(props: Props) {
   const { screenJson, isCard, hasBar } = props;
   const screen = useMemo(() => readScreen(screenJson), [screenJson]);
-  const hasPageBeneath = useHasPageBeneath();
-  const onTap = (event: string) => void onClicked(event, props);
+  const onTap = (event: string, words: string | null) => void onClicked(event, words, props);
   const drawn = screen && (
     <SurroundingsContext value={{ onDark: false, onTap }}>
       <Guarded name="feed_screen">
@@ -44,11 +42,8 @@ export function JsonWidget(props: Props) {
     </SurroundingsContext>
   );
   if (isCard || hasBar) return drawn;
-  // Whatever the back end sent, or forgot, there is a way back.
-  const needsBar = screen?.kind === 'page' || hasPageBeneath;
-  const bar = needsBar ? <AppBarWidget title={screen?.title ?? undefined} /> : undefined;
   return (
-    <Page flush scrolls={false} appBar={bar}>
+    <Page flush scrolls={false} appBar={<AppBarWidget title={screen?.title ?? undefined} />}>
       {drawn}
     </Page>
   );

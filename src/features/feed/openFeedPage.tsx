@@ -3,5 +3,5 @@ import type { KeyMap } from '../../core/records';
 import { DynamicWidgetsPage } from './DynamicWidgetsPage';
 
 /** Opens a feed as a page that bears the feed's path as its name: flows return to it by that name. */
-export const openFeedPage = (path: string, data: KeyMap): Promise<unknown> =>
-  Nav.push(path, <DynamicWidgetsPage mode="normal" path={path} data={data} />);
+export const openFeedPage = (path: string, data: KeyMap, tapped: string | null): Promise<unknown> =>
+  Nav.push(path, <DynamicWidgetsPage mode="normal" path={path} data={data} />, tapped);

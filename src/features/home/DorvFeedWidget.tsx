@@ -5,12 +5,13 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { own } from '../../core/records';
-import { getColor } from '../../core/style';
 import { configuration, Variables } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
-import { fill, listColumn } from '../../kit/theme/layout';
+import { Page } from '../../kit/Page';
+import { listColumn } from '../../kit/theme/layout';
 import { DynamicWidgetsPage, feedPath } from '../feed';
 import { AskUserWidget } from '../questionnaires';
 import { homeFeed } from './homeFeed';
@@ -59,16 +60,15 @@ function HealthSections() {
 /** The home feed: cards of the app's own, then what the scheme has to say. */
 export function DorvFeedWidget() {
   return (
-    <ScrollView
-      style={[fill, { backgroundColor: getColor('App', 'color5') }]}
-      contentContainerStyle={[listColumn, styles.feed]}
-    >
-      <Greeting />
-      <HealthSections />
-      <View style={styles.scheme}>
-        <DynamicWidgetsPage path={homeFeed()} mode="card" />
-      </View>
-    </ScrollView>
+    <Page flush scrolls={false} appBar={<AppBarWidget />}>
+      <ScrollView contentContainerStyle={[listColumn, styles.feed]}>
+        <Greeting />
+        <HealthSections />
+        <View style={styles.scheme}>
+          <DynamicWidgetsPage path={homeFeed()} mode="card" />
+        </View>
+      </ScrollView>
+    </Page>
   );
 }
 

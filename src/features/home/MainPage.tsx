@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
-import { HomeBar } from './HomeBar';
+import { HomeFrame } from './HomeFrame';
 import { homeFeed } from './homeFeed';
 import { type HomeVersion, homeVersion } from './homeVersion';
 import { usePushMessages } from './usePushMessages';
 
 /** The home as the product back end describes it. */
-const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" bar={<HomeBar hasEmergency />} />;
+const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" />;
 
 /** An edition has one of them: the others' code stays away. */
 const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
@@ -23,7 +23,11 @@ let Version: ComponentType = FeedHome;
 
 function MainPage() {
   usePushMessages();
-  return <Version />;
+  return (
+    <HomeFrame>
+      <Version />
+    </HomeFrame>
+  );
 }
 
 /** The home, in the version that the edition chose. */

@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
 import { LOW } from '../../kit/useIsLow';
 import { HomeBand } from './HomeBand';
-import { HomeBar } from './HomeBar';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
@@ -19,7 +19,7 @@ export function MainPageV1() {
   const hasRoom = useWindowDimensions().height >= LOW;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   return (
-    <Page appBar={<HomeBar />} band={hasRoom && <HomeBand />} background={white} flush>
+    <Page appBar={<AppBarWidget backgroundColor={indigo} />} band={hasRoom && <HomeBand />} background={white} flush>
       <View style={[listColumn, styles.heading]}>{Header.get(getString().myServices, 22)}</View>
       <Services />
       {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, largeText } from '../../core/style';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { UserManagementBloc } from '../accounts';
-import { HomeBar } from './HomeBar';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
@@ -16,7 +16,11 @@ export function MainPageV3() {
   useNotificationPopup();
   const [name] = useObserver(UserManagementBloc.instance.userStream)?.firstName?.split(' ') ?? [];
   return (
-    <Page appBar={<HomeBar />} background={getColor('MainPageV3', 'color5')} flush>
+    <Page
+      appBar={<AppBarWidget backgroundColor={getColor('MainPageV3', 'color1')} />}
+      background={getColor('MainPageV3', 'color5')}
+      flush
+    >
       {name && (
         <View style={[listColumn, styles.greeting]}>
           <Text heading={2} style={[largeText, boldText]}>{`Hello ${name}`}</Text>

@@ -1,5 +1,4 @@
 import { DynamicWidgetsPage } from '../feed';
-import { HomeBar } from './HomeBar';
 import { homeFeed } from './homeFeed';
 import { useHomeShown } from './useHomeShown';
 import { useNotificationPopup } from './useNotificationPopup';
@@ -8,5 +7,5 @@ import { useNotificationPopup } from './useNotificationPopup';
 export function MainPageV4() {
   useHomeShown();
   useNotificationPopup();
-  return <DynamicWidgetsPage path={homeFeed()} mode="normal" bar={<HomeBar hasEmergency />} />;
+  return <DynamicWidgetsPage path={homeFeed()} mode="normal" />;
 }

@@ -9,7 +9,7 @@ import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
-import { Load } from '../../kit/Load';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useBack } from '../../kit/useBack';
@@ -49,17 +49,16 @@ function isTheEnd(address: string): boolean {
 /** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
 export function LinkUserWearableWidget() {
   const { close } = usePage();
-  return (
-    <Load fresh from={findLinkPage} onCancel={() => close()}>
-      {(found) =>
-        'address' in found ? (
-          <DevicePage address={found.address} />
-        ) : (
-          <AlertPage title={getString().error} message={found.problem} buttons={[getString().ok]} success={false} />
-        )
-      }
-    </Load>
-  );
+  const [found, tryAgain] = useLoaded(findLinkPage, null, 'fresh');
+  if (typeof found === 'string') {
+    return (
+      <Page scrolls={false} flush appBar={<AppBarWidget />}>
+        <LoadState state={found} onRetry={tryAgain} onCancel={() => close()} />
+      </Page>
+    );
+  }
+  if ('address' in found) return <DevicePage address={found.address} />;
+  return <AlertPage title={getString().error} message={found.problem} buttons={[getString().ok]} success={false} />;
 }
 
 function DevicePage({ address }: { address: string }) {

@@ -12,7 +12,7 @@ export function ScreenNode({ control }: { control: Control }) {
   const { kind, tap, children } = control;
   const { onTap } = surroundings;
   useFetchAhead(tap);
-  const onPress = tap && onTap ? () => onTap(tap) : undefined;
+  const onPress = tap && onTap ? () => onTap(tap, control.title ?? control.text) : undefined;
   const isButton = onPress && kind !== 'button';
 
   // biome-ignore lint/suspicious/noArrayIndexKey: a control has no other name than its place

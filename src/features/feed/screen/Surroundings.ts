@@ -4,8 +4,8 @@ import { createContext, useContext } from 'react';
 interface Surroundings {
   /** On a dark card, words are white. */
   onDark: boolean;
-  /** Carries out an event; null within a button, which holds no other buttons. */
-  onTap: ((event: string) => void) | null;
+  /** Carries out an event of a control that says these words; null within a button, which holds no other buttons. */
+  onTap: ((event: string, words: string | null) => void) | null;
 }
 
 export const SurroundingsContext = createContext<Surroundings>({ onDark: false, onTap: null });

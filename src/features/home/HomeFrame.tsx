@@ -1,0 +1,62 @@
+import Ambulance from 'lucide-react-native/icons/ambulance';
+import Bell from 'lucide-react-native/icons/bell';
+import Menu from 'lucide-react-native/icons/menu';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Nav } from '../../core/Nav';
+import { getColor } from '../../core/style';
+import { configuration, getString } from '../../core/Variables';
+import { HomeBarContext } from '../../kit/AppBarWidget';
+import { Logo } from '../../kit/drawings/Logo';
+import { IconButton } from '../../kit/IconButton';
+import { Text } from '../../kit/Text';
+import { fill } from '../../kit/theme/layout';
+import { useFetchAhead } from '../../kit/useFetchAhead';
+import { HomeDrawer } from './HomeDrawer';
+import { useEdgeSwipe } from './useEdgeSwipe';
+
+const EMERGENCY = '/emergency';
+const NOTIFICATIONS = '/notifications-story';
+
+/** Stands around every home: whatever its bars say, emergency, menu and notifications are there. */
+export function HomeFrame({ children }: { children: ReactNode }) {
+  const [hasMenu, setMenu] = useState(false);
+  const openMenu = () => setMenu(true);
+  useFetchAhead(EMERGENCY, NOTIFICATIONS, '/profile');
+  const color = getColor('appBarWidget', 'color5');
+  const leading = (
+    <>
+      <IconButton
+        icon={Ambulance}
+        label={getString().emergency}
+        color={color}
+        onPress={() => void Nav.push(EMERGENCY)}
+      />
+      <IconButton icon={Menu} label="Menu" color={color} onPress={openMenu} />
+    </>
+  );
+  const actions = (
+    <IconButton icon={Bell} label="Notifications" color={color} onPress={() => void Nav.push(NOTIFICATIONS)} />
+  );
+  return (
+    // A finger can also pull the menu in from the edge.
+    <View {...useEdgeSwipe(openMenu)} style={fill}>
+      <HomeBarContext value={{ leading, title: <Brand color={color} />, actions }}>{children}</HomeBarContext>
+      {hasMenu && <HomeDrawer onClose={() => setMenu(false)} />}
+    </View>
+  );
+}
+
+/** The logo is the title of the home; a screen reader gets it in words. */
+const Brand = ({ color }: { color: string }) => (
+  <View>
+    <View aria-hidden>
+      <Logo width={90} color={color} />
+    </View>
+    <Text heading={1} numberOfLines={1} maxFontSizeMultiplier={1} style={styles.name}>
+      {configuration().appName}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ name: { position: 'absolute', width: '100%', color: 'transparent' } });
