@@ -4,8 +4,6 @@ import { Nav } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
-import { ResultPage } from '../../../forms/flow/ResultPage';
-import { submit } from '../../../forms/flow/submit';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';
@@ -18,7 +16,8 @@ import { showInfoPopup } from '../../../kit/prompts/showInfoPopup';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { CarescoutBloc } from '../CarescoutBloc';
-import { book, type Reserved } from './book';
+import { BookingResultPage } from './BookingResultPage';
+import type { Reserved } from './book';
 import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
 import { showBookings } from './showBookings';
@@ -28,7 +27,7 @@ const KEY = 'BookingPage';
 /** Shows all that was chosen, leads back to each choice, and books. */
 export const BookingPage = () => (
   <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
-    {(choices) => <Checkout choices={choices as Reserved} />}
+    {(choices) => <Checkout {...choices} />}
   </Chosen>
 );
 
@@ -37,8 +36,12 @@ const isOpen = (page: string): boolean => Nav.pagesAbove(page).length < Nav.page
 /** Whoever was chosen on the page of the time is asked for anew, right here. */
 const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());
 
-function Checkout({ choices }: { choices: Reserved }) {
+type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
+
+function Checkout({ reservationId, ...choices }: Props) {
   const { selectedProvider, selectedBookingReason, selectedDate, selectedSlot, bookingUser } = choices;
+  // A time that was booked or refused has to be reserved anew.
+  const confirm = reservationId ? () => confirmPopUp({ ...choices, reservationId }) : undefined;
   const rows: [label: string | null, change: () => void][] = [
     [bookingUser.firstName ?? bookingUser.username, changePatient],
     [selectedBookingReason.name, () => Nav.closeDownTo('/booking-reasons')],
@@ -58,7 +61,7 @@ function Checkout({ choices }: { choices: Reserved }) {
       pinned={
         <ButtonRow>
           <PrimaryOutlineButton label="CANCEL" onPress={cancelPopUp} />
-          <PrimarySolidButton label="CONFIRM" onPress={() => confirmPopUp(choices)} />
+          <PrimarySolidButton label="CONFIRM" onPress={confirm} />
         </ButtonRow>
       }
     >
@@ -110,27 +113,6 @@ async function send(choices: Reserved): Promise<void> {
   await Nav.push('/booking-results', <BookingResultPage choices={choices} />);
   // What is booked or refused is over. Of what did not arrive the member can try again.
   if (!CarescoutBloc.choices.latest.reservationId) await showBookings();
-}
-
-function BookingResultPage({ choices }: { choices: Reserved }) {
-  const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
-  const { name, phoneNumber } = choices.selectedProvider;
-  return (
-    <ResultPage
-      title={confirmBooking}
-      text={confirmingBooking}
-      send={() => submit('booking', choices, book)}
-      accepted={(message) => ({ heading: bookingSuccessful, description: message ?? yourBookingWasPlaced })}
-      refused={(message) => ({
-        heading: 'Booking failed',
-        description: message || 'Please try again or contact support',
-      })}
-      unknown={{
-        whether: `whether ${choices.selectedSlot.time} is booked`,
-        advice: `Please ask ${toSentenceCase(name)} before you book another time${phoneNumber ? `: ${phoneNumber}` : ''}.`,
-      }}
-    />
-  );
 }
 
 const styles = StyleSheet.create({

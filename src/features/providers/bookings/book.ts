@@ -8,8 +8,8 @@ import { configuration } from '../../../core/Variables';
 import { type Outcome, onRecord } from '../../../forms/flow/Outcome';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { saveBooking } from './keptBookings';
 import { freeSlots } from './reserve';
+import { saveBooking } from './saveBooking';
 
 export type Reserved = Omit<Choices, 'slots'>;
 

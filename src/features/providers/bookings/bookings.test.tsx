@@ -19,10 +19,11 @@ import { NotificationManager } from '../../notifications';
 import { checkPatient } from '../checkPatient';
 import { book, type Reserved } from './book';
 import { checkReminders } from './checkReminders';
-import { bookingAlarms, getBookings, saveBooking } from './keptBookings';
+import { bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { nextFree } from './reserve';
+import { saveBooking } from './saveBooking';
 
 jest.mock('../../../core/whenIdle');
 jest.mock('../../../clients/virtual-care/bookings');

@@ -4,8 +4,6 @@ import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { onMemberChange, sameMember } from '../../../core/session';
 import { getBookings, startOf } from './keptBookings';
-import { PostAppointmentPage } from './PostAppointmentPage';
-import { ProviderDetailsPage } from './ProviderDetailsPage';
 
 /** Minutes since the beginning: negative before it. */
 const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);
@@ -37,7 +35,8 @@ export async function checkReminders(): Promise<void> {
   opened.add(name);
   const isSameMember = sameMember();
   await new Promise((rested) => setTimeout(rested, PAUSE));
-  if (!isSameMember()) return;
-  const page = isOver ? <PostAppointmentPage booking={booking} /> : <ProviderDetailsPage booking={booking} />;
-  await Nav.push('/provider-details', page);
+  const Page = isOver
+    ? (await import('./PostAppointmentPage')).PostAppointmentPage
+    : (await import('./ProviderDetailsPage')).ProviderDetailsPage;
+  if (isSameMember()) await Nav.push('/provider-details', <Page booking={booking} />);
 }

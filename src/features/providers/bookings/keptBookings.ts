@@ -1,15 +1,13 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Constants } from '../../../core/Constants';
 import { DateUtil } from '../../../core/dates';
-import { orNull } from '../../../core/log/orNull';
 import type { Alarm } from '../../../core/platform/alarms';
-import { reminders } from '../../../core/reminders';
 import { storedList } from '../../../core/stores/storedList';
-import { NotificationManager } from '../../notifications';
+import { toSentenceCase } from '../../../core/utils';
 
 const { minute, hour, day } = Constants;
 
-const kept = storedList('bookings', Booking);
+export const keptBookings = storedList('bookings', Booking);
 
 /** The practices are in southern Africa, wherever the member is. It has one zone, and no summer time. */
 const ZONE = '+02:00';
@@ -27,7 +25,7 @@ export interface Bookings {
 }
 
 export async function getBookings(): Promise<Bookings> {
-  const all = await kept.all();
+  const all = await keptBookings.all();
   // 0 is a cancellation too.
   const standing = all.filter(({ deleted }) => deleted === null);
   const isUpcoming = (booking: Booking) => Date.now() < startOf(booking);
@@ -39,12 +37,12 @@ export async function getBookings(): Promise<Bookings> {
 }
 
 /** When to remind of a booking. What has passed by then is left out. */
-function alarmsOf(booking: Booking): Alarm[] {
+export function alarmsOf(booking: Booking): Alarm[] {
   const start = startOf(booking);
   const title = 'Booking reminder';
   const due = (lead: number): Alarm => ({
     title,
-    message: `Your appointment at ${booking.providerName} is due in ${DateUtil.humanDuration(lead)}`,
+    message: `Your appointment at ${toSentenceCase(booking.providerName)} is due in ${DateUtil.humanDuration(lead)}`,
     moment: start - lead,
   });
   const all = [due(15 * minute), due(day), { title, message: 'How did your booking go?', moment: start + hour }];
@@ -55,13 +53,4 @@ function alarmsOf(booking: Booking): Alarm[] {
 export async function bookingAlarms(): Promise<Alarm[]> {
   const { upcoming, past } = await getBookings();
   return [...upcoming, ...past].flatMap(alarmsOf);
-}
-
-/** Keeps a booking that the partner has confirmed, and its reminders. Answers whether the phone had room for it. */
-export async function saveBooking(booking: Booking): Promise<boolean> {
-  const isKept = await kept.save(booking);
-  for (const { message, moment } of alarmsOf(booking))
-    NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
-  void orNull('plan_reminders', () => reminders.plan('/bookings'));
-  return isKept;
 }

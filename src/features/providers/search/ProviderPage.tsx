@@ -24,7 +24,7 @@ async function openResults(specialty: Specialty): Promise<void> {
   const place = searchPlace.latest ?? (await choosePlace());
   if (!place) return;
   searchPlace.setValue(place);
-  await Nav.push('/provider-results', <ProviderResultsPage specialty={specialty} />);
+  await Nav.push('/provider-results', <ProviderResultsPage specialty={specialty} place={place} />);
 }
 
 /** What the doctors are trained in. A link may name a speciality: then its doctors show at once. */

@@ -37,11 +37,16 @@ const filters: Readonly<Record<string, (provider: Provider) => boolean>> = {
   Bookable: ({ isBookable }) => isBookable,
 };
 
+interface Props {
+  specialty: Specialty;
+  /** From where is searched at first. */
+  place: Address;
+}
+
 /** The practices near the last place that had any: looking elsewhere in vain loses nothing. */
-function useNearby({ code }: Specialty) {
+function useNearby({ specialty: { code }, place: first }: Props) {
   const place = useObserver(searchPlace);
-  const [first] = useState(place);
-  const [loaded, tryAgain] = useLoaded(nearbyProviders, { code, place: first as Address });
+  const [loaded, tryAgain] = useLoaded(nearbyProviders, { code, place: first });
   const [moved, setMoved] = useState<readonly Provider[] | null>(null);
   const { ask, waiting } = useAsk();
   const move = async (next: Address) => {
@@ -61,8 +66,8 @@ function open(provider: Provider): void {
 }
 
 /** The practices of a speciality near the place from which is searched. */
-export function ProviderResultsPage({ specialty }: { specialty: Specialty }) {
-  const { place, providers, tryAgain, move, waiting } = useNearby(specialty);
+export function ProviderResultsPage(props: Props) {
+  const { place, providers, tryAgain, move, waiting } = useNearby(props);
   useFetchAhead('/booking-reasons');
   return (
     <LoadingPage {...waiting}>
@@ -78,7 +83,7 @@ export function ProviderResultsPage({ specialty }: { specialty: Specialty }) {
         }
         band={
           <LocationWidget
-            label={toSentenceCase(specialty.name)}
+            label={toSentenceCase(props.specialty.name)}
             place={place}
             callback={(chosen) => void move(chosen)}
           />

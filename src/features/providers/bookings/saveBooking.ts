@@ -1,0 +1,14 @@
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { orNull } from '../../../core/log/orNull';
+import { reminders } from '../../../core/reminders';
+import { NotificationManager } from '../../notifications';
+import { alarmsOf, keptBookings } from './keptBookings';
+
+/** Keeps a booking that the partner has confirmed, and reminds of it. Answers whether the phone had room for it. */
+export async function saveBooking(booking: Booking): Promise<boolean> {
+  const isKept = await keptBookings.save(booking);
+  for (const { message, moment } of alarmsOf(booking))
+    NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
+  void orNull('plan_reminders', () => reminders.plan('/bookings'));
+  return isKept;
+}
