@@ -217,6 +217,16 @@ test.each([
   expect(Variables.primaryUser?.profileUrl).toBe(url);
 });
 
+test("a refusal of the earlier member's picture says nothing to the next one", async () => {
+  answer(naledi);
+  await login();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    await users.logout();
+    return Response.json({ error: 'Too large' });
+  });
+  expect(await users.updateUserProfilePicture(null)).toBeNull();
+});
+
 describe('what was cancelled while the answer was on its way brings nothing', () => {
   const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
     register: (signal) => users.register({ firstName: 'Naledi' }, {}, signal),

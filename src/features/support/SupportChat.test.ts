@@ -39,6 +39,9 @@ const news = (entries: [string, string][], Success?: string) => {
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const shown = () => SupportChat.instance.messagesObserver.latest.map(({ text, id }) => [text, id]);
+/** The member has written before. */
+const hello = ['Hello', 'C-0'];
+const writeBefore = () => SecureData.saveData('chats', '[{"text":"Hello","id":"C-0","tags":["gen"]}]');
 const stored = async () =>
   (await messagesFromJson((await SecureData.getData('chats')) ?? '[]')).map(({ text }) => text);
 
@@ -97,6 +100,7 @@ test('each file that support sends is fetched by itself, and again when that fai
     const File = { Data: stringToBase64('%PDF'), FileName, MIMEType: 'application/pdf' };
     return reply({ FileDownload: { FileList: { Files: { File } } } });
   };
+  await writeBefore();
   const chat = SupportChat.instance;
   gateway.getMessages.mockResolvedValueOnce(
     news([
@@ -107,14 +111,14 @@ test('each file that support sends is fetched by itself, and again when that fai
   gateway.downloadFile.mockResolvedValueOnce(file('scan.PDF')).mockRejectedValueOnce(new CallFailure('timed out'));
   await chat.getMessages();
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(shown()).toEqual([['scan.PDF', null]]);
+  expect(shown()).toEqual([hello, ['scan.PDF', null]]);
 
   // The app was closed in between.
   SupportChat.forget();
   gateway.downloadFile.mockResolvedValue(file('report'));
   await SupportChat.instance.getMessages();
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(shown().map(([text]) => text)).toEqual(['scan.PDF', 'report.pdf']);
+  expect(shown().map(([text]) => text)).toEqual(['Hello', 'scan.PDF', 'report.pdf']);
   expect(gateway.downloadFile.mock.calls.map(([{ value }]) => value?.at(-1))).toEqual(['1', '2', '2']);
 });
 
@@ -143,9 +147,17 @@ test('a file is sealed once, alone, outlives a restart, and goes with its messag
 });
 
 test('only a plain "true" brings news', async () => {
+  await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));
   await SupportChat.instance.getMessages();
+  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[hello], false]);
+});
+
+test('an answer that waits at the gateway is not for a member who has written nothing', async () => {
+  gateway.getMessages.mockClear().mockResolvedValue(news([['IM', 'About your treatment']]));
+  await SupportChat.instance.getMessages();
   expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[], false]);
+  expect(gateway.getMessages).not.toHaveBeenCalled();
 });
 
 test('an answer that comes after a restart stands in the conversation that was last written in', async () => {
@@ -174,6 +186,7 @@ test('no message goes out in the name of the next member', async () => {
 
 test('the mark of new messages goes with the member', async () => {
   const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
+  await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await SupportChat.instance.getMessages();
   expect(isMarked()).toBe(true);
@@ -182,6 +195,7 @@ test('the mark of new messages goes with the member', async () => {
 });
 
 test("a late answer to one member reaches neither the next one's chat nor the store", async () => {
+  await writeBefore();
   let answer = (_: ApiResponse) => {};
   gateway.getMessages.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -191,6 +205,7 @@ test("a late answer to one member reaches neither the next one's chat nor the st
   const late = SupportChat.instance.getMessages();
   await settle();
   memberChanges();
+  await SecureData.clearData();
   answer(news([['IM', 'About your treatment']]));
   await late;
   expect([shown(), await stored()]).toEqual([[], []]);

@@ -114,9 +114,10 @@ export class SupportChat implements Conversation {
 
   sendAgain = (message: Message): void => void this.send(message);
 
-  /** Fetches what support has written meanwhile. */
+  /** Fetches what support has written meanwhile. What waits for a member who has said nothing is meant for another one. */
   async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
+    if (!this.allMessages.some(({ id, inComing }) => id || inComing)) return;
     const reply = await orNull(event, QuorvelAPI.getMessages);
     const isSuccessful = reply?.flags.every((flag) => flag === 'true');
     const entries = (isSuccessful && reply?.entries) || [];
