@@ -21,7 +21,7 @@ import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { CourseCompleteWidget } from './CourseCompleteWidget';
-import { remindersAreShown } from './checkReminders';
+import { remindersAreSeen } from './checkReminders';
 import { type Answers, DoseGroup } from './DoseGroup';
 import { type Dose, isLast } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
@@ -70,7 +70,7 @@ export function ReminderPage() {
   // The doses hold the answers: another reading would bring others.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
   const [answers, setAnswers] = useState<Answers>(new Map());
-  useEffect(remindersAreShown, []);
+  useEffect(remindersAreSeen, []);
 
   const answer = (dose: Dose, said: 'taken' | 'skipped' | null) => {
     const others = [...answers].filter(([each]) => each !== dose);

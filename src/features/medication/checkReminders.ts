@@ -5,12 +5,13 @@ import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATIENCE = 3_000;
 
-/** Whether today's reminders have been in sight since the app started. */
+/** Both hold for a run of the app. */
 let reminderLaunched = false;
+let isSeen = false;
 
-/** They need not come by themselves any more. */
-export function remindersAreShown(): void {
-  reminderLaunched = true;
+/** The member has found today's reminders, as by a tap on one: they need not come by themselves any more. */
+export function remindersAreSeen(): void {
+  isSeen = true;
 }
 
 /** Takes the member to the medicine that she may have missed, once in a run of the app. */
@@ -18,8 +19,8 @@ export async function checkReminders(): Promise<void> {
   const isSameMember = sameMember();
   const isPending = await MedicationManagerBloc.areTherePendingMedicationReminders();
   updateGraph('hasPendingMedicationReminders', true);
-  if (!isPending || reminderLaunched) return;
+  if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;
   await new Promise((wait) => setTimeout(wait, PATIENCE));
-  if (isSameMember()) await Nav.push('/reminder-page');
+  if (isSameMember() && !isSeen) await Nav.push('/reminder-page');
 }

@@ -1,0 +1,20 @@
+jest.mock('./MedicationManagerBloc', () => ({
+  MedicationManagerBloc: { areTherePendingMedicationReminders: async () => true },
+}));
+
+test.each([
+  ['once, however often the member comes back', false, 1],
+  ['not above the page that a tapped reminder has opened', true, 0],
+])('missed medicine opens by itself %s', async (_, isTapped, times) => {
+  jest.resetModules();
+  jest.useFakeTimers();
+  const { checkReminders, remindersAreSeen } = require('./checkReminders') as typeof import('./checkReminders');
+  const { Nav } = require('../../core/Nav') as typeof import('../../core/Nav');
+  const open = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  const checks = [checkReminders(), checkReminders()];
+  await jest.advanceTimersByTimeAsync(1_000);
+  if (isTapped) remindersAreSeen();
+  await jest.advanceTimersByTimeAsync(3_000);
+  await Promise.all(checks);
+  expect(open).toHaveBeenCalledTimes(times);
+});
