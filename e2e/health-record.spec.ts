@@ -39,7 +39,10 @@ test('from the home and a first word on what it is for to a record that holds wh
   await app.tap('Take questionnaire');
   await expect(page.getByRole('heading', { name: 'Questionnaire' })).toBeVisible();
   await page.goBack();
-  await app.tap('Skip', 'Skip');
+  await app.tap('Skip', 'Connect Now');
+  await expect(page.getByText('Connect a device')).toBeVisible();
+  await page.goBack();
+  await app.tap('Next');
 
   await page.getByRole('tab', { name: 'Clinical Indicators' }).click();
   await expect(page.getByText('25.3')).toBeInViewport();
@@ -134,4 +137,16 @@ test('who signs in next sees nothing of the record before', async ({ app, page }
   await app.tap("Let's begin", 'Skip', 'Skip', 'Skip');
   await expect(page.getByRole('button', { name: 'Type 2 diabetes' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);
+});
+
+test('the blood pressure of the last year stands two taps from the home, with what is normal', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: /^Blood pressure and BMI/ }).click();
+  await page.getByRole('tab', { name: 'Blood Pressure' }).click();
+  await expect(page.getByText('146/92')).toBeVisible();
+  await expect(page.getByText('Good is an upper number of less than 135.')).toBeVisible();
 });

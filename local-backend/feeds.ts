@@ -153,6 +153,7 @@ const screens = new Map<string, Feed>([
         card('Going to hospital?', 'Ask for approval first', authorisations, feedPath(call, 'authorisationSelectFeed')),
         ...newsCard(call),
         entry('Notifications', 'All your news', '59445', '/notifications-story'),
+        entry('Blood pressure and BMI', 'How they were over the year', '59399', '/ClinicalResultsBreakdown'),
         entry('Your documents', 'Certificates and statements', documents, '/document-library'),
         entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
         entry('Profile and settings', 'Your details, and signing out', person, '/profile'),

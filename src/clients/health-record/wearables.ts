@@ -1,4 +1,5 @@
 import { list, nested, reader, record, required, text, whole } from '../../core/records';
+import { watch } from '../ask';
 import type { GraphRange } from './GraphRange';
 import { orNothing } from './kinds';
 import { askHealthRecord } from './requests';
@@ -20,6 +21,7 @@ class Wearable extends record({ lastUpdated: text, data: nested(WearableMeasurem
 /** What the fitness device measured over a time; without any measurement if there was none. */
 export async function getWearables(dateType: GraphRange, signal?: AbortSignal): Promise<WearableModel> {
   const read = reader(Wearable, 'data');
-  const { data } = await askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
+  const answer = askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
+  const { data } = await watch('phr_wearables', answer);
   return wearableModel(data.data.dataPoints ?? []);
 }

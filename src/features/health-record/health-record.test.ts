@@ -1,6 +1,16 @@
+import { getReportPDF } from '../../clients/health-record/report';
+import { shareFile } from '../../core/files/share';
+import type { FileDetails } from '../../core/models/FileDetails';
+import { memberChanges } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { shareOf } from './dashboard/HeartAnimation';
+import { withUnit } from './dashboard/ScreeningScreen';
+import { sharePdfFile } from './dashboard/sharePdfFile';
 import { getSharedPreferences, remember } from './WrapperScreenState';
+
+jest.mock('../../clients/health-record/report', () => ({ getReportPDF: jest.fn() }));
+jest.mock('../../core/files/share', () => ({ shareFile: jest.fn() }));
 
 test.each([
   [null, 0],
@@ -23,4 +33,27 @@ test('each first screen is shown until the member has been through it, or the ph
   expect(await getSharedPreferences()).toBe('homeScreen');
   jest.spyOn(TempData, 'get').mockRejectedValue(new Error('The disk is full'));
   expect(await getSharedPreferences()).toBe('onboarding');
+});
+
+test.each([
+  [['120/', '80', 'mmHg'], '120/80mmHg'],
+  [['Not Captured', '80', 'mmHg'], 'Not Captured'],
+])('%j is shown as %s', ([value = '', ...rest], shown) => {
+  expect(withUnit(value, ...rest)).toBe(shown);
+});
+
+test.each([
+  ['is handed on', () => {}, 1],
+  ['of a member who has gone is not', memberChanges, 0],
+])('a report %s', async (_, meanwhile, times) => {
+  jest.mocked(shareFile).mockClear();
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  const report = Promise.withResolvers<FileDetails>();
+  jest.mocked(getReportPDF).mockReturnValue(report.promise);
+  const sharing = sharePdfFile();
+  await Promise.resolve();
+  meanwhile();
+  report.resolve({ name: 'Personal health record.pdf', extension: 'pdf', bytes: new Uint8Array() });
+  await sharing;
+  expect(shareFile).toHaveBeenCalledTimes(times);
 });

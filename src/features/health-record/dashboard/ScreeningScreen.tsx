@@ -18,7 +18,7 @@ const about = {
 };
 
 /** A value with what belongs to it. What was never captured has neither a second part nor a unit. */
-const withUnit = (value: string, ...rest: string[]): string =>
+export const withUnit = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
 const groups = (latest: PhysicalScreeningDocument): [heading: string, ...rows: [label: string, value: string][]][] => [

@@ -33,8 +33,9 @@ export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
   const hasColumns = useHasColumns();
   return (
     <View style={styles.rows}>
-      {[tiles.slice(0, 3), tiles.slice(3)].map(([first, second, third]) => (
-        <Fragment key={first?.metric}>
+      {[tiles.slice(0, 3), tiles.slice(3)].map(([first, second, third], index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
+        <Fragment key={index}>
           {first && (
             <View style={hasColumns ? styles.row : styles.rows}>
               <MetricTile {...first} isHalf={hasColumns} />
