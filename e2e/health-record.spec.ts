@@ -40,9 +40,8 @@ test('from the home and a first word on what it is for to a record that holds wh
   await expect(page.getByRole('heading', { name: 'Questionnaire' })).toBeVisible();
   await page.goBack();
   await app.tap('Skip', 'Connect Now');
-  await expect(page.getByText('Connect a device')).toBeVisible();
-  await page.goBack();
-  await app.tap('Next');
+  await page.frameLocator('iframe').getByRole('link').click();
+  await app.tap('Back to menu', 'Next');
 
   await page.getByRole('tab', { name: 'Clinical Indicators' }).click();
   await expect(page.getByText('25.3')).toBeInViewport();
