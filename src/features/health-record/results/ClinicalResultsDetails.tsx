@@ -30,10 +30,7 @@ export function ClinicalResultsDetails() {
     if (next !== type) setCaptured(null);
     setType(next);
   };
-  const fling = useFling((step) => {
-    const { length } = indicationTypes;
-    open(indicationTypes[(indicationTypes.indexOf(type) + step + length) % length] ?? type);
-  });
+  const fling = useFling(indicationTypes, type, open);
   const showNew = (value: string | null) => {
     setChanges((count) => count + 1);
     reload();

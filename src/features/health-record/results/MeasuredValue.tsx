@@ -15,7 +15,12 @@ export function MeasuredValue({ numbers, unit, style }: Props) {
   const [first, second] = numbers;
   const number = [style, boldText, textStyleColor('App', 'color1')];
   return (
-    <View accessible aria-label={[numbers.join(' over '), unit].filter(Boolean).join(' ')} style={styles.value}>
+    <View
+      accessible
+      role="img"
+      aria-label={[numbers.join(' over '), unit].filter(Boolean).join(' ')}
+      style={styles.value}
+    >
       <Text style={number}>{first}</Text>
       {second !== undefined && (
         <>

@@ -75,10 +75,15 @@ function Values({ metric, range, data }: Pick<Props, 'metric' | 'range'> & { dat
   const { points, unit } = data;
   const value = points[0]?.point ?? '';
   if (range !== 'today')
-    return <SimpleBarGraph label={`${metrics[metric].title} ${ranges[range].phrase}`} points={points} />;
+    return <SimpleBarGraph label={`${metrics[metric].title} ${ranges[range].phrase}`} points={points} unit={unit} />;
+  const isShare = metric === 'stress';
   return (
     <Judged {...judge(metric, numberIn(value))} size={125}>
-      <MeasuredValue numbers={[metric === 'stress' ? `${value}%` : value]} unit={unit} style={largeText} />
+      <MeasuredValue
+        numbers={[isShare ? `${value}%` : value]}
+        unit={isShare && unit === '%' ? null : unit}
+        style={largeText}
+      />
     </Judged>
   );
 }

@@ -24,10 +24,7 @@ export function WearableResultsDetails() {
   const [metric, setMetric] = useState<Metric>('heartRate');
   const [range, setRange] = useState<GraphRange>('year');
   const [wearable, tryAgain] = useLoaded(getWearables, range);
-  const fling = useFling((step) => {
-    const { length } = metricNames;
-    setMetric(metricNames[(metricNames.indexOf(metric) + step + length) % length] ?? metric);
-  });
+  const fling = useFling(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   useLinking(range === 'year' && device !== null && !metricNames.some((each) => device[metrics[each].place]));
   return (

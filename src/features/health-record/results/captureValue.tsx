@@ -42,7 +42,7 @@ async function send(type: IndicationType, typed: Typed): Promise<Outcome> {
  */
 export async function captureValue(type: IndicationType, onDone: (captured: string | null) => void): Promise<void> {
   const isSameMember = sameMember();
-  let latest: Promise<Outcome> | null = null;
+  const sent: Promise<Outcome>[] = [];
   await showSheet({
     title: indicators[type].title,
     content: (close) => (
@@ -50,13 +50,15 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
         type={type}
         close={close}
         send={(typed) => {
-          latest = send(type, typed);
-          return latest;
+          const outcome = send(type, typed);
+          sent.push(outcome);
+          return outcome;
         }}
       />
     ),
   });
-  const outcome = await (latest as Promise<Outcome> | null);
+  // Only the last one can have been stored: the form comes back after refusals alone.
+  const outcome = await sent.at(-1);
   if (!isSameMember() || !(outcome?.success || outcome?.isUnknown)) return;
   forgetAnswers();
   onDone(outcome.data ?? null);

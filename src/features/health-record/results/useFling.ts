@@ -19,10 +19,10 @@ const touchIn = ({ nativeEvent: { changedTouches } }: GestureResponderEvent): To
 };
 
 /**
- * Tells of a quick swipe sideways: 1 to the left, -1 to the right. One that scrolls the page is none. A browser has its own
- * meanings for them.
+ * A quick swipe to the left leads to the next of several views, one to the right to the one before, round and round. One
+ * that scrolls the page does not. A browser has its own meanings for swipes.
  */
-export function useFling(onFling: (step: 1 | -1) => void) {
+export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void) {
   const start = useRef<Touch | null>(null);
   const { width } = useWindowDimensions();
   const forget = () => {
@@ -41,7 +41,9 @@ export function useFling(onFling: (step: 1 | -1) => void) {
       const across = Math.abs(x - start.current.x);
       const down = Math.abs(y - start.current.y);
       const isFast = across / (time - start.current.time) > FAST;
-      if (across > FAR && across > 2 * down && isFast) onFling(x < start.current.x ? 1 : -1);
+      const step = x < start.current.x ? 1 : all.length - 1;
+      const next = all[(all.indexOf(active) + step) % all.length];
+      if (across > FAR && across > 2 * down && isFast && next !== undefined) onChoose(next);
       forget();
     },
   };
