@@ -29,23 +29,24 @@ async function addUser(): Promise<User | null> {
   return added && UserManagementBloc.instance.saveUser(Object.assign(added, { userType }));
 }
 
-/** Books for somebody who is known well enough. What is missing is asked for, and kept. */
-async function setBookingUser(user: User): Promise<void> {
-  const bookingUser = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
-  if (!bookingUser) return;
-  CarescoutBloc.choose({ bookingUser });
-  await Nav.push('/booking-checkout');
-}
-
 /** Asks whom of the family the booking is for, or adds somebody. */
 export function BookingUserSelectorPage() {
   const { selectedDate } = useObserver(CarescoutBloc.choices);
   const [chosen, setChosen] = useState<User | null>(null);
   const [people, loadAgain] = useLoaded(CommunityManager.getUsers, null, 'fresh');
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
+  /** What is missing of a person is asked for, and kept. */
+  const setBookingUser = async (user: User) => {
+    const bookingUser = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
+    if (!bookingUser) return;
+    setChosen(bookingUser);
+    CarescoutBloc.choose({ bookingUser });
+    await Nav.push('/booking-checkout');
+  };
   const add = async () => {
     const added = await addUser();
     if (!added) return;
+    setChosen(added);
     loadAgain();
     await setBookingUser(added);
   };
@@ -66,6 +67,8 @@ export function BookingUserSelectorPage() {
           <SelectorButtonsWidget
             singleSelect
             labels={people.map(({ firstName, username }) => firstName ?? username ?? '')}
+            // Whoever was added stands in a list that was loaded anew.
+            initialSelected={people.findIndex(({ uuid }) => uuid !== null && uuid === chosen?.uuid)}
             callback={(index) => setChosen(people[index] ?? null)}
           />
           <PrimaryOutlineButton label={somebodyElse} onPress={() => void add()} />

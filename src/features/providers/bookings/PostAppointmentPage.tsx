@@ -1,3 +1,4 @@
+import { settle } from '../../../clients/settle';
 import { saveRating } from '../../../clients/virtual-care/bookings';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logPath } from '../../../core/log/journey';
@@ -5,14 +6,15 @@ import { orNull } from '../../../core/log/orNull';
 import { Nav, usePage } from '../../../core/Nav';
 import { getParams } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { opinionIn } from '../opinionIn';
 
 const NEXT = '/virtual-care';
 
-/** Leaves only the home beneath what comes next. */
+/** Whoever has gone elsewhere meanwhile is left there. */
 async function leadOn(): Promise<void> {
-  Nav.closeDownTo('/');
+  if (Nav.pagesAbove('/').length > 0) return;
   void logPath(NEXT);
   await Nav.push(NEXT);
 }
@@ -21,8 +23,12 @@ async function leadOn(): Promise<void> {
 async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
   const opinion = data === undefined ? null : opinionIn(data);
   if (!opinion) return;
-  await saveRating({ ...opinion, ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
-  await leadOn();
+  const outcome = await settle('save_rating', async () => {
+    await saveRating({ ...opinion, ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
+    return { success: true, message: null };
+  });
+  if (outcome.success) await leadOn();
+  else await AlertPage.showRefusal('Your rating was not sent', outcome);
 }
 
 /** Asks how an appointment went. */
@@ -33,7 +39,7 @@ export function PostAppointmentPage({ booking }: { booking: Booking }) {
     if (data !== undefined) close();
     // The home is never closed.
     if (action.includes('select-another-provider')) Nav.close(Nav.pagesAbove('/').slice(-1));
-    else if (action.includes('virtualcare-home')) void orNull('save_rating', () => rate(booking, data));
+    else if (action.includes('virtualcare-home')) void orNull('rate_booking', () => rate(booking, data));
   };
   const { postcarescoutbot } = configuration();
   return <BotWidget url={`${postcarescoutbot}?uid=${Variables.primaryUser?.id}`} onAction={act} />;
