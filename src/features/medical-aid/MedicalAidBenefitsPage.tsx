@@ -5,7 +5,7 @@ import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/Benef
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
-import { getColor, italicText, xlargeText } from '../../core/style';
+import { getColor, textStyleColor, xlargeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -18,7 +18,6 @@ import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
 
-const KEY = 'MedicalAidBenefitsPage';
 const BENEFIT = 0xe801;
 
 interface Props {
@@ -33,17 +32,29 @@ const loadAmounts = async (whose: string | null): Promise<BenefitsV2[]> =>
 /** What one of the family has left of each benefit, from where the edition has it. */
 export const MedicalAidBenefitsPage = (props: Props) =>
   own(configuration().veltConfig, 'benefitsVersion') === 0 ? (
-    <Balances {...props} load={loadBenefits} row={(limit) => <LimitRow limit={limit} />} />
+    <BenefitsPage {...props} />
   ) : (
-    <Balances {...props} load={loadAmounts} row={(benefit) => <AmountRow benefit={benefit} />} />
+    <Balances
+      {...props}
+      colourKey="MedicalAidBenefitsPage"
+      load={loadAmounts}
+      row={(benefit) => <AmountRow benefit={benefit} />}
+    />
   );
 
+/** The same as limits, each a bar that is as full as what is left. */
+const BenefitsPage = (props: Props) => (
+  <Balances {...props} colourKey="BenefitsPage" load={loadBenefits} row={(limit) => <LimitRow limit={limit} />} />
+);
+
 interface BalancesProps<B> extends Props {
+  /** Under which the edition has the page's colours. */
+  colourKey: string;
   load: (whose: string | null) => Promise<B[]>;
   row: (benefit: B) => ReactElement;
 }
 
-function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) {
+function Balances<B>({ title, beneficiaryNumber, colourKey, load, row }: BalancesProps<B>) {
   const { close } = usePage();
   const [benefits, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof benefits !== 'string' && benefits.length === 0) {
@@ -63,13 +74,13 @@ function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) 
       flush
       isRead
       scrolls={typeof benefits !== 'string'}
-      appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}
+      appBar={<AppBarWidget title={title} backgroundColor={getColor(colourKey, 'color1')} />}
     >
       {typeof benefits === 'string' ? (
         <LoadState state={benefits} onRetry={tryAgain} />
       ) : (
         <>
-          <Text heading={2} style={[italicText(), xlargeText, styles.heading]}>
+          <Text heading={2} style={[xlargeText, textStyleColor(colourKey, 'color8'), styles.heading]}>
             Benefits balance
           </Text>
           {benefits.map(row)}
@@ -79,7 +90,6 @@ function Balances<B>({ title, beneficiaryNumber, load, row }: BalancesProps<B>) 
   );
 }
 
-/** A limit as a bar that is as full as what is left. */
 function LimitRow({ limit }: { limit: Benefit }) {
   const { details, unit, allowedMoney, usedMoney } = limit;
   return (
@@ -88,7 +98,7 @@ function LimitRow({ limit }: { limit: Benefit }) {
         <HorizontalBar
           fraction={(allowedMoney - usedMoney) / allowedMoney}
           max={allowedMoney}
-          color={getColor(KEY, 'color1')}
+          color={getColor('BenefitsPage', 'color1')}
           unit={unit ?? undefined}
         />
       </View>

@@ -1,4 +1,5 @@
 import { usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
@@ -22,7 +23,11 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
   const { close } = usePage();
   const choose = callback ?? close;
   return (
-    <Page appBar={<AppBarWidget title={title} />} scrolls={false} flush>
+    <Page
+      appBar={<AppBarWidget title={title} backgroundColor={getColor('SelectDependantWidget', 'color1')} />}
+      scrolls={false}
+      flush
+    >
       <Load from={loadFamily}>
         {({ entry }) => (
           <>

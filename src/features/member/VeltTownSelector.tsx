@@ -3,6 +3,7 @@ import { getTowns } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { logPath } from '../../core/log/journey';
 import { usePage } from '../../core/Nav';
+import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -38,7 +39,11 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
     );
   }
   return (
-    <Page appBar={<AppBarWidget title="Suburb" />} scrolls={false} flush>
+    <Page
+      appBar={<AppBarWidget title="Suburb" backgroundColor={getColor('VeltTownSelector', 'color1')} />}
+      scrolls={false}
+      flush
+    >
       {typeof towns === 'string' ? (
         <LoadState state={towns} onRetry={tryAgain} />
       ) : (
