@@ -3,6 +3,7 @@ import { textStyleColor, xMediumText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Fact } from '../../kit/Fact';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
@@ -14,12 +15,15 @@ import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
 import { tellTrouble } from '../accounts';
 import { MedicalAidBloc } from '../member';
+import { patientName } from './Patient';
 import { openStay, patientOfInterest, stayAddress } from './stayDetails';
 
 const MEDICINE = 59400;
 const HOSPITAL = 59409;
 
 interface DisplayItem {
+  /** Whose it is. */
+  patient: string;
   title: string;
   subtitle: string;
   detail: string;
@@ -31,10 +35,14 @@ interface DisplayItem {
 
 async function medicines(): Promise<DisplayItem[]> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const authorised = (await medicationAuthorisations(beneficiaryNumber, memberNumber)).flatten();
-  return authorised.flatMap(({ medication: [medicine], providerDisplay, serviceDate, status }) =>
+  const [authorised, patient] = await Promise.all([
+    medicationAuthorisations(beneficiaryNumber, memberNumber),
+    patientName(beneficiaryNumber),
+  ]);
+  return authorised.flatten().flatMap(({ medication: [medicine], providerDisplay, serviceDate, status }) =>
     medicine
       ? {
+          patient,
           title: toSentenceCase(medicine.display),
           subtitle: toSentenceCase(providerDisplay),
           detail: serviceDate ? spellDay(serviceDate) : '',
@@ -45,9 +53,13 @@ async function medicines(): Promise<DisplayItem[]> {
   );
 }
 
-async function stays(patient: string | null): Promise<DisplayItem[]> {
-  const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
+async function stays(code: string | null): Promise<DisplayItem[]> {
+  const [{ authorisations }, patient] = await Promise.all([
+    getPreAuthorisations(code, MedicalAidBloc.memberNumber),
+    patientName(code),
+  ]);
   return authorisations.map((stay) => ({
+    patient: stay.name ?? patient,
     title: 'Hospital Authorisation',
     subtitle: 'Authorisation no:',
     detail: toSentenceCase(stay.number),
@@ -90,7 +102,7 @@ export function AuthorisationsPageV2() {
             rowBuilder={(index) => {
               const item = loaded.items[index];
               if (!item) return null;
-              const { title, subtitle, detail, label, icon, details } = item;
+              const { patient, title, subtitle, detail, label, icon, details } = item;
               return (
                 <ListRow
                   icon={icon}
@@ -100,6 +112,7 @@ export function AuthorisationsPageV2() {
                   onPress={details && (() => void open(details))}
                 >
                   <Text>{detail}</Text>
+                  <Fact label="Patient:" value={patient} />
                 </ListRow>
               );
             }}

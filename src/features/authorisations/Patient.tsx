@@ -1,12 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import { orNull } from '../../core/log/orNull';
 import { Fact } from '../../kit/Fact';
+import { useLoaded } from '../../kit/Load';
 import { MedicalAidBloc } from '../member';
 
-/** Names whom a request is for, where it begins and where it goes out: a tap beside the right name is easily made. */
+const { instance } = MedicalAidBloc;
+
+/** The patient's name once the family is known; where it cannot be had, the number on the card. */
+export const nameKnown = (code: string | null = null): string => instance.displayName(code) ?? code ?? '';
+
+/** The same, after asking for the family. */
+export async function patientName(code: string | null): Promise<string> {
+  await orNull('patient_name', () => instance.getBeneficiaries());
+  return nameKnown(code);
+}
+
+const loadPatient = async (code: string | null) => ({ name: await patientName(code) });
+
+/** Names whom a request is for, on each of its pages: a tap beside the right name is easily made. */
 export function Patient({ code = null }: { code?: string | null }) {
-  const name = MedicalAidBloc.instance.displayName(code);
+  const [patient] = useLoaded(loadPatient, code);
+  const name = instance.displayName(code) ?? (typeof patient === 'string' ? '' : patient.name);
   return (
-    name && (
+    code && (
       <View style={styles.line}>
         <Fact label="Patient:" value={name} />
       </View>
@@ -14,4 +30,4 @@ export function Patient({ code = null }: { code?: string | null }) {
   );
 }
 
-const styles = StyleSheet.create({ line: { marginBottom: 10 } });
+const styles = StyleSheet.create({ line: { marginBottom: 15 } });

@@ -12,11 +12,15 @@ import { MedicalAidBloc } from '../member';
 export const patientOfInterest = (): string | null =>
   MedicalAidBloc.dependantOfInterest ?? MedicalAidBloc.beneficiaryNumber;
 
+/** What the administrator tells of a hospital stay. */
+export const readStay = ({ number }: Authorisation) =>
+  getPreAuthorisationsDetails(number ?? '', patientOfInterest(), MedicalAidBloc.memberNumber);
+
 /** The address of the page that tells of an authorised hospital stay. Fails when there is nothing to tell. */
-export async function stayAddress({ number }: Authorisation): Promise<string> {
-  const details = await getPreAuthorisationsDetails(number ?? '', patientOfInterest(), MedicalAidBloc.memberNumber);
+export async function stayAddress(stay: Authorisation): Promise<string> {
+  const details = await readStay(stay);
   return mergedAddress(configuration().authorisationDetailsUrl, {
-    authorisationNumber: number,
+    authorisationNumber: stay.number,
     dateCreated: DateUtil.timestampToDate(instantOf(needed(details.dateCreated, 'created'))),
     externalRefNumber: details.externalRefNumber,
     facilityName: details.facilityName,

@@ -1,19 +1,48 @@
 import { getPreAuthorisations } from '../../clients/administrator/authorisations';
+import type { AuthorisationDetailsAdaptor } from '../../clients/administrator/authorisations/AuthorisationDetails';
+import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
+import { DateUtil, instantOf } from '../../core/dates';
+import { orNull } from '../../core/log/orNull';
+import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
-import { openStay, patientOfInterest, stayAddress } from './stayDetails';
+import { kindOf } from './describe';
+import { patientName } from './Patient';
+import { openStay, patientOfInterest, readStay, stayAddress } from './stayDetails';
 
-/** The hospital stays that were authorised. The administrator tells no dates with them. */
+/** The list does not wait longer for a stay whose details do not come. */
+const PATIENCE = 3_000;
+
+/** Only the details tell when a stay was asked for, and whether it was approved. */
+async function detailsOf(stays: readonly Authorisation[]) {
+  const known = new Map<Authorisation, AuthorisationDetailsAdaptor>();
+  const read = async (stay: Authorisation) => {
+    const details = await orNull('authorisation_state', () => readStay(stay));
+    if (details) known.set(stay, details);
+  };
+  await waitAtMost(PATIENCE, Promise.all(stays.map(read)));
+  return known;
+}
+
+/** The hospital stays of the beneficiary of interest. */
 export const authorisationStories: StorySource = async () => {
-  const { authorisations } = await getPreAuthorisations(patientOfInterest(), MedicalAidBloc.memberNumber);
-  const timestamp = Date.now();
-  return authorisations.map((authorisation) => ({
-    title: `Authorisation number ${authorisation.number ?? ''}`,
-    keyword: authorisation.status,
-    timestamp,
-    callback: async (bloc) => {
-      const address = await bloc.wait(() => stayAddress(authorisation));
-      if (address) openStay(address);
-    },
-  }));
+  const patient = patientOfInterest();
+  const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
+  const [details, name] = await Promise.all([detailsOf(authorisations), patientName(patient)]);
+  return authorisations.map((authorisation) => {
+    const { status, dateCreated } = details.get(authorisation) ?? { status: null, dateCreated: null };
+    const timestamp = dateCreated ? instantOf(dateCreated) : Date.now();
+    return {
+      title: `Authorisation number ${authorisation.number ?? ''}`,
+      subtitle1: authorisation.name ?? name,
+      subtitle2: dateCreated && DateUtil.timestampToDate(timestamp),
+      status: status ? { kind: kindOf({ status }), label: toSentenceCase(status) } : undefined,
+      keyword: status,
+      timestamp,
+      callback: async (bloc) => {
+        const address = await bloc.wait(() => stayAddress(authorisation));
+        if (address) openStay(address);
+      },
+    };
+  });
 };

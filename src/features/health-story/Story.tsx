@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { RowChevron } from '../../kit/lists/RowChevron';
-import { type Standing, standingColours } from '../../kit/StatusTag';
+import { type Standing, StatusTag, standingColours } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -19,7 +19,7 @@ interface Props {
 
 /** One event of the timeline: what it was, when, and its first lines. */
 export function Story({ story, bloc }: Props) {
-  const { title, text, subtitle1, subtitle2, items = [], images = [], callback } = story;
+  const { title, text, subtitle1, subtitle2, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
   const pictures = images.filter((image) => image?.includes('http'));
   return (
@@ -35,6 +35,7 @@ export function Story({ story, bloc }: Props) {
           <Text style={[xlargeText, boldText]}>{title}</Text>
           {text && <Text>{text}</Text>}
           <SecondLine parts={[subtitle1, subtitle2]} />
+          {status && <StatusTag isPlain {...status} />}
         </View>
         {open && <RowChevron />}
       </Touchable>

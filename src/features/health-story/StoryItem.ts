@@ -1,4 +1,5 @@
-import type { Standing } from '../../kit/StatusTag';
+import type { ComponentProps } from 'react';
+import type { Standing, StatusTag } from '../../kit/StatusTag';
 import type { HealthStoryBloc } from './HealthStoryBloc';
 
 /** One line under a story. */
@@ -23,6 +24,8 @@ export interface StoryItem {
   text?: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
+  /** How it stands, in icon and word. */
+  status?: ComponentProps<typeof StatusTag>;
   /** Does not stand on the story, but finds it. */
   keyword?: string | null;
   /** The time of the event. Newest first. */
