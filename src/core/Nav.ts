@@ -159,6 +159,10 @@ export function settleClosedPages(): void {
 /** The page behind an entry of the navigator; null when it has gone, as after a reload of the browser. */
 export const openPage = (id: string): OpenPage | null => pages.get(id) ?? null;
 
+/** Tells the page in view from all others that were ever open. */
+export const pageInView = (): string | undefined =>
+  navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined;
+
 export const PageId = createContext('');
 
 /** What a page knows of itself: its arguments, the words that were tapped to open it, and the way to close it with a result. */

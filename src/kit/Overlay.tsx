@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, type KeyDownEvent, Modal, StyleSheet, View, type ViewStyle } from 'react-native';
-import { navigation } from '../core/Nav';
+import { navigation, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
@@ -16,8 +16,6 @@ interface Props {
   style: ViewStyle;
   children: ReactNode;
 }
-
-const pageInView = (): string | undefined => (navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined);
 
 /** A browser's "back" leaves the page alone; the box must not stay over the next one. */
 function useDismissalWithPage(onDismiss: () => void): void {

@@ -19,7 +19,7 @@ export function TextDialogs() {
   return question && <TextDialog key={textDialog.version} {...question} />;
 }
 
-function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, ...box }: OpenQuestion) {
+function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, keep, ...box }: OpenQuestion) {
   const form = useWizardForm();
   const [text, setText] = useState(box.defaultValue ?? '');
   const enter = () => {
@@ -42,7 +42,10 @@ function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, 
               inputType={box.inputType}
               initialValue={box.defaultValue}
               errorText={box.customErrorMessage}
-              onChanged={(answers) => setText(answers.text ?? '')}
+              onChanged={({ text: typed = '' }) => {
+                setText(typed);
+                keep(typed);
+              }}
             />
             <WideButtonPrimarySolid label={buttonText} onPress={enter} />
           </View>

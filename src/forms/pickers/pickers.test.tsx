@@ -118,4 +118,17 @@ describe('the text dialog', () => {
     await press('Close');
     expect(closed).toHaveBeenCalledWith(null);
   });
+
+  test('closed by mistake, it opens again with what was typed, until that was answered', async () => {
+    await ask();
+    await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), 'Insulin');
+    await press('Close');
+    await screen.unmount();
+    const answer = await ask();
+    await press('Enter');
+    expect(answer).toHaveBeenCalledWith('Insulin');
+    await screen.unmount();
+    await ask();
+    expect(screen.getByPlaceholderText('Enter medicine name')).toHaveDisplayValue('');
+  });
 });

@@ -1,3 +1,4 @@
+import { pageInView } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 
@@ -16,27 +17,42 @@ interface Question {
 
 export interface OpenQuestion extends Question {
   answer: (text: string | null) => void;
+  /** Told of each change. */
+  keep: (text: string) => void;
 }
 
 /** The question over the pages; null while there is none. */
 export const textDialog = new Observer<OpenQuestion | null>(null);
 
+/** What stood in a dialog that was closed without an answer, and where it was asked for. */
+let left: { question: string; text: string } | null = null;
+
 const dismiss = () => textDialog.latest?.answer(null);
 
 // What one member has typed is no business of the next.
-onMemberChange(dismiss);
+onMemberChange(() => {
+  dismiss();
+  left = null;
+});
 
 /**
  * Asks for one line of text in a small dialog over the page, in place of an earlier one.
- * Answers null when it is closed without a text.
+ * Answers null when it is closed without a text. Closed by mistake, it opens again as it was.
  */
-export function showTextDialog(question: Question): Promise<string | null> {
+export function showTextDialog({ defaultValue = '', ...question }: Question): Promise<string | null> {
   dismiss();
+  const asked = [pageInView(), question.title, question.label].join();
+  const text = left?.question === asked ? left.text : defaultValue;
   return new Promise((resolve) => {
-    const answer = (text: string | null) => {
-      textDialog.setValue(null);
-      resolve(text);
+    const keep = (typed: string) => {
+      left = { question: asked, text: typed };
     };
-    textDialog.setValue({ ...question, answer });
+    const answer = (given: string | null) => {
+      if (given !== null) left = null;
+      textDialog.setValue(null);
+      resolve(given);
+    };
+    keep(text);
+    textDialog.setValue({ ...question, defaultValue: text, answer, keep });
   });
 }

@@ -1,7 +1,8 @@
 import Upload from 'lucide-react-native/icons/upload';
-import { useId } from 'react';
+import { useId, useState } from 'react';
 import { View } from 'react-native';
 import { debug } from '../../core/log/debug';
+import { orNull } from '../../core/log/orNull';
 import { pickers } from '../../core/platform/pickers';
 import { sameMember } from '../../core/session';
 import { describedBy, FieldError } from '../FieldError';
@@ -23,6 +24,17 @@ interface Props extends CheckedBlockProps<readonly PickedFile[] | null> {
 const PDF = ['application/pdf'];
 const INVITATION = 'Tap to select a file';
 
+const namesOf = (files: readonly { name: string }[]): string[] => files.map(({ name }) => name);
+
+/** Which of the chosen files do not come along, and why. Nothing is left out in silence. */
+function refusalOf(unread: readonly string[], others: readonly string[]): string | null {
+  const reasons = [
+    unread.length > 0 && `Could not be read: ${unread.join(', ')}. Please choose it again.`,
+    others.length > 0 && `Not a PDF: ${others.join(', ')}. Please choose PDF documents only.`,
+  ].filter(Boolean);
+  return reasons.length > 0 ? reasons.join('\n') : null;
+}
+
 /** PDF documents from the phone. */
 export function FormFilePickerWidget({ label, labelStyle, selectedLabel, ...props }: Props) {
   const { value: picked, error, frame, control, pick, keep } = usePickedFiles(props);
@@ -35,7 +47,8 @@ export function FormFilePickerWidget({ label, labelStyle, selectedLabel, ...prop
         ref={control}
         icon={Upload}
         text={INVITATION}
-        label={label ? `${label} ${INVITATION}` : undefined}
+        hint="PDF"
+        label={label ? `${label} ${INVITATION}, PDF` : undefined}
         onPress={isDisabled ? undefined : pick}
         isWrong={error !== null}
         {...describedBy(errorId, error)}
@@ -61,18 +74,27 @@ function usePickedFiles({
     { initialValue: initialFiles ?? [], isEmpty: (files) => files.length === 0 },
   );
 
+  const [refusal, setRefusal] = useState<string | null>(null);
+
   const keep = (files: readonly PickedFile[]) => {
+    setRefusal(null);
     field.change(files);
     onChanged?.({ [rules.name]: files.length > 0 ? files : null });
   };
   const pick = async () => {
     const isSameMember = sameMember();
     const chosen = await pickers.documents(PDF, { several: allowMultiple });
-    const added = await Promise.all(chosen.map(readPicked));
+    const files = await Promise.all(chosen.map((file) => orNull('read_document', () => readPicked(file))));
     // Whoever looked for them longer than a session lasts has been signed out.
-    if (added.length === 0 || !isSameMember()) return;
-    keep(allowMultiple ? [...field.latest.current, ...added] : added.slice(-1));
+    if (chosen.length === 0 || !isSameMember()) return;
+    const read = files.filter((file) => file !== null);
+    const added = read.filter(({ isPdf }) => isPdf);
+    if (added.length > 0) keep(allowMultiple ? [...field.latest.current, ...added] : added.slice(-1));
+    const unread = chosen.filter((_, index) => files[index] === null);
+    const others = read.filter(({ isPdf }) => !isPdf);
+    setRefusal(refusalOf(namesOf(unread), namesOf(others)));
   };
-  // Whoever sees no file in the list picks again.
-  return { ...field, keep, pick: () => void pick().catch((error) => debug('FormFilePickerWidget', error)) };
+  // Where the phone shows no files, she taps again.
+  const open = () => void pick().catch((error) => debug('FormFilePickerWidget', error));
+  return { ...field, error: field.error ?? refusal, keep, pick: open };
 }

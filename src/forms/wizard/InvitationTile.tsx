@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor, mediumText } from '../../core/style';
+import { boldText, getColor, mediumText, xMediumText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable, type TouchableProps } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -9,13 +9,22 @@ import { status } from '../../kit/theme/status';
 interface Props extends Omit<TouchableProps, 'children' | 'style' | 'label'> {
   icon: LucideIcon;
   text: string;
+  /** What it takes. */
+  hint?: string;
   /** What a screen reader says, where the text is not enough. */
   label?: string;
   isWrong?: boolean;
 }
 
 /** A large place to tap, where something is still to be added. */
-export function InvitationTile({ icon: Icon, text, label = text, isWrong, ...control }: Props) {
+export function InvitationTile({
+  icon: Icon,
+  text,
+  hint,
+  label = [text, hint].filter(Boolean).join(', '),
+  isWrong,
+  ...control
+}: Props) {
   const color = control.onPress ? getColor('FormFilePickerWidget', 'color1') : status.control.text;
   return (
     <Touchable
@@ -25,6 +34,7 @@ export function InvitationTile({ icon: Icon, text, label = text, isWrong, ...con
     >
       <Icon color={color} size={30} />
       <Text style={[mediumText, boldText, styles.text, { color }]}>{text}</Text>
+      {hint && <Text style={[xMediumText, { color }]}>{hint}</Text>}
     </Touchable>
   );
 }

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { extensionOf, mimeOfName } from '../../core/files/mimeTypes';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { files, type LocalFile } from '../../core/platform/files';
+import { latin1 } from '../../core/platform/latin1';
 import { bytesToBase64 } from '../../core/utils';
 
 /** A file that the member picked: calls of the back ends take it as it is. */
@@ -19,6 +20,11 @@ export class PickedFile implements FileDetails {
 
   get mime(): string | null {
     return mimeOfName(this.name);
+  }
+
+  /** What its contents say; a name proves nothing. Some programs write a few bytes of their own before. */
+  get isPdf(): boolean {
+    return latin1(this.bytes.subarray(0, 1024)).includes('%PDF');
   }
 
   get base64(): string {

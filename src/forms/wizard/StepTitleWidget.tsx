@@ -25,7 +25,7 @@ export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle,
   return (
     <View style={styles.row}>
       {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
-      <View style={[styles.texts, isLarge && styles.below]}>
+      <View style={[styles.texts, (isLarge || step === 0) && styles.below]}>
         <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
           {title}
         </Text>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 15, marginBottom: 20 },
   // Beside the ring a short title stands in its middle; a long one moves it nowhere.
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minHeight: SIZE, justifyContent: 'center', gap: 5 },
-  // Where letters are large the texts have the whole width, under the ring.
+  // Without a ring, or under it where letters are large, the texts have the whole width.
   below: { flexBasis: '100%', minHeight: 0 },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
   // Begins at the top.

@@ -122,14 +122,27 @@ const pick = async (...names: string[]) => {
 };
 
 test('of two files with one name, the one that was taken off the list is gone', async () => {
-  jest.mocked(files.read).mockImplementation(async () => Uint8Array.of(jest.mocked(files.read).mock.calls.length));
+  const read = jest.mocked(files.read);
+  read.mockImplementation(async () => new Uint8Array([...Buffer.from('%PDF'), read.mock.calls.length]));
   await render(file({ allowMultiple: true }));
   await pick('scan.pdf', 'scan.pdf');
   const [first, second] = onChanged.mock.calls[0][0].answer;
-  expect(JSON.stringify(first)).toBe('{"path":"/cache/scan.pdf","name":"scan.pdf","base64":"AQ=="}');
+  expect(JSON.stringify(first)).toBe('{"path":"/cache/scan.pdf","name":"scan.pdf","base64":"JVBERgE="}');
   const [trash] = screen.getAllByRole('button', { name: 'Delete scan.pdf' });
   if (trash) await fireEvent.press(trash);
   expect(onChanged).toHaveBeenLastCalledWith({ answer: [second] });
   await press('Delete scan.pdf');
   expect(onChanged).toHaveBeenLastCalledWith({ answer: null });
+});
+
+test('a picture that is called a PDF, or a file that cannot be read, is told beside the one that is taken', async () => {
+  jest
+    .mocked(files.read)
+    .mockResolvedValueOnce(Uint8Array.of(0xff, 0xd8, 0xff))
+    .mockRejectedValueOnce(new Error('Gone'))
+    .mockResolvedValueOnce(new Uint8Array(Buffer.from('%PDF-1.4')));
+  await render(file({ allowMultiple: true }));
+  await pick('photo.pdf', 'letter.pdf', 'scan.pdf');
+  expect(onChanged.mock.lastCall[0].answer.map(({ name }: PickedFile) => name)).toEqual(['scan.pdf']);
+  expect(screen.getByRole('alert')).toHaveTextContent(/read: letter\.pdf.*Not a PDF: photo\.pdf/s);
 });
