@@ -64,7 +64,7 @@ test('an operation is asked for and stands in the list, though the answer is los
 
   await app.tap('Yes');
   const picked = page.waitForEvent('filechooser');
-  await app.tap('Tap to select a file');
+  await app.tap('Tap to select a file, PDF');
   await (await picked).setFiles([
     { name: 'letter.pdf', ...PDF },
     { name: 'scan.pdf', ...PDF },
@@ -186,6 +186,12 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   await app.tap('Submit');
   await expect(page.getByText('This field is required.')).toBeVisible();
   await app.isAccessible();
+  // Left by mistake, it is as it was.
+  await page.goBack();
+  await app.tap('New Authorisation');
+  await app.tap('PROVIDER/FACILITY');
+  await expect(page.getByRole('button', { name: 'Facility name, Baobab Hospital' })).toBeVisible();
+  await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
   await page.getByRole('button', { name: /^Admission date/ }).click();
   for (const part of [/^20\d\d$/, /^Dec/, /31/]) await page.getByRole('button', { name: part }).click();
 

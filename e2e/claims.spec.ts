@@ -79,16 +79,18 @@ test('a quick claim for a child goes out with a picture, once the scheme takes i
   await app.tap('New claim');
   const mail = '/legacy/kelo/v2/email/send';
   await app.shape('replies', { path: mail, body: { error: 'Message not sent' }, times: 1 });
-  for (const answer of ['Message not sent', 'Claim submitted']) {
-    await app.tap('Continue');
-    await page.getByRole('radio', { name: 'Amo Mokwena' }).click();
-    await app.tap('Next');
-    const picked = page.waitForEvent('filechooser');
-    await app.tap('OK');
-    await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });
-    await expect(page.getByText(answer)).toBeVisible();
-    await app.tap('OK');
-  }
+  await app.tap('Continue');
+  await page.getByRole('radio', { name: 'Amo Mokwena' }).click();
+  await app.tap('Next');
+  const picked = page.waitForEvent('filechooser');
+  await app.tap('OK');
+  await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });
+  await expect(page.getByText('Message not sent')).toBeVisible();
+  await app.tap('OK', 'Continue');
+  await expect(page.getByText('For Amo Mokwena: account.JPG')).toBeVisible();
+  await app.tap('Send again');
+  await expect(page.getByText('Claim submitted')).toBeVisible();
+  await app.tap('OK');
   await expect(page.getByText(/Claim number/).first()).toBeVisible();
   const sent = (await app.requests()).filter(({ path }) => path === mail).map(({ body }) => new URLSearchParams(body));
   expect(sent.map((form) => form.get('mime'))).toEqual(['image/jpeg', 'image/jpeg']);

@@ -10,8 +10,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
+import type { FormProps } from './NewAuthorisation';
 import { Patient } from './Patient';
-import type { Practice } from './PracticeSearch';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
 
@@ -19,23 +19,15 @@ import { VeltProviderSelector } from './VeltProviderSelector';
 const coming = { type: 'date', yearRange: [0, 0], allowPastYears: false, allowFutureYears: true } as const;
 const typed = { type: 'freeText', textCapitalization: 'none' } as const;
 
-interface Chosen {
-  facility?: Practice;
-  provider?: Practice;
-}
-
-/** What the form asks. The practices are looked for elsewhere; `chosen` keeps them, for their numbers. */
-const fieldsFor = (chosen: Chosen): FormEntry[] => [
+/** What the form asks. The practices are looked for elsewhere; `keep` receives them, for their numbers. */
+const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   {
     ...typed,
     label: 'Facility name',
     name: 'facilityName',
     hint: 'Ex. Wilgers',
     required: 'This field is required.',
-    callback: () =>
-      choosePractice(VeltFacilitySelector, (facility) => {
-        chosen.facility = facility;
-      }),
+    callback: () => choosePractice(VeltFacilitySelector, (facility) => keep({ facility })),
   },
   {
     ...typed,
@@ -43,10 +35,7 @@ const fieldsFor = (chosen: Chosen): FormEntry[] => [
     name: 'providerName',
     hint: 'Please enter the name of the doctor',
     required: 'Please enter the name of the doctor',
-    callback: () =>
-      choosePractice(VeltProviderSelector, (provider) => {
-        chosen.provider = provider;
-      }),
+    callback: () => choosePractice(VeltProviderSelector, (provider) => keep({ provider })),
   },
   {
     ...typed,
@@ -66,7 +55,7 @@ const fieldsFor = (chosen: Chosen): FormEntry[] => [
   { ...typed, label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
 ];
 
-const requestOf = (answers: Answers, { facility, provider }: Chosen, beneficiaryNumber: string) =>
+const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], beneficiaryNumber: string) =>
   new FacilityAuthorisationRequest({
     ...FacilityAuthorisationRequest.fromMap(Object.fromEntries(Object.entries(answers).filter(([, text]) => text))),
     memberNumber: MedicalAidBloc.memberNumber,
@@ -77,25 +66,29 @@ const requestOf = (answers: Answers, { facility, provider }: Chosen, beneficiary
     providerUMSId: provider?.umsId,
   });
 
-interface Props {
-  beneficiaryNumber: string;
+interface Props extends FormProps {
   /** Ends once the member knows what became of the request. */
   save: (request: object, send: () => Promise<Result>) => Promise<unknown>;
 }
 
 /** Asks for a hospital stay on one page. */
-export function FacilityAuthorisationForm({ beneficiaryNumber, save }: Props) {
-  const [chosen] = useState<Chosen>({});
-  const [fields] = useState(() => fieldsFor(chosen));
+export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, save }: Props) {
+  const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {
-    const request = requestOf(answers, chosen, beneficiaryNumber);
+    const request = requestOf(answers, told, beneficiaryNumber);
     return save(request, () => newAuthorisation(MedicalAidBloc.memberNumber, request));
   };
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
       <Patient code={beneficiaryNumber} />
-      <CustomForm fields={fields} buttonText="Submit" callback={submit} />
+      <CustomForm
+        fields={fields}
+        initialValues={told.answers}
+        onDataChanged={(answers) => keep({ answers })}
+        buttonText="Submit"
+        callback={submit}
+      />
     </Page>
   );
 }

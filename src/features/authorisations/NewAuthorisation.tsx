@@ -1,57 +1,87 @@
-import { openFileExplorer } from '../../core/files/openFileExplorer';
-import { orNull } from '../../core/log/orNull';
+import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
+import type { Answers } from '../../forms/checkFields';
+import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
+import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { emailAuthorisation } from './emailAuthorisation';
 import { FacilityAuthorisationForm } from './FacilityAuthorisationForm';
 import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
+import type { Practice } from './PracticeSearch';
 
 export type AuthorisationType = 'facility' | 'medication';
 
-interface Props {
+/** What the member has told so far, with the practices whose names stand in the form. */
+interface Told {
+  answers: Answers;
+  medicines: readonly Answers[];
+  facility?: Practice;
+  provider?: Practice;
+}
+
+/** What the form of either kind is given. */
+export interface FormProps {
   /** Whom the request is for. */
   beneficiaryNumber: string;
+  told: Told;
+  keep: (told: Partial<Told>) => void;
+}
+
+interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
   type: AuthorisationType;
 }
 
-/** A request for one beneficiary. It stays open, with all that was told, until it is accepted; then it closes with `true`. */
-export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
-  const { close } = usePage();
-  const { loading, send } = useSubmit(`authorisation ${type} ${beneficiaryNumber}`);
-
-  const save = async (request: object, ask: () => Promise<Result>) => {
-    const outcome = await send(request, ask);
-    if (!outcome) return;
-    await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
-    close(true);
-  };
-  const saveMedicine = async (request: KeyMap) => {
+/** A document that goes with the request, null for none. "back" leads to the form again: nothing is sent without one in silence. */
+async function askForDocument(): Promise<FileDetails | null | 'back'> {
+  const isSameMember = sameMember();
+  // Whoever looks for a document longer than a session lasts comes back signed out.
+  while (isSameMember()) {
     const answer = await AlertPage.show('Add attachment', 'Would you like to add any\n supporting documents?', [
       'Add Document',
       'Skip',
     ]);
-    if (answer === null) return;
-    const isSameMember = sameMember();
-    const file = answer === 0 ? await orNull('add_attachment', openFileExplorer) : null;
-    // Whoever looks for a document longer than a session lasts comes back signed out.
-    if (!isSameMember()) return;
+    if (answer !== 0) return answer === null ? 'back' : null;
+    const file = await chooseFile();
+    if (file) return file;
+  }
+  return 'back';
+}
+
+/** A request for one beneficiary. It stays open until it is accepted; then it closes with `true`. */
+export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
+  const { close } = usePage();
+  const about = `authorisation ${type} ${beneficiaryNumber}`;
+  const { loading, send } = useSubmit(about);
+  const { draft, keep, forget } = useDraft<Told>(about, { answers: {}, medicines: [] });
+
+  const save = async (request: object, ask: () => Promise<Result>) => {
+    const outcome = await send(request, ask);
+    if (!outcome) return;
+    forget();
+    await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
+    close(true);
+  };
+  const saveMedicine = async (request: KeyMap) => {
+    const file = await askForDocument();
+    if (file === 'back') return;
     const { memberNumber } = MedicalAidBloc;
     await save({ ...request, file }, () => emailAuthorisation({ ...request, beneficiaryNumber, memberNumber }, file));
   };
 
+  const form = { beneficiaryNumber, told: draft, keep };
   return (
     <LoadingPage observer={loading}>
       {type === 'facility' ? (
-        <FacilityAuthorisationForm beneficiaryNumber={beneficiaryNumber} save={save} />
+        <FacilityAuthorisationForm {...form} save={save} />
       ) : (
-        <MedicineAuthorisationRequestPage beneficiaryNumber={beneficiaryNumber} onDone={saveMedicine} />
+        <MedicineAuthorisationRequestPage {...form} onDone={saveMedicine} />
       )}
     </LoadingPage>
   );

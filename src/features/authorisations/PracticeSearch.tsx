@@ -39,7 +39,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
   const [words, setWords] = useState('');
   const [asked, setAsked] = useState(nothing);
   const load = async () => (asked.words ? practicesIn(find(asked.words)) : []);
-  const [practices, tryAgain] = useLoaded(load, asked);
+  const [practices, tryAgain] = useLoaded(load, asked, 'fresh');
   useEffect(() => void logPath(path), [path]);
   const search = () => {
     if (!words) return;

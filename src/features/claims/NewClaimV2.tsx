@@ -1,31 +1,60 @@
-import { openFileExplorer } from '../../core/files/openFileExplorer';
+import { useState } from 'react';
+import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
+import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { LegalPage } from '../legal';
-import { chooseBeneficiary } from '../member';
+import { chooseBeneficiary, MedicalAidBloc } from '../member';
 import { newClaim } from './newClaim';
 
-/** The quick claim: the terms, for whom, and one picture or document. */
+interface QuickClaim {
+  /** Whom it is for. */
+  number: string;
+  file: FileDetails;
+}
+
+const [SEND, CHOOSE] = [0, 1];
+
+/** Whoever has chosen before need not do so again. Answers the index of what she wants. */
+function askAgain({ number, file }: QuickClaim): Promise<number | null> {
+  const name = MedicalAidBloc.instance.displayName(number) ?? number;
+  return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, [
+    'Send again',
+    'Choose again',
+    getString().cancel,
+  ]);
+}
+
+/** The quick claim: the terms, for whom, and one picture or document. These stay until they are accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
   const { loading, send } = useSubmit('claim');
+  const [unsent, setUnsent] = useState<QuickClaim | null>(null);
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
-  const process = async () => {
+  const choose = async (): Promise<QuickClaim | null> => {
     const number = await chooseBeneficiary();
-    if (!number) return;
-    const { ok } = getString();
+    if (!number) return null;
     // Nothing has arrived yet: the claim is still to come.
     const asset = 'assets/images/upload.png';
-    const advice = AlertPage.show('Supporting documents', 'Upload supporting documents', [ok], { asset });
-    if ((await advice) === null) return close();
-    const file = await openFileExplorer();
-    if (!file) return;
-    if (!(await send({ number, file }, () => newClaim(number, file)))) return;
-    await AlertPage.show('Success', 'Claim submitted', [ok]);
+    const advice = AlertPage.show('Supporting documents', 'Upload supporting documents', [getString().ok], { asset });
+    if ((await advice) === null) {
+      close();
+      return null;
+    }
+    const file = await chooseFile();
+    return file && { number, file };
+  };
+  const process = async () => {
+    const wish = unsent ? await askAgain(unsent) : CHOOSE;
+    const claim = wish === SEND ? unsent : wish === CHOOSE ? await choose() : null;
+    if (!claim) return;
+    setUnsent(claim);
+    if (!(await send(claim, () => newClaim(claim.number, claim.file)))) return;
+    await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     close();
   };
   return (

@@ -28,6 +28,8 @@ const notSubmitted: Words = (message) => ({ heading: 'Error', description: messa
 interface Props {
   /** Of the way that ends here; it stands in the app bar. */
   title: string;
+  /** Whom it is for. The outcome may come while the member asks for somebody else. */
+  patient?: string;
   /** What is waited for, in words. */
   text?: string;
   /** `submitData` of the way, or another `submit`. */
@@ -96,7 +98,7 @@ export function ResultPage(props: Props) {
       </Page>
     );
   }
-  const page = { title, label: 'Got it', onPress: () => close() };
+  const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
   if (typeof outcome === 'string') {
     return (
       <ErrorPage {...page} {...refused(null)}>

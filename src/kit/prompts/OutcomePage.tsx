@@ -4,6 +4,7 @@ import { boldText, hugeText, largeText, textStyleColor, xlargeText } from '../..
 import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
+import { Fact } from '../Fact';
 import { Page } from '../Page';
 import { Text } from '../Text';
 import { flowing } from './flowing';
@@ -16,6 +17,8 @@ export interface OutcomeProps {
   reference?: { label: string; number: string };
   /** What happens next. */
   description: string;
+  /** Whom it is about, where that may be one of several. */
+  patient?: string;
   onPress: () => void;
   /** What is left to be said or done. */
   children?: ReactNode;
@@ -27,13 +30,13 @@ interface Props extends OutcomeProps {
 }
 
 /** What the last page of a flow looks like, however it ends. */
-export const OutcomePage = ({ title, reference, heading, description, onPress, children, asset, label }: Props) => (
+export const OutcomePage = ({ title, reference, heading, description, patient, ...page }: Props) => (
   <Page
     centred
     appBar={<AppBarWidget title={title} />}
-    pinned={<WideButtonPrimarySolid label={label} onPress={onPress} />}
+    pinned={<WideButtonPrimarySolid label={page.label} onPress={page.onPress} />}
   >
-    <Emblem asset={asset} />
+    <Emblem asset={page.asset} />
     {reference && (
       <View style={styles.reference}>
         <Text style={textStyleColor('ErrorPage', 'color8')}>{reference.label}</Text>
@@ -46,7 +49,12 @@ export const OutcomePage = ({ title, reference, heading, description, onPress, c
       {heading}
     </Text>
     <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{flowing(description)}</Text>
-    {children}
+    {patient && (
+      <View style={styles.patient}>
+        <Fact label="Patient:" value={patient} />
+      </View>
+    )}
+    {page.children}
   </Page>
 );
 
@@ -54,4 +62,5 @@ const styles = StyleSheet.create({
   reference: { alignItems: 'center', gap: 5, marginTop: 30 },
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
+  patient: { marginTop: 20 },
 });

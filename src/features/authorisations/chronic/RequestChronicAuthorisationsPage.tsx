@@ -1,5 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
 import type { Result } from '../../../core/models/Result';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
@@ -8,18 +9,20 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
+import { BulletListWidget } from '../../../forms/wizard/BulletListWidget';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
+import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { feedPath } from '../../feed';
 import { MedicalAidBloc, PerBeneficiary } from '../../member';
 import { emailAuthorisation } from '../emailAuthorisation';
-import { Patient } from '../Patient';
+import { nameKnown, Patient } from '../Patient';
 
 /** What the member tells of the medicine that somebody needs for good. */
 interface Answers {
@@ -89,14 +92,23 @@ interface StepProps extends PageProps, Omit<ComponentProps<typeof StepPage>, 'ti
   name: Step;
 }
 
-const ChronicStepPage = ({ bloc, step, heading, name, ...page }: StepProps) => (
+const ChronicStepPage = ({ bloc, step, heading, name, children, ...page }: StepProps) => (
   <StepPage
     {...page}
     title={TITLE}
     header={<StepTitleWidget step={step} totalSteps={5} title={heading} />}
     onNext={() => bloc.next(name)}
-  />
+  >
+    <Patient code={bloc.getData('beneficiaryNumber')} />
+    {children}
+  </StepPage>
 );
+
+const needs = [
+  'The condition and its ICD-10 code',
+  'The names of the medicines',
+  'The prescription or another document, as a PDF',
+];
 
 function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
@@ -109,6 +121,10 @@ function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
       canGoOn={hasAgreed}
       showHelpButton={false}
     >
+      <View>
+        <SimpleSectionLabelWidget label="You will need the below information:" />
+        <BulletListWidget items={needs} />
+      </View>
       <TermsWidget disclaimer="requestChronicAuthorisation" onChanged={setHasAgreed} />
     </ChronicStepPage>
   );
@@ -118,7 +134,6 @@ function ChronicAuthorisationAddRequestDetailsPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
     <ChronicStepPage bloc={bloc} isStrict name={DETAILS} step={2} heading="Add request details" buttonText="Next Step">
-      <Patient code={bloc.getData('beneficiaryNumber')} />
       <FormTextBoxWidget required {...text('conditionName')} label="Condition Name*" />
       <FormTextBoxWidget required {...text('icd10')} label="ICD-10/Diagnosis*" />
       <FormTextBoxWidget {...text('providerName')} label="Prescribing Doctor" />
@@ -180,7 +195,6 @@ function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
     <ChronicStepPage bloc={bloc} name={INFORMATION} step={5} heading="Additional information" sends>
-      <Patient code={bloc.getData('beneficiaryNumber')} />
       <FormTextBoxWidget
         {...text('additionalInformation')}
         label="Please add any additional information below"
@@ -191,18 +205,23 @@ function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
   );
 }
 
-const ChronicAuthorisationResultsPage = ({ bloc }: PageProps) => (
-  <ResultPage
-    title={TITLE}
-    send={() => bloc.submitData()}
-    backTo={feedPath('authorisationSelectFeed')}
-    accepted={() => ({
-      heading: 'Success',
-      description:
-        'Your request for authorisation has been successfully submitted. You will receive an email detailing your authorisation once the request has been completed.',
-    })}
-  />
-);
+function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
+  // With the acceptance the answers are gone.
+  const [patient] = useState(() => nameKnown(bloc.getData('beneficiaryNumber')));
+  return (
+    <ResultPage
+      title={TITLE}
+      patient={patient}
+      send={() => bloc.submitData()}
+      backTo={feedPath('authorisationSelectFeed')}
+      accepted={() => ({
+        heading: 'Success',
+        description:
+          'Your request for authorisation has been successfully submitted. You will receive an email detailing your authorisation once the request has been completed.',
+      })}
+    />
+  );
+}
 
 function NewRequest({ code }: { code: string | null }) {
   const [bloc] = useState(newRequest);

@@ -1,18 +1,38 @@
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { LoadingPage } from '../../../kit/loading/LoadingPage';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { useAttempt } from '../../../kit/useAttempt';
+import { tellTrouble } from '../../accounts';
 import { HospitalStepPage } from './HospitalStepPage';
+import { lookUpAgain } from './lookUpAgain';
 import type { PageProps } from './RequestAuthorisationsBloc';
 
 export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
   const { date } = useFields(bloc);
+  const { loading, cancel, run } = useAttempt();
+  const goOn = async () => {
+    try {
+      const unknown = await run(() => lookUpAgain(bloc));
+      if (unknown.length > 0) {
+        await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
+      }
+    } catch (failure) {
+      return tellTrouble(failure);
+    }
+    return bloc.next('request-authorisations-admission-date');
+  };
   return (
-    <HospitalStepPage
-      step={4}
-      heading="Please provide the date of admission/scan"
-      canGoOn={Boolean(bloc.getData('admissionDate'))}
-      onNext={() => bloc.next('request-authorisations-admission-date')}
-    >
-      <FormDatePickerWidget {...date('admissionDate')} label="Admission/Scan date" />
-    </HospitalStepPage>
+    <LoadingPage observer={loading} cancellable onCancel={cancel}>
+      <HospitalStepPage
+        bloc={bloc}
+        step={4}
+        heading="Please provide the date of admission/scan"
+        canGoOn={Boolean(bloc.getData('admissionDate'))}
+        onNext={goOn}
+      >
+        <FormDatePickerWidget {...date('admissionDate')} label="Admission/Scan date" />
+      </HospitalStepPage>
+    </LoadingPage>
   );
 }

@@ -32,6 +32,7 @@ export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name 
     if (found) keep({ [codeType]: found });
   };
   const page = {
+    bloc,
     step: 5,
     heading: `Please enter the ${code} for the main reason for admission/scan`,
     description: `Please enter ${article} ${code} that represents the reason for your admission/scan. If you are unsure, please check with your healthcare provider.`,
@@ -50,7 +51,7 @@ export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name 
   };
   return (
     <LoadingPage {...waiting}>
-      {codeType === 'procedure' ? <HospitalStepPage {...page} /> : <LaterStepPage {...page} bloc={bloc} />}
+      {codeType === 'procedure' ? <HospitalStepPage {...page} /> : <LaterStepPage {...page} />}
     </LoadingPage>
   );
 }

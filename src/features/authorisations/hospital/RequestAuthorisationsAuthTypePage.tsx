@@ -7,14 +7,11 @@ export function RequestAuthorisationsAuthTypePage({ bloc }: PageProps) {
   const { choice } = useFields(bloc);
   return (
     <HospitalStepPage
+      bloc={bloc}
       step={3}
       heading="Please select the type of authorisation required"
       canGoOn={Boolean(bloc.getData('authType'))}
-      onNext={() => {
-        // Another type may have none.
-        bloc.addData('procedure', null);
-        return bloc.next('request-authorisations-authorisation-type-page');
-      }}
+      onNext={() => bloc.next('request-authorisations-authorisation-type-page')}
     >
       <MultipleChoiceWidget
         {...choice('authType')}

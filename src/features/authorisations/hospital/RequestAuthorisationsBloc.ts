@@ -21,14 +21,16 @@ interface Answers {
   authType: string;
   /** The administrator knows codes and practices by this day. */
   admissionDate: string;
-  /** What is done there; nothing in a medical admission. */
+  /** The day for which those below were looked up. */
+  lookedUpFor: string;
+  /** What is done there; it does not count in a medical admission. */
   procedure: ProcedureCode | null;
   /** Why. */
   diagnosis: ICD10Code | null;
   hasMoreCodes: boolean;
   additionalCodes: readonly ICD10Code[];
   treatingProvider: TreatingProvider | null;
-  treatingFacility: TreatingFacility;
+  treatingFacility: TreatingFacility | null;
   notes: string;
   hasDocuments: boolean;
   supportingDoc: readonly PickedFile[] | null;
@@ -60,6 +62,9 @@ export interface PageProps {
 
 export const MEDICAL = 'Medical admission:';
 
+/** Whether something is done there that has a code of its own. */
+export const hasProcedure = ({ authType }: Partial<Answers>): boolean => authType !== MEDICAL;
+
 export const admissionDay = (bloc: RequestAuthorisationsBloc): string =>
   dayOfMoment(bloc.getData('admissionDate') ?? '');
 
@@ -68,7 +73,8 @@ const codeOf = (known: ICD10Code | null | undefined): string => needed(known?.co
 async function requestFor(answers: Partial<Answers>) {
   const family = await getBeneficiariesV2();
   const plan = await getSchemeOption();
-  const { procedure, additionalCodes = [] } = answers;
+  const { additionalCodes = [] } = answers;
+  const procedure = hasProcedure(answers) ? answers.procedure : null;
   return authorisationRequest(
     {
       memberNumber: MedicalAidBloc.memberNumber,

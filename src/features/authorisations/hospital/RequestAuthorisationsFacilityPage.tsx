@@ -28,7 +28,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
   const [name, setName] = useState('');
   const [asked, setAsked] = useState(nothing);
   const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : []);
-  const [facilities, tryAgain] = useLoaded(getFacilities, asked);
+  const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'fresh');
   const chosen = bloc.getData('treatingFacility');
   const search = () => {
     if (!name) return;
@@ -63,7 +63,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
 
 interface FoundProps {
   facilities: readonly TreatingFacility[];
-  chosen: TreatingFacility | undefined;
+  chosen: TreatingFacility | null | undefined;
   /** Empty before the first search. */
   searchText: string;
   onChosen: (facility: TreatingFacility) => void;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
-import { Patient } from '../Patient';
 import { HospitalStepPage } from './HospitalStepPage';
 import type { PageProps } from './RequestAuthorisationsBloc';
 
@@ -16,13 +15,13 @@ export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
   const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
   return (
     <HospitalStepPage
+      bloc={bloc}
       step={1}
       heading="Please confirm that you have the below information"
       buttonText="Next Step"
       canGoOn={needs.every(({ name }) => ready[name])}
       onNext={() => bloc.next('request-authorisations')}
     >
-      <Patient code={bloc.getData('dependantCode')} />
       {needs.map((need) => (
         <SwitchItemWidget key={need.name} {...need} onChanged={(report) => setReady({ ...ready, ...report })} />
       ))}

@@ -3,6 +3,7 @@ import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
 import { useBeginning } from '../../../forms/flow/useBeginning';
 import { PerBeneficiary } from '../../member';
+import { nameKnown } from '../Patient';
 import { TITLE } from './HospitalStepPage';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
 import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
@@ -11,7 +12,7 @@ import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisation
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
 import {
   DIAGNOSIS,
-  MEDICAL,
+  hasProcedure,
   type PageProps,
   PROCEDURE,
   type RequestAuthorisationsBloc,
@@ -47,7 +48,7 @@ function newRequest(): RequestAuthorisationsBloc {
       ),
       'request-authorisations-admission-date': {
         page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
-        next: ({ authType }) => (authType === MEDICAL ? DIAGNOSIS : PROCEDURE),
+        next: (answers) => (hasProcedure(answers) ? PROCEDURE : DIAGNOSIS),
       },
       [PROCEDURE]: step(
         () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
@@ -92,24 +93,29 @@ function accepted(message: string | null) {
   return { heading, reference: { label, number }, description: next };
 }
 
-const RequestAuthorisationsResultsPage = ({ bloc }: PageProps) => (
-  <ResultPage
-    title={TITLE}
-    send={() => bloc.submitData()}
-    accepted={accepted}
-    unknown={{
-      whether: 'whether your request has arrived',
-      advice: 'Please look at your authorisations before you ask again.',
-    }}
-    refused={(message) => ({
-      heading: 'Error',
-      description:
-        !message || message.includes('Error 502')
-          ? 'We were unable to request your authorisation. Please and try again.'
-          : message,
-    })}
-  />
-);
+function RequestAuthorisationsResultsPage({ bloc }: PageProps) {
+  // With the acceptance the answers are gone.
+  const [patient] = useState(() => nameKnown(bloc.getData('dependantCode')));
+  return (
+    <ResultPage
+      title={TITLE}
+      patient={patient}
+      send={() => bloc.submitData()}
+      accepted={accepted}
+      unknown={{
+        whether: 'whether your request has arrived',
+        advice: 'Please look at your authorisations before you ask again.',
+      }}
+      refused={(message) => ({
+        heading: 'Error',
+        description:
+          !message || message.includes('Error 502')
+            ? 'We were unable to request your authorisation. Please and try again.'
+            : message,
+      })}
+    />
+  );
+}
 
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {
   const [bloc] = useState(newRequest);

@@ -1,6 +1,5 @@
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { Patient } from '../Patient';
 import { LaterStepPage } from './HospitalStepPage';
 import type { PageProps } from './RequestAuthorisationsBloc';
 import { YesNo } from './YesNo';
@@ -19,7 +18,6 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
       canGoOn={hasDocuments ? Boolean(documents?.length) : hasDocuments === false}
       onNext={() => bloc.next('request-authorisations-supporting-document-page')}
     >
-      <Patient code={bloc.getData('dependantCode')} />
       <YesNo answer={hasDocuments} onChanged={(answer) => keep({ hasDocuments: answer })}>
         <FormFilePickerWidget
           allowMultiple

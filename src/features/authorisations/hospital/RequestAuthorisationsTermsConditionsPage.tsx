@@ -7,6 +7,7 @@ export function RequestAuthorisationsTermsConditionsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <HospitalStepPage
+      bloc={bloc}
       step={2}
       heading="Do you agree to the terms and conditions?"
       buttonText="Next Step"

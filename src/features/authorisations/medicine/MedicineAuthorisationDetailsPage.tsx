@@ -1,11 +1,12 @@
-import { useState } from 'react';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
+import { useDraft } from '../../../forms/useDraft';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../../kit/Page';
+import { Patient } from '../Patient';
 
 const fields: readonly FormEntry[] = [
   { label: 'Medicine name', name: 'medicationName', hint: 'Ex. Panado', type: 'freeText' },
@@ -14,12 +15,14 @@ const fields: readonly FormEntry[] = [
 ];
 
 /** One medicine of a request. Closes with what the member tells of it. */
-export function MedicineAuthorisationDetailsPage() {
+export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: string }) {
   const { close } = usePage();
-  const [answers, setAnswers] = useState<Answers>({});
-  const isComplete = fields.every(({ name }) => answers[name]);
+  const { draft, keep, forget } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
+  const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {
-    if (isComplete) close(answers);
+    if (!isComplete) return;
+    forget();
+    close(draft);
   };
   return (
     <Page
@@ -27,7 +30,8 @@ export function MedicineAuthorisationDetailsPage() {
       appBar={<AppBarWidget title="Medicine Details" />}
       pinned={isComplete && <WideButtonPrimarySolid label="Save and continue" onPress={save} />}
     >
-      <CustomForm autofocus fields={fields} callback={save} onDataChanged={setAnswers} />
+      <Patient code={beneficiaryNumber} />
+      <CustomForm autofocus fields={fields} initialValues={draft} callback={save} onDataChanged={keep} />
     </Page>
   );
 }

@@ -10,13 +10,13 @@ import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimary
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../../kit/Page';
 import { choosePractice } from '../choosePractice';
+import type { FormProps } from '../NewAuthorisation';
 import { Patient } from '../Patient';
-import type { Practice } from '../PracticeSearch';
 import { VeltProviderSelector } from '../VeltProviderSelector';
 import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
 
 /** The condition, and who prescribes for it. The practice is looked for elsewhere; `keep` receives it. */
-const fieldsFor = (keep: (provider: Practice) => void): FormEntry[] => [
+const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   { label: 'Condition name', name: 'conditionName', hint: 'Enter the condition name', type: 'freeText' },
   { label: 'ICD-10', name: 'icd10', hint: 'ICD-10 or Diagnosis code', type: 'freeText' },
   {
@@ -24,7 +24,7 @@ const fieldsFor = (keep: (provider: Practice) => void): FormEntry[] => [
     name: 'providerName',
     hint: 'Please enter then name of the doctor',
     type: 'freeText',
-    callback: () => choosePractice(VeltProviderSelector, keep),
+    callback: () => choosePractice(VeltProviderSelector, (provider) => keep({ provider })),
   },
   {
     label: 'Additional information',
@@ -34,23 +34,21 @@ const fieldsFor = (keep: (provider: Practice) => void): FormEntry[] => [
   },
 ];
 
-interface Props {
-  beneficiaryNumber: string;
+interface Props extends FormProps {
   /** Receives the finished request. Ends once the member knows what became of it. */
   onDone: (request: KeyMap) => Promise<void>;
 }
 
 /** Asks what medicine the member needs, and for what. */
-export function MedicineAuthorisationRequestPage({ beneficiaryNumber, onDone }: Props) {
-  const [provider, setProvider] = useState<Practice | null>(null);
-  const [fields] = useState(() => fieldsFor(setProvider));
-  const [answers, setAnswers] = useState<Answers>({});
-  const [medicines, setMedicines] = useState<readonly Answers[]>([]);
+export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep, onDone }: Props) {
+  const [fields] = useState(() => fieldsFor(keep));
+  const { answers, medicines, provider } = told;
   const { conditionName, icd10, providerName, additionalInformation } = answers;
 
   const add = async () => {
-    const medicine = await Nav.push<Answers>('/medicine-details', <MedicineAuthorisationDetailsPage />);
-    if (medicine) setMedicines([...medicines, medicine]);
+    const page = <MedicineAuthorisationDetailsPage beneficiaryNumber={beneficiaryNumber} />;
+    const medicine = await Nav.push<Answers>('/medicine-details', page);
+    if (medicine) keep({ medicines: [...medicines, medicine] });
   };
   const done = () =>
     onDone({
@@ -80,10 +78,10 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, onDone }: 
       }
     >
       <Patient code={beneficiaryNumber} />
-      <CustomForm fields={fields} onDataChanged={setAnswers} />
+      <CustomForm fields={fields} initialValues={answers} onDataChanged={(answers) => keep({ answers })} />
       <DeletableListWidget
         items={medicines.map(({ medicationName = '' }) => medicationName)}
-        onDelete={(_, deleted) => setMedicines(medicines.filter((_medicine, index) => index !== deleted))}
+        onDelete={(_, deleted) => keep({ medicines: medicines.filter((_medicine, index) => index !== deleted) })}
       />
     </Page>
   );

@@ -1,0 +1,57 @@
+import {
+  getICD10CodeDescription,
+  getProcedureCodeDescription,
+  getTreatingFacility,
+  getTreatingProvider,
+} from '../../../clients/administrator/lookups';
+import type { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
+import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
+import { CallFailure } from '../../../core/http/http';
+import { troubleIn } from '../../../kit/Load';
+import { spellCode } from './codes';
+import { admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
+
+async function facilityOn(day: string, { name, practiceNumber }: TreatingFacility): Promise<TreatingFacility> {
+  const facilities = await getTreatingFacility(day, name ?? '');
+  const found = facilities.find((facility) => facility.practiceNumber === practiceNumber);
+  if (!found) throw new CallFailure('not found');
+  return found;
+}
+
+/**
+ * Codes and practices hold for a day: what was looked up for another one is looked up again. Answers, in words, what nobody
+ * knows on the new day; it has to be told anew.
+ */
+export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<string[]> {
+  const day = admissionDay(bloc);
+  const { lookedUpFor, procedure, diagnosis, additionalCodes = [], treatingProvider, treatingFacility } = bloc.given;
+  if (lookedUpFor === day) return [];
+
+  const unknown: string[] = [];
+  const again = <T>(words: string | null, find: Promise<T>): Promise<T | null> =>
+    find.catch((failure) => {
+      if (troubleIn(failure) !== 'not found') throw failure;
+      unknown.push(words ?? '');
+      return null;
+    });
+  const codeAgain = (code: ICD10Code) => again(spellCode(code), getICD10CodeDescription(day, code.code ?? ''));
+  const [procedureNow, diagnosisNow, codesNow, providerNow, facilityNow] = await Promise.all([
+    procedure ? again(spellCode(procedure), getProcedureCodeDescription(day, procedure.code ?? '')) : null,
+    diagnosis ? codeAgain(diagnosis) : null,
+    Promise.all(additionalCodes.map(codeAgain)),
+    treatingProvider
+      ? again(treatingProvider.name, getTreatingProvider(day, treatingProvider.practiceNumber ?? ''))
+      : null,
+    treatingFacility ? again(treatingFacility.name, facilityOn(day, treatingFacility)) : null,
+  ]);
+  bloc.addData('procedure', procedureNow);
+  bloc.addData('diagnosis', diagnosisNow);
+  bloc.addData(
+    'additionalCodes',
+    codesNow.flatMap((code) => code ?? []),
+  );
+  bloc.addData('treatingProvider', providerNow);
+  bloc.addData('treatingFacility', facilityNow);
+  bloc.addData('lookedUpFor', day);
+  return unknown;
+}
