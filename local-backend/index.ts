@@ -6,6 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { accounts } from './accounts.ts';
 import { createAppFiles } from './appFiles.ts';
 import { authorisations } from './authorisations.ts';
+import { avatar } from './avatar.ts';
 import { banking } from './banking.ts';
 import { benefitEngine } from './benefitEngine.ts';
 import { benefits } from './benefits.ts';
@@ -63,6 +64,7 @@ export interface LocalBackend {
 const backEndRoutes = [
   ...accounts,
   ...authorisations,
+  ...avatar,
   ...banking,
   ...benefitEngine,
   ...benefits,
@@ -100,7 +102,7 @@ const backEndRoutes = [
 ];
 
 /** Addresses of back ends: never a page of the app, even where nothing answers. */
-const BACK_END = /^\/+(administrator|chat|identity|legacy|messaging|partner|product|questions)\//;
+const BACK_END = /^\/+(administrator|avatar|chat|identity|legacy|messaging|partner|product|questions)\//;
 
 /** Plays every back end of the app on one address; each call starts one with a world of its own. */
 export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {

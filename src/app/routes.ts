@@ -30,7 +30,7 @@ import { pagesToCome } from './pagesToCome';
 /** The gallery of all controls, in local builds only. */
 const gallery: Routes = {
   '/gallery': async () => {
-    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, files, questionnaires, results] =
+    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, avatar, files, questionnaires, results] =
       await Promise.all([
         import('../kit/gallery/GalleryPage'),
         import('../forms/gallery'),
@@ -39,6 +39,7 @@ const gallery: Routes = {
         import('../kit/health/gallery'),
         import('../kit/user/gallery'),
         import('../features/accounts/gallery'),
+        import('../features/avatar/gallery'),
         import('../forms/pictures/gallery'),
         import('../features/questionnaires/gallery'),
         import('../features/health-record/results/gallery'),
@@ -50,6 +51,7 @@ const gallery: Routes = {
       Health: health.healthExamples,
       People: user.userExamples,
       Accounts: accounts.accountExamples,
+      Avatar: avatar.avatarExamples,
       Files: files.fileExamples,
       Questionnaires: questionnaires.questionnaireExamples,
       'Health record': results.resultExamples,

@@ -4,6 +4,8 @@ export const environment = {
   baseUrl: process.env.EXPO_PUBLIC_BASE_URL ?? '',
   /** Base address of the legacy back end, ending in "/kelo/v2". */
   legacyUrl: process.env.EXPO_PUBLIC_LEGACY_URL ?? '',
+  /** Base address of the avatars' back end, the same for trials and for good. */
+  avatarBaseUrl: process.env.EXPO_PUBLIC_AVATAR_BASE_URL ?? '',
   /** Where the identity service lets in whoever brings a token of the product back end; a real one wants `?key=…` behind it. */
   identityUrl: process.env.EXPO_PUBLIC_IDENTITY_URL ?? '',
   /** Host under which the administrator's extension and identifier addresses live. */

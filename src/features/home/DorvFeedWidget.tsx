@@ -14,6 +14,7 @@ import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
 import { DynamicWidgetsPage, feedPath } from '../feed';
 import { AskUserWidget } from '../questionnaires';
+import { AvatarSection } from './AvatarSection';
 import { homeFeed } from './homeFeed';
 
 /** The member's name leads to the membership card. Nobody is greeted without one. */
@@ -48,6 +49,11 @@ function HealthSections() {
   );
   return (
     <>
+      {own(ombrixConfig, 'avatar') === 1 && (
+        <Guarded name="dorv_avatar">
+          <AvatarSection detail={detail} />
+        </Guarded>
+      )}
       {own(ombrixConfig, 'avatar') === 2 && score}
       {own(ombrixConfig, 'healthscoreCard') === 1 && score}
       <Guarded name="ask user">

@@ -9,13 +9,14 @@ interface Props extends Omit<ButtonProps, 'label'> {
 }
 
 /** Any action beside the main one. */
-export function PrimaryOutlineButton({ label = '', icon, onPress, ...colours }: Props) {
+export function PrimaryOutlineButton({ label = '', spoken, icon, onPress, ...colours }: Props) {
   const { color = buttonColor('color1'), borderColor = buttonColor('color1') } = colours;
   return (
     <Button
       capitals
       icon={icon}
       label={label}
+      spoken={spoken}
       onPress={onPress}
       color={color}
       style={{ minHeight: 52, paddingHorizontal: 20, borderWidth: 2, borderColor }}

@@ -6,13 +6,13 @@ import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
 const KEY = 'showAvatar';
 
 /** 0 hides the avatar. Whoever has never used the switch sees it. */
-const status = async (): Promise<boolean> => (await TempData.get(KEY)) !== 0;
+export const isAvatarShown = async (): Promise<boolean> => (await TempData.get(KEY)) !== 0;
 
 /** Turns the avatar of the home on and off. */
 export function AvatarToggleWidget() {
   const [enabled, setEnabled] = useState<boolean | null>(null);
   useEffect(() => {
-    void status().then(setEnabled);
+    void isAvatarShown().then(setEnabled);
   }, []);
   const change = async (position: boolean) => {
     // On a full phone the choice still holds for this run.

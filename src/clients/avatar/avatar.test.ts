@@ -1,0 +1,65 @@
+import { environment } from '../../core/platform/environment';
+import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { AvatarConfig, NudgeAction } from './AvatarConfig';
+import { createConfig, getConfig, getNudgeActions, type RequestSpec, reportOnNudge } from './avatar';
+
+environment.avatarBaseUrl = 'https://avatar';
+
+const spec: RequestSpec = {
+  idNumber: '88',
+  nudges: [{ name: 'steps', message: 'Walk' }],
+  keloId: '42',
+  schemeCode: 'TSY',
+  memberNumber: '7',
+  depCode: '00',
+  sessionId: 'S',
+  token: 'T',
+  isStaging: false,
+};
+const who = { ...spec, nudges: [{ name: 'steps', message: 'Walk', nudgeType: '' }] };
+const look = AvatarConfig.fromMap({ avatarVersion: 'wizard_3', gender: 'female' });
+const nudge = { message: 'Drink', state: 'sad', nudgeData: { path: '/x' }, tapHereText: '' };
+
+testOperations({
+  getConfig: {
+    call: () => getConfig(spec),
+    sends: 'POST https://avatar/api/v1/avatar/',
+    body: who,
+    reply: { avatarConfig: { gender: 'female' }, nudgeData: [nudge] },
+    gives: { avatarConfig: { gender: 'female', hair: '' }, nudgeActions: [nudge] },
+  },
+  'getConfig, of a member without a look': {
+    call: async () => (await getConfig(spec))?.avatarConfig?.isNone,
+    sends: 'POST https://avatar/api/v1/avatar/',
+    reply: { avatarConfig: {}, nudgeData: null },
+    gives: true,
+  },
+  createConfig: {
+    call: () => createConfig(look, spec),
+    sends: 'POST https://avatar/api/v1/avatar/',
+    body: { ...who, avatarConfig: { ...look.toMap(), requestSpec: who } },
+    reply: {},
+    gives: { success: true },
+  },
+  getNudgeActions: {
+    call: () => getNudgeActions(spec),
+    sends: 'POST https://avatar/api/v1/getRemoteNudgeActions',
+    body: who,
+    reply: [{ message: 'Drink' }],
+    gives: [{ message: 'Drink', tapHereText: '' }],
+  },
+  reportOnNudge: {
+    call: () => reportOnNudge(NudgeAction.fromMap(nudge), spec, 'nudge-viewed'),
+    sends: 'POST https://avatar/api/v1/avatar/report',
+    body: { userAction: 'nudge-viewed', nudge, requestSpec: who },
+    reply: {},
+    gives: undefined,
+  },
+});
+
+testBadReplies({ getConfig: () => getConfig(spec) });
+
+test('nothing yet is no member without a look', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(null, { status: 204 }));
+  expect(await getConfig(spec)).toBeNull();
+});

@@ -1,0 +1,74 @@
+import type { Result } from '../../core/models/Result';
+import { environment } from '../../core/platform/environment';
+import { type KeyMap, needed, recordsFromJson } from '../../core/records';
+import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
+import { settle } from '../settle';
+import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
+
+/** What a health score advises. */
+export interface HealthScoreNudge {
+  name: string;
+  message: string;
+}
+
+/** Who asks. It goes out with every request, the token too: this back end reads no headers. */
+export interface RequestSpec {
+  idNumber: string;
+  nudges: readonly HealthScoreNudge[];
+  keloId: string;
+  schemeCode: string;
+  memberNumber: string;
+  depCode: string;
+  sessionId: string;
+  token: string;
+  isStaging: boolean;
+}
+
+const address = (...parts: string[]) => addressUnder(environment.avatarBaseUrl || null, 'api', 'v1', ...parts);
+/** The look is asked for, and saved, at an address that ends in "/". */
+const lookAddress = (): Address => {
+  const look = address('avatar');
+  return look && `${look}/`;
+};
+
+const bodyOf = (spec: RequestSpec): KeyMap => ({
+  ...spec,
+  nudges: spec.nudges.map(({ name, message }) => ({ name, message, nudgeType: '' })),
+});
+
+/** Without look and nudges it tells nothing. */
+function readAvatar(body: string): AvatarResponse {
+  const reply = AvatarResponse.fromJson(body);
+  needed(reply.avatarConfig ?? reply.nudgeActions, 'avatarConfig');
+  return reply;
+}
+
+/** Null while the back end has nothing for this member yet. */
+export async function getConfig(spec: RequestSpec): Promise<AvatarResponse | null> {
+  const reply = await fetchReply(lookAddress(), { body: JSON.stringify(bodyOf(spec)) });
+  return reply.status === 200 ? understand(reply.text, readAvatar) : null;
+}
+
+/** Saves a look. Never fails. */
+export const createConfig = (look: AvatarConfig, spec: RequestSpec): Promise<Result> =>
+  settle('create_avatar', () => {
+    const who = bodyOf(spec);
+    const body = JSON.stringify({ ...who, avatarConfig: { ...look.toMap(), requestSpec: who } });
+    return fetchReply(lookAddress(), { body }).then(() => ({ success: true, message: null }));
+  });
+
+/** What there is to tell a member whose look came without a word. */
+export const getNudgeActions = (spec: RequestSpec): Promise<NudgeAction[]> =>
+  ask(address('getRemoteNudgeActions'), (body) => recordsFromJson(NudgeAction, body), {
+    body: JSON.stringify(bodyOf(spec)),
+  });
+
+/** Tells the back end what the member has seen, or followed. */
+export async function reportOnNudge(
+  nudge: NudgeAction,
+  spec: RequestSpec,
+  userAction: 'nudge-viewed' | 'nudge-tapped',
+): Promise<void> {
+  const body = JSON.stringify({ userAction, nudge: nudge.toMap(), requestSpec: bodyOf(spec) });
+  await fetchReply(address('avatar', 'report'), { body });
+}

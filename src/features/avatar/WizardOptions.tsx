@@ -1,0 +1,95 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
+import { boldText, getColor, mediumText } from '../../core/style';
+import { IconButton } from '../../kit/IconButton';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { AvatarTile } from './figure/AvatarTile';
+import type { AvatarSetting, WizardPage } from './options';
+
+const TILE = { width: 150, height: 80, gap: 10 };
+const STEP = TILE.width + TILE.gap;
+
+interface Props extends WizardPage {
+  look: AvatarConfig;
+  selectedColor: string;
+  onSelect: (look: AvatarConfig) => void;
+}
+
+/** The choices for one part of the look, to slide through. */
+export function WizardOptions({ configKey, title, options, look, selectedColor, onSelect }: Props) {
+  const chosen = options.find(({ value }) => value === look[configKey]) as AvatarSetting;
+  const tile = ({ name, value, color }: AvatarSetting) => {
+    const isChosen = look[configKey] === value;
+    const changed = AvatarConfig.fromMap({ ...look.toMap(), [configKey]: value });
+    return (
+      <Touchable
+        role="radio"
+        label={name}
+        aria-checked={isChosen}
+        onPress={() => onSelect(changed)}
+        style={[styles.tile, { backgroundColor: color, borderColor: isChosen ? selectedColor : 'transparent' }]}
+      >
+        {!color && <AvatarTile look={changed} part={configKey} height={TILE.height} />}
+      </Touchable>
+    );
+  };
+  return (
+    <FlatList
+      horizontal
+      role="radiogroup"
+      aria-label={title}
+      data={options}
+      extraData={look}
+      keyExtractor={({ value }) => value}
+      renderItem={({ item }) => tile(item)}
+      // The one that she has is in sight.
+      initialScrollIndex={Math.max(options.indexOf(chosen), 0)}
+      getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
+      initialNumToRender={4}
+      windowSize={3}
+      contentContainerStyle={styles.options}
+    />
+  );
+}
+
+interface BarProps {
+  color: string;
+  title: string;
+  onBack?: () => void;
+  onNext?: () => void;
+}
+
+/** Says what is chosen here, and leads to the page before and the one after. */
+export function WizardBar({ color, title, onBack, onNext }: BarProps) {
+  const white = getColor('App', 'color5');
+  const end = (button: ReactNode) => <View style={styles.end}>{button}</View>;
+  return (
+    <View style={[styles.bar, { backgroundColor: color }]}>
+      {end(onBack && <IconButton icon={ArrowLeft} label="Previous" color={white} onPress={onBack} />)}
+      <Text heading={2} style={[mediumText, boldText, styles.title, { color: white }]}>
+        {title}
+      </Text>
+      {end(onNext && <IconButton icon={ArrowRight} label="Next" color={white} onPress={onNext} />)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { gap: TILE.gap, padding: TILE.gap, paddingRight: 2 * TILE.gap },
+  tile: {
+    width: TILE.width,
+    height: TILE.height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 14,
+    backgroundColor: '#E8EDF6',
+  },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 6 },
+  end: { width: 48, minHeight: 48 },
+  title: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,97 @@
+/** What the member chose, as value codes. */
+export interface Look {
+  eyeColor: string;
+  eyebrowColor: string;
+  facialHair: string;
+  gender: string;
+  hair: string;
+  pants: string;
+  shirt: string;
+  skinColor: string;
+  spectacles: string;
+}
+
+export type Gender = 'female' | 'male';
+
+export const genderOf = ({ gender }: Look): Gender => (gender === 'male' ? 'male' : 'female');
+
+/** The entry that a code names: "hair_long_7_straight_blonde" names a shape and "blond". An unknown code takes the first. */
+export function named<T>(table: Readonly<Record<string, T>>, code: string): T {
+  const names = Object.keys(table);
+  return table[names.find((name) => code.replace(' ', '_').includes(name)) ?? (names[0] as string)] as T;
+}
+
+export const tonesOf = (look: Look): Tones => ({
+  ...always,
+  ...named(skins, look.skinColor),
+  ...named(eyes, look.eyeColor),
+  ...named(hairColours, look.hair),
+});
+
+/** Colours by the name that a shape gives them. The first row of each table stands in for an unknown code. */
+export type Tones = Readonly<Record<string, string>>;
+type Table = Readonly<Record<string, Tones>>;
+
+const skins: Table = {
+  beidge: tinted('#BD7D51', '#985A34', '#DDA578', '#CF6440', '#B4553F', '#FFF8F0'),
+  white: tinted('#F7B382', '#DE9062', '#FFD2AF', '#EE7B5C', '#DD6F5E', '#FFFCF8'),
+  dark_brown: tinted('#864C2D', '#633119', '#B0703F', '#B5532E', '#A84E3A', '#FBF0E4'),
+};
+
+/** `dim` draws lines and the shadow under the chin; the last two digits of the others are their strength. */
+function tinted(skin: string, dim: string, glow: string, blush: string, lip: string, eyeWhite: string): Tones {
+  return { skin, dim, shade: `${dim}40`, glow: `${glow}80`, blush: `${blush}52`, lip, eyeWhite };
+}
+
+/** A shirt with nobody in it. */
+export const alone: Tones = { skin: 'none', dim: 'none', shade: 'none', trousers: 'none', trousersDim: 'none' };
+
+/** On the darkest skin two colours of brows and beards would not be seen. */
+const onDarkest: Table = {
+  brown: { hair: '#3A1C0E', strand: '#57301C', deep: '#241007' },
+  red: { hair: '#D4713F', strand: '#E8935F', deep: '#A8431F' },
+};
+
+/** The colours of brows or a beard on the member's own skin. */
+export function faceHairTones({ skinColor }: Look, code: string): Tones {
+  const isDarkest = named(skins, skinColor) === skins.dark_brown;
+  const seen = isDarkest && Object.keys(onDarkest).find((colour) => code.endsWith(colour));
+  return (seen && onDarkest[seen]) || named(hairColours, code);
+}
+
+const hairColours: Table = {
+  black: { hair: '#261C20', strand: '#463639', deep: '#130D10' },
+  blond: { hair: '#E3B04B', strand: '#C48E30', deep: '#AF7B22' },
+  brown: { hair: '#6B3F25', strand: '#855433', deep: '#4A2917' },
+  grey: { hair: '#A9ABB3', strand: '#CDCFD6', deep: '#878A95' },
+  red: { hair: '#A8431F', strand: '#C86536', deep: '#7C2E13' },
+};
+
+const eyes: Table = {
+  brown: { iris: '#93672F' },
+  blue: { iris: '#4CA7B7' },
+  green: { iris: '#5B9226' },
+};
+
+export const rims: Table = {
+  none: { rim: 'none' },
+  black: { rim: '#16181F' },
+  red: { rim: '#E0443A' },
+};
+
+const always: Tones = {
+  white: '#FFFFFF',
+  ink: '#0C1E4A',
+  night: '#1A1216',
+  stubble: '#1A121640',
+  mouth: '#4A1414',
+  tongue: '#E0736A',
+  marigold: '#FFB81C',
+  cloth: '#1D56B4',
+  clothDim: '#123F8C',
+  fold: '#0C1E4A40',
+  leaf: '#0A6B5E',
+  leafDim: '#064C43',
+  trousers: '#22315F',
+  trousersDim: '#16224A',
+};

@@ -1,0 +1,1 @@
+export { DorvAvatar } from './DorvAvatar';
