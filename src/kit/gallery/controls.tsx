@@ -24,6 +24,7 @@ import { graphs } from '../graphs/gallery';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
+import { MarkedText } from '../MarkedText';
 import { Text } from '../Text';
 import { drawings } from './drawings';
 import { lists } from './lists';
@@ -53,6 +54,7 @@ const texts = (): Example[] => [
       </>
     ),
   },
+  { name: 'MarkedText', example: <MarkedText text="Share it with your *healthcare provider*" /> },
   {
     name: 'Header',
     example: (

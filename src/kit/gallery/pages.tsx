@@ -9,6 +9,7 @@ import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { BrandingWidget } from '../cards/BrandingWidget';
 import { IconButton } from '../IconButton';
+import { Introduction } from '../Introduction';
 import { ListHeaderWidget } from '../lists/ListHeaderWidget';
 import { ComingSoonPage } from '../loading/ComingSoonPage';
 import { LoadingPage } from '../loading/LoadingPage';
@@ -48,6 +49,15 @@ function Busy() {
       <Success />
     </LoadingPage>
   );
+}
+
+function Introduced() {
+  const { close } = usePage();
+  const pages = [
+    { title: 'Your cover', text: 'What is left of each benefit' },
+    { title: 'Your claims', text: 'What we paid' },
+  ];
+  return <Introduction pages={pages} onDone={close} lastLabel="Got it" appBar={<AppBarWidget title="Benefits" />} />;
 }
 
 /** The parts of a page, each in its place. */
@@ -106,6 +116,7 @@ export const pages: Readonly<Record<string, () => void>> = {
   SuccessWidget: open(<Success />),
   ErrorPage: open(<Failure />),
   EmptyStateWidget: open(<Empty />),
+  Introduction: open(<Introduced />),
   LoadingPage: open(<Busy />),
   ComingSoonPage: open(<ComingSoonPage url="/product/pages/coming-soon" />),
   showInfoPopup: askToLogOut,

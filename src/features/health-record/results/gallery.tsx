@@ -3,6 +3,10 @@ import type { WearableModel } from '../../../clients/health-record/summary/Weara
 import { getColor } from '../../../core/style';
 import type { Example } from '../../../kit/gallery/controls';
 import { AppIcon } from '../../../kit/icons/AppIcon';
+import { NoEntry } from '../history/NoEntry';
+import { RecordDropdown } from '../history/RecordDropdown';
+import { RecordLine } from '../history/RecordLine';
+import { NoDataSection } from '../NoDataSection';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { HealthScoreConnectable } from './HealthScoreConnectable';
 import { WearableBlockLayout } from './WearableBlockLayout';
@@ -53,6 +57,21 @@ export const resultExamples = (): Example[] => [
     ),
   },
   { name: '… nothing captured', example: <ClinicalBlockLayout indications={null} summaryCallback={() => {}} /> },
+  {
+    name: 'RecordDropdown',
+    example: (
+      <RecordDropdown title="Dr B Nkosi" subtitle="General practitioner">
+        <RecordLine title="ACUTE BRONCHITIS" aside="J20.9" />
+        <NoEntry />
+      </RecordDropdown>
+    ),
+  },
+  {
+    name: 'NoDataSection',
+    example: (
+      <NoDataSection imagePath="qve_medications_no_data" title="Nothing yet" text="Your *medicine* will stand here." />
+    ),
+  },
   { name: 'HealthScoreConnectable: connected, not connected', example: <Sources /> },
   { name: 'WearableBlockLayout', example: <WearableBlockLayout wearable={watch} /> },
   {
