@@ -185,3 +185,23 @@ test('an account that is changed while another one is sent is neither lost nor c
   await expect(page.getByText(/successfully linked/)).toBeVisible();
   expect(await count(app, `${M}/accounts`)).toBe(2);
 });
+
+test('an outcome that comes while she writes elsewhere waits for the end of the word, and leaves all as it is', async ({
+  app,
+  page,
+}) => {
+  const { path, begin, send, accepted } = ways['cover for a trip'];
+  await begin(app);
+  await app.shape('replies', { path, delay: 3_000 });
+  await app.tap(send);
+  await expect.poll(() => count(app, path)).toBe(1);
+  for (const _ of ['outcome', 'dates', 'terms']) await page.goBack();
+  await app.tap('Emergency', 'Add emergency contact');
+  const name = page.getByLabel('First name');
+  await name.pressSequentially('Nomvuyo Thandeka Zanele', { delay: 200 });
+  await expect(page.getByText(accepted)).toBeVisible();
+  await app.tap('Got it');
+  await expect(name).toBeFocused();
+  await page.keyboard.type('!');
+  await expect(name).toHaveValue('Nomvuyo Thandeka Zanele!');
+});

@@ -7,6 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { noteTyping } from '../kit/untilAtRest';
 import { describedBy } from './FieldError';
 import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 
@@ -26,10 +27,10 @@ interface Props extends Omit<TextInputProps, 'children' | 'editable' | 'onChange
 
 /** A field that is typed into. */
 export function TextBox({ frame, control, label, labelStyle, text, hint, error, children, ...input }: Props) {
-  const { onFocus, onBlur } = input;
+  const { onChangeText, onFocus, onBlur } = input;
   const [inUse, setInUse] = useState(false);
   const errorId = useId();
-  const isDisabled = !input.onChangeText;
+  const isDisabled = !onChangeText;
   return (
     <FieldFrame
       ref={frame}
@@ -50,6 +51,10 @@ export function TextBox({ frame, control, label, labelStyle, text, hint, error, 
         placeholderTextColor={hintColor()}
         editable={!isDisabled}
         aria-disabled={isDisabled}
+        onChangeText={(typed) => {
+          noteTyping();
+          onChangeText?.(typed);
+        }}
         onFocus={(event) => {
           setInUse(true);
           onFocus?.(event);

@@ -4,6 +4,7 @@ import { navigation, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
+import { noteDialog } from './untilAtRest';
 import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
 
@@ -30,6 +31,7 @@ function useDismissalWithPage(onDismiss: () => void): void {
 /** Shades the page under a dialog or a sheet. */
 export function Overlay({ label, onDismiss, style, children }: Props) {
   useFocusReturn();
+  useEffect(noteDialog, []);
   useDismissalWithPage(onDismiss);
   // A browser's own answer to Escape comes only after the box has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {

@@ -1,6 +1,7 @@
 import { updateGraph } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { sameMember } from '../../core/session';
+import { untilAtRest } from '../../kit/untilAtRest';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATIENCE = 3_000;
@@ -22,5 +23,6 @@ export async function checkReminders(): Promise<void> {
   if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;
   await new Promise((wait) => setTimeout(wait, PATIENCE));
+  await untilAtRest();
   if (isSameMember() && !isSeen) await Nav.push('/reminder-page');
 }

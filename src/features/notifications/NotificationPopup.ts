@@ -2,7 +2,9 @@ import { createElement } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
+import { sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { untilAtRest } from '../../kit/untilAtRest';
 import type { AppNotification } from './AppNotification';
 
 const SHOWN = 'shownNotifications';
@@ -12,8 +14,10 @@ const URGENT = 3;
 let hasShown = false;
 
 async function openTimeline(): Promise<void> {
+  const isSameMember = sameMember();
   const { HealthStoryPage } = await import('../health-story');
-  void Nav.push('/notifications', createElement(HealthStoryPage, { types: ['notifications'] }));
+  await untilAtRest();
+  if (isSameMember()) void Nav.push('/notifications', createElement(HealthStoryPage, { types: ['notifications'] }));
 }
 
 /** Those that were not considered before on this phone. From now on they are. */

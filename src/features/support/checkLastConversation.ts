@@ -1,8 +1,11 @@
+import { sameMember } from '../../core/session';
+import { untilAtRest } from '../../kit/untilAtRest';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
 
 /** Takes the member back to the conversation in which support has answered. Ends once she has closed it. */
 export async function checkLastConversation(): Promise<void> {
+  const isSameMember = sameMember();
   const chat = SupportChat.instance;
   await chat.getMessages();
   if (!chat.hasNewMessages) return;
@@ -10,5 +13,6 @@ export async function checkLastConversation(): Promise<void> {
   const department = chat.departmentsObserver.latest?.find(({ name }) => name === last);
   if (!department) return;
   chat.department = department;
-  await ConversationPage.nav(chat);
+  await untilAtRest();
+  if (isSameMember()) await ConversationPage.nav(chat);
 }

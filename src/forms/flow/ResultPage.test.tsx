@@ -1,11 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
+import { showTextDialog } from '../pickers/showTextDialog';
+import { TextDialogs } from '../pickers/TextDialogs';
 import type { Outcome } from './Outcome';
 import { ResultPage } from './ResultPage';
 
@@ -16,6 +18,24 @@ const Host = ({ route: { params } }: NativeStackScreenProps<Screens, 'page'>) =>
 
 const names = () => navigation.getRootState()?.routes.map(({ params }) => (params as Screens['page']).name);
 
+async function open(): Promise<void> {
+  Variables.config = Config.fromMap(edition);
+  await render(
+    <>
+      <NavigationContainer ref={navigation} onStateChange={settleClosedPages}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="page" component={Host} initialParams={{ id: 'root', name: '/' }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <TextDialogs />
+    </>,
+  );
+}
+
+const sent = (send: () => Promise<Outcome>) => (
+  <ResultPage title="Move" send={send} accepted={() => ({ heading: 'Moved', description: '' })} />
+);
+
 test.each([
   [
     'above the page that covers it',
@@ -23,25 +43,39 @@ test.each([
     ['/', '/message', '/results'],
   ],
   ['above the page to which the member has gone back', () => Nav.closeDownTo('/'), ['/', '/results']],
-])('the outcome comes %s, and closes those that asked', async (_, leave, open) => {
-  Variables.config = Config.fromMap(edition);
-  await render(
-    <NavigationContainer ref={navigation} onStateChange={settleClosedPages}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="page" component={Host} initialParams={{ id: 'root', name: '/' }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  const sent = Promise.withResolvers<Outcome>();
-  const send = jest.fn(() => sent.promise);
-  const accepted = () => ({ heading: 'Moved', description: '' });
+])('the outcome comes %s, and closes those that asked', async (_, leave, left) => {
+  await open();
+  const request = Promise.withResolvers<Outcome>();
+  const send = jest.fn(() => request.promise);
   await act(async () => void Nav.push('/question', <Text>question</Text>));
-  await act(async () => void Nav.push('/results', <ResultPage title="Move" send={send} accepted={accepted} />));
+  await act(async () => void Nav.push('/results', sent(send)));
   await act(async () => leave());
   expect(screen.queryByText('Moved')).toBeNull();
 
-  await act(async () => sent.resolve({ success: true, message: null }));
+  await act(async () => request.resolve({ success: true, message: null }));
   expect(await screen.findByText('Moved')).toBeTruthy();
-  expect(names()).toEqual(open);
+  expect(names()).toEqual(left);
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('the outcome leaves a dialog open, and waits for what is typed there', async () => {
+  await open();
+  const request = Promise.withResolvers<Outcome>();
+  await act(
+    async () =>
+      void Nav.push(
+        '/results',
+        sent(() => request.promise),
+      ),
+  );
+  await act(async () => Nav.closeDownTo('/'));
+  const typed = jest.fn();
+  await act(async () => void showTextDialog({ label: 'Condition', hint: 'In a word' }).then(typed));
+  await act(async () => request.resolve({ success: true, message: null }));
+  await fireEvent.changeText(screen.getByPlaceholderText('In a word'), 'Asthma');
+  await act(() => new Promise((rest) => setTimeout(rest, 500)));
+  expect(screen.queryByText('Moved')).toBeNull();
+  await fireEvent.press(screen.getByRole('button', { name: 'Enter' }));
+  expect(typed).toHaveBeenCalledWith('Asthma');
+  expect(await screen.findByText('Moved', {}, { timeout: 4_000 })).toBeTruthy();
 });

@@ -13,6 +13,7 @@ import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
+import { untilAtRest } from '../../kit/untilAtRest';
 import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
 
@@ -59,16 +60,17 @@ function useNews(props: Props): (request: Promise<Outcome>) => Promise<Outcome> 
   return (request) => {
     const isSameMember = sameMember();
     const name = openPage(id)?.name ?? '/page';
-    const tell = (news: Promise<Outcome>) => {
+    const tell = async (news: Promise<Outcome>) => {
+      if (!Nav.isOnTop(id)) await untilAtRest();
       if (tellers.get(request) !== id || Nav.isOnTop(id) || !isSameMember()) return;
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} send={() => news} />);
     };
     const follow = async () => {
       const outcome = await orNull(null, () => request);
-      tell(request);
+      await tell(request);
       const documents = await outcome?.later;
-      if (outcome?.later && documents?.sendRest !== undefined) tell(outcome.later);
+      if (outcome?.later && documents?.sendRest !== undefined) await tell(outcome.later);
     };
     tellers.set(request, id);
     void follow();

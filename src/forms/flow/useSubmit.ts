@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { wordsFor } from '../../core/http/wordsFor';
+import { Nav, PageId } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { sameMember } from '../../core/session';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { untilAtRest } from '../../kit/untilAtRest';
 import type { Outcome } from './Outcome';
 import { submit } from './submit';
 
@@ -11,6 +13,7 @@ import { submit } from './submit';
  * null: then the member has been told, wherever she is by then, and the page is as she left it.
  */
 export function useSubmit(about: string, { refusal = 'Request not submitted', text = 'Sending your request' } = {}) {
+  const id = use(PageId);
   const [loading] = useState(() => new Observer<string | null>(null));
   const send = async <A extends object>(
     answers: A,
@@ -22,6 +25,7 @@ export function useSubmit(about: string, { refusal = 'Request not submitted', te
     const outcome = await submit(about, answers, send).catch(
       (failure): Outcome => ({ success: false, message: wordsFor(failure) }),
     );
+    if (!Nav.isOnTop(id)) await untilAtRest();
     if (!isSameMember()) return null;
     loading.setValue(null);
     if (outcome.success) return outcome;

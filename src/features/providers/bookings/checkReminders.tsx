@@ -3,6 +3,7 @@ import { Constants } from '../../../core/Constants';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { onMemberChange, sameMember } from '../../../core/session';
+import { untilAtRest } from '../../../kit/untilAtRest';
 import { getBookings, startOf } from './keptBookings';
 
 /** Minutes since the beginning: negative before it. */
@@ -38,5 +39,6 @@ export async function checkReminders(): Promise<void> {
   const Page = isOver
     ? (await import('./PostAppointmentPage')).PostAppointmentPage
     : (await import('./ProviderDetailsPage')).ProviderDetailsPage;
+  await untilAtRest();
   if (isSameMember()) await Nav.push('/provider-details', <Page booking={booking} />);
 }
