@@ -96,6 +96,8 @@ test('a web page that does not come opens at the next try, and "back" goes back 
   const site = page.frameLocator('iframe');
   await site.getByRole('link', { name: 'Know your blood pressure' }).click();
   await expect(site.getByRole('heading', { name: 'What the numbers mean' })).toBeVisible();
+  // Camera and microphone are for calls.
+  await expect(page.locator('iframe')).not.toHaveAttribute('allow');
   await app.tap('Back');
   await expect(site.getByRole('heading', { name: 'Learning centre' })).toBeVisible();
   await app.tap('Back');

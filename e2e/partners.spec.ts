@@ -1,3 +1,5 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { expect, test } from './world';
 
 test('a member links a device on the page of the platform, and comes back', async ({ app, page }) => {
@@ -8,6 +10,15 @@ test('a member links a device on the page of the platform, and comes back', asyn
   await site.getByRole('link').click();
   await app.tap('Back to menu');
   await expect(page.getByText('For you today')).toBeVisible();
+});
+
+test("a partner's site that leads back to an address of ours does not become the app", async ({ app, page }) => {
+  const ours = `${app.url}/product/pages/terms`;
+  const partner = createServer((_, response) => response.writeHead(302, { location: ours }).end()).listen(0);
+  await app.openFromNotification(`http://127.0.0.1:${(partner.address() as AddressInfo).port}/?inapp=1`);
+  await expect.poll(() => page.frames().at(-1)?.url()).toBe(ours);
+  expect(await page.frames().at(-1)?.evaluate('self.origin')).toBe('null');
+  partner.close().closeAllConnections();
 });
 
 test('a member goes to the shop, which knows them; nobody does while it is out of reach', async ({ app, page }) => {

@@ -166,8 +166,8 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   };
   expect(await open('/claims-page?year=2026')).toEqual([200, 'no-cache', 'the app']);
   expect(await open(script)).toEqual([200, expect.stringContaining('immutable'), 'run()']);
-  expect(await open('/%2e%2e%2fsecret.txt')).toEqual([404, null, '']);
-  expect(await open('/partner/unknown')).toEqual([404, null, '']);
+  expect(await open('/%2e%2e%2fsecret.txt')).toEqual([404, 'no-store', '']);
+  expect(await open('/partner/unknown')).toEqual([404, 'no-store', '']);
 
   await rm(folder, { recursive: true });
 });

@@ -80,17 +80,22 @@ function match(pattern: string, path: string): Record<string, string> | undefine
   return found ? Object.fromEntries(values) : undefined;
 }
 
-export function json(value: unknown, status = 200): Reply {
-  return { status, headers: { 'content-type': 'application/json; charset=utf-8' }, body: JSON.stringify(value) };
-}
+/** Replies tell of a member, and are for nobody's cache. */
+const reply = (status: number, type: string, body: string | Buffer, headers = {}): Reply => ({
+  status,
+  headers: { 'content-type': type, 'cache-control': 'no-store', ...headers },
+  body,
+});
+
+export const json = (value: unknown, status = 200): Reply =>
+  reply(status, 'application/json; charset=utf-8', JSON.stringify(value));
 
 export const notFound = json({ error: 'Not found' }, 404);
 
-export function html(body: string, status = 200): Reply {
-  return { status, headers: { 'content-type': 'text/html; charset=utf-8' }, body };
-}
+const SANDBOX = 'sandbox allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
-/** Members' pictures and documents are for nobody's cache. */
-export function file(mimeType: string, body: Buffer): Reply {
-  return { status: 200, headers: { 'content-type': mimeType, 'cache-control': 'no-store' }, body };
-}
+/** A page beside the app, whose address it shares. It must not act as the app, whoever leads a browser to it. */
+export const html = (body: string, status = 200): Reply =>
+  reply(status, 'text/html; charset=utf-8', body, { 'content-security-policy': SANDBOX });
+
+export const file = (mimeType: string, body: Buffer): Reply => reply(200, mimeType, body);

@@ -34,9 +34,11 @@ export interface SiteProps {
   onFailed?: () => void;
   /** The member goes back from the first page of the site. */
   onClose?: () => void;
-  /** Takes what the site says through its channel `App`. Such a site gets no camera, and plays nothing by itself. */
+  /** Takes what the site says through its channel `App`. */
   onMessage?: (text: string) => void;
   onUrlChanged?: (address: string) => void;
+  /** For a video call: the site may use camera and microphone, if the member lets it, and play by itself. */
+  hasMedia?: boolean;
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
@@ -51,7 +53,7 @@ export function WebViewWidget({
   onClose,
   ...options
 }: SiteProps) {
-  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged } = options;
+  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged, hasMedia } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const [state, setState] = useState<'loading' | 'loaded' | 'refused' | 'no connection'>('loading');
@@ -81,7 +83,7 @@ export function WebViewWidget({
         source={source}
         title={title || (withoutQuery(address) ?? '')}
         userAgent={version === 0 ? KNOWN_BROWSER : undefined}
-        hasMedia={!onMessage}
+        hasMedia={hasMedia}
         onMoved={setCanGoBack}
         onLoaded={() => {
           if (hasFailed.current) return;
