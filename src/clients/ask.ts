@@ -47,9 +47,13 @@ export async function fetchReply(address: Address, { headers = {}, body, ...wait
   );
 }
 
+/** Some back ends send an error under a good status. Read as a record it would tell that there is nothing. */
+const isError = (body: string): boolean => /^\s*\{\s*"error"\s*:(?!\s*null)/.test(body);
+
 /** What a body says. One that the reader does not understand is a failure with a word; the reader may have a better one. */
 export function understand<R>(body: string, read: Reader<R>): R {
   try {
+    if (isError(body)) throw new CallFailure('unreadable');
     return read(body);
   } catch (cause) {
     throw cause instanceof CallFailure ? cause : new CallFailure('unreadable', { cause });

@@ -10,6 +10,8 @@ export interface Operation {
   /** Those that must be there; the common ones are tested once. */
   headers?: Record<string, string>;
   reply: unknown;
+  /** A good status is an answer by itself: an empty one will do. */
+  isPlain?: true;
   /** As it can be told from the answer by `toMatchObject`. */
   gives: unknown;
 }
@@ -35,6 +37,28 @@ export function testOperations(operations: Record<string, Operation>): void {
     if (body !== undefined) expect(jsonOr(String(request?.body))).toEqual(body);
     if (gives !== null && typeof gives === 'object') expect(answer).toMatchObject(gives);
     else expect(answer).toBe(gives);
+  });
+  testNoAnswers(operations);
+}
+
+const EMPTY = 'an empty object';
+
+/** What tells nothing: an error under a good status, an object without its list, no answer in time. */
+const noAnswers: [string, () => Promise<Response>][] = [
+  ['an error sent as an answer', async () => Response.json({ error: 'Down for maintenance' })],
+  [EMPTY, async () => Response.json({})],
+  ['no answer in time', () => Promise.reject(new DOMException('late', 'TimeoutError'))],
+];
+
+/** Nobody takes them for an empty list, for a 0 or for success. */
+function testNoAnswers(operations: Record<string, Operation>): void {
+  const cases = Object.entries(operations).flatMap(([name, { call, isPlain }]) =>
+    noAnswers.filter(([no]) => !isPlain || no !== EMPTY).map(([no, answer]) => [name, no, call, answer] as const),
+  );
+  test.each(cases)('%s: %s is trouble', async (_, __, call, answer) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+    const outcome = (await call().catch((failure) => failure)) as { success?: boolean } | undefined;
+    expect(outcome instanceof CallFailure || outcome?.success === false).toBe(true);
   });
 }
 

@@ -129,6 +129,7 @@ testOperations({
     gives: unknown,
   },
   bankAccount: {
+    isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     body: sent(
@@ -144,18 +145,21 @@ testOperations({
     gives: { success: true },
   },
   'bankAccount, answered by somebody else': {
+    isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: '<html>Sign in to this network</html>',
     gives: unknown,
   },
   'bankAccount, answered with a part of a refusal': {
+    isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: '{"Response":{"resultCode":422',
     gives: unknown,
   },
   'bankAccount, refused': {
+    isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: { Response: { resultCode: 422, status: 200 } },

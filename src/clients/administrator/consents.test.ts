@@ -77,6 +77,7 @@ testOperations({
     gives: answered(['LOYALTYAPP', 'active']),
   },
   'saveConsent, refused': {
+    isPlain: true,
     call: () =>
       save({ sequence: '485', granted: true }, { sequence: '486', granted: false }, { sequence: '445', granted: null }),
     sends: 'POST https://admin/consents/TSY/update',
@@ -88,12 +89,14 @@ testOperations({
     gives: { success: false, message: 'Could not save consent' },
   },
   'saveConsent, accepted without a word and reported': {
+    isPlain: true,
     call: () => save(),
     sends: 'POST /reporting/new',
     reply: '',
     gives: { success: true },
   },
   revokeVeltConsent: {
+    isPlain: true,
     call: () => revokeVeltConsent('01', '1', 'LOYALTYAPP'),
     sends: 'POST https://admin/consents/TSY/update',
     body: bundle({ period: { end: '2026-05-04' } }),

@@ -35,6 +35,7 @@ testOperations({
     gives: true,
   },
   createConfig: {
+    isPlain: true,
     call: () => createConfig(look, spec),
     sends: 'POST https://avatar/api/v1/avatar/',
     body: { ...who, avatarConfig: { ...look.toMap(), requestSpec: who } },
@@ -49,6 +50,7 @@ testOperations({
     gives: [{ message: 'Drink', tapHereText: '' }],
   },
   reportOnNudge: {
+    isPlain: true,
     call: () => reportOnNudge(NudgeAction.fromMap(nudge), spec, 'nudge-viewed'),
     sends: 'POST https://avatar/api/v1/avatar/report',
     body: { userAction: 'nudge-viewed', nudge, requestSpec: who },

@@ -54,7 +54,7 @@ export const createConfig = (look: AvatarConfig, spec: RequestSpec): Promise<Res
   settle('create_avatar', () => {
     const who = bodyOf(spec);
     const body = JSON.stringify({ ...who, avatarConfig: { ...look.toMap(), requestSpec: who } });
-    return fetchReply(lookAddress(), { body }).then(() => ({ success: true, message: null }));
+    return ask(lookAddress(), () => ({ success: true, message: null }), { body });
   });
 
 /** What there is to tell a member whose look came without a word. */
@@ -70,5 +70,5 @@ export async function reportOnNudge(
   userAction: 'nudge-viewed' | 'nudge-tapped',
 ): Promise<void> {
   const body = JSON.stringify({ userAction, nudge: nudge.toMap(), requestSpec: bodyOf(spec) });
-  await fetchReply(address('avatar', 'report'), { body });
+  await ask(address('avatar', 'report'), () => {}, { body });
 }

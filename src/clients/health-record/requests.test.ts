@@ -35,6 +35,7 @@ const graph = () => askHealthRecord('graph/bmi', JSON.parse, { question: { dateT
 
 testOperations({
   'a question about the member': {
+    isPlain: true,
     call: graph,
     sends: 'POST https://product/v1/phr/graph/bmi',
     headers,
@@ -43,6 +44,7 @@ testOperations({
     gives: { data: [] },
   },
   'a question about nobody': {
+    isPlain: true,
     call: () => askHealthRecord('inputs/indications', JSON.parse, { question: null }),
     sends: 'GET https://product/v1/phr/inputs/indications',
     headers,

@@ -1,13 +1,13 @@
 import type { FileDetails } from '../../core/models/FileDetails';
-import { flag, record } from '../../core/records';
+import { flag, record, required } from '../../core/records';
 import { getPDF } from '../getPDF';
 import { BeneficiariesV2 } from './membership/BeneficiariesV2';
 import { SchemeOption } from './membership/SchemeOption';
 import { askForMember, schemeAddress } from './requests';
 
-class DpmAnswer extends record({ isDPM: flag }) {}
+class DpmAnswer extends record({ isDPM: required(flag) }) {}
 
-class GpNominationAnswer extends record({ gpNomination: flag }) {}
+class GpNominationAnswer extends record({ gpNomination: required(flag) }) {}
 
 /** For a side question, so that whatever waits for its answer soon goes on without. */
 const SHORT_TIMEOUT = 10_000;
@@ -23,11 +23,11 @@ export const getMembershipCard = (memberNumber: string | null): Promise<FileDeta
 
 /** Whether the members of this paypoint pay their contributions themselves. */
 export const isDPM = (paypoint: string | null): Promise<boolean> =>
-  askForMember(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM ?? false, {
+  askForMember(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM, {
     question: { paypoint },
     timeout: SHORT_TIMEOUT,
   });
 
 /** Whether the member's plan wants a nominated general practitioner. */
 export const gpNomination = (): Promise<boolean> =>
-  askForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination ?? false);
+  askForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination);

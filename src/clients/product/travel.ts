@@ -1,4 +1,4 @@
-import { reader, record, text } from '../../core/records';
+import { needed, reader, record, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { askForMember, productAddress } from './requests';
@@ -84,7 +84,11 @@ export const confirmTravelInsuranceRequest = (
 ): Promise<TravelInsuranceConfirmation> =>
   askInsurer(
     'confirm',
-    (body) => TravelInsuranceConfirmation.fromJson(body),
+    (body) => {
+      const answer = TravelInsuranceConfirmation.fromJson(body);
+      needed(answer.policyId ?? answer.ReturnMessage, 'policyId');
+      return answer;
+    },
     { ...request, ...policyHolder(member) },
     member,
   );

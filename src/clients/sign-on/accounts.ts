@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type KeyMap, own, recordsFromJson, refuse, required, text } from '../../core/records';
+import { type KeyMap, needed, own, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
 import { fetchReply, understand } from '../ask';
@@ -30,7 +30,11 @@ export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<Che
     event: 'dorv_check_user',
     path: 'v3/register/b2c/checkuser',
     body: { dependantCode: holder.dependantCode, memberNumber: holder.memberNumber, ...scheme() },
-    read: (reply) => CheckUserData.fromMap(reply),
+    read: (reply) => {
+      const person = CheckUserData.fromMap(reply);
+      needed(person.onB2c, 'onB2c');
+      return person;
+    },
     signal,
   });
 

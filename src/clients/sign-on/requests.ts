@@ -34,10 +34,10 @@ async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): 
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
   // A refusal has its words in the body, also under a good status. A back end that is down has none for the member.
   const { text } = isNo(answer.status) ? answer : goodReply(answer);
-  const reply = understand(text, (json) => object.read(parseJson(json), ''));
+  const reply = understand('', () => object.read(parseJson(text), ''));
   if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
   goodReply(answer);
-  return understand(text, () => read(reply));
+  return understand('', () => read(reply));
 }
 
 /** Asks a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, else as `ask`. */

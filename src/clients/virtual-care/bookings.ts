@@ -1,6 +1,6 @@
 import { setLocation } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
-import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
+import { type KeyMap, keyMap, parseJson, reader, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder, orNone } from '../ask';
 import { BookingReason } from './bookings/BookingReason';
@@ -70,7 +70,7 @@ export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
   });
 
 export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
-  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
+  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), reader(Confirmation, 'status'), {
     event: 'confirm_booking',
     body: { reservationId },
   });

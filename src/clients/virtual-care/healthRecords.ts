@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { localTime } from '../../core/dates';
 import { Observer } from '../../core/Observer';
-import { reader, recordsFromJson } from '../../core/records';
+import { reader, recordsFromJson, refuse } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askProduct, productAddress, schemeCode } from '../product/requests';
@@ -31,7 +31,7 @@ export async function getConsultations(): Promise<VcConsultation[]> {
 export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
   askPartner(
     partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }),
-    (body) => VcDocumentData.fromJson(body),
+    reader(VcDocumentData, 'data'),
     { event: 'get_document_data' },
   );
 
@@ -65,10 +65,14 @@ export const getHealthReport = (assessmentId: string | null): Promise<HealthReco
 
 /** Has a web page made of a report that is no document. */
 export const getHtmlReport = (payload: string): Promise<string> =>
-  askProduct(productAddress('questionnaires', 'reports', 'template', schemeCode()), (html) => html, {
-    body: JSON.stringify({
-      payload,
-      memberNumber: Variables.primaryUser?.memberNumber,
-      env: Config.environment === 's' ? 'dev' : 'prod',
-    }),
-  });
+  askProduct(
+    productAddress('questionnaires', 'reports', 'template', schemeCode()),
+    (html) => (html.includes('<') ? html : refuse('', 'page', html)),
+    {
+      body: JSON.stringify({
+        payload,
+        memberNumber: Variables.primaryUser?.memberNumber,
+        env: Config.environment === 's' ? 'dev' : 'prod',
+      }),
+    },
+  );

@@ -115,6 +115,7 @@ testOperations({
     gives: { id: 'RES1' },
   },
   confirmReservation: {
+    isPlain: true,
     call: () => confirmReservation({ FirstName: 'Naledi', id: 'RES1' }),
     sends: 'POST https://partner//api/v1/reservation/confirm',
     body: { FirstName: 'Naledi', id: 'RES1' },
@@ -129,6 +130,7 @@ testOperations({
     gives: { status: 'Confirmed' },
   },
   saveRating: {
+    isPlain: true,
     call: () => saveRating({ ratingReferenceId: 'RES1', rating: '5', comment: null, ratingType: 'booking' }),
     sends: 'POST https://partner/api/v2/Rating/SaveRating',
     body: {
