@@ -122,6 +122,12 @@ test('a record that does not come, holds nothing, or could not be read in part s
   await app.tap('Something new');
   await expect(page.getByText('No connection')).toBeVisible();
   await expect(page.getByText('No chronic conditions data available.')).toBeVisible();
+
+  await context.setOffline(false);
+  await app.shape('replies', []);
+  await app.move('hidden');
+  await app.move('visible');
+  await expect(page.getByRole('button', { name: 'High blood pressure' })).toBeVisible();
 });
 
 test('who signs in next sees nothing of the record before', async ({ app, page }) => {

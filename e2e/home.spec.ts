@@ -98,15 +98,10 @@ test('an hour away from the app signs the member out, and closes what she had op
   await app.openFromNotification('/dependant-claims-page');
   const claims = page.getByRole('heading', { name: 'Claims' });
   await expect(claims).toBeVisible();
-  const move = (state: string) =>
-    page.evaluate((visibility) => {
-      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
   const beAwayFor = async (minutes: number) => {
-    await move('hidden');
+    await app.move('hidden');
     await page.clock.setFixedTime((await page.evaluate(() => Date.now())) + minutes * 60_000);
-    await move('visible');
+    await app.move('visible');
   };
   await beAwayFor(50);
   await expect(claims).toBeVisible();

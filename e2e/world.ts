@@ -145,6 +145,14 @@ export class App {
     }
   }
 
+  /** The member turns to another app ("hidden"), or comes back. */
+  async move(state: 'hidden' | 'visible'): Promise<void> {
+    await this.page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+
   async signIn({ userName, code, password }: Member): Promise<void> {
     await this.tap('Use existing account');
     await this.page.getByLabel('Username').fill(userName);
