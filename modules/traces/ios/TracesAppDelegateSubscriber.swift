@@ -2,6 +2,8 @@ import ExpoModulesCore
 
 /// Runs before the app's own code does.
 public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
+  private var covers: [UIView] = []
+
   public func application(
     _ application: UIApplication,
     didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]? = nil
@@ -10,7 +12,36 @@ public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
     URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)
     // The plain store, and what sites have stored.
     ["Documents/SQLite", "Library/WebKit", "Library/Cookies"].forEach(keepOutOfBackup)
+    coverInAppSwitcher()
     return true
+  }
+
+  /// The phone takes a picture of the last page, with health and money on it, as soon as the app is in the background.
+  private func coverInAppSwitcher() {
+    let center = NotificationCenter.default
+    center.addObserver(forName: UIApplication.didEnterBackgroundNotification, object: nil, queue: nil) { [weak self] _ in
+      self?.cover()
+    }
+    center.addObserver(forName: UIApplication.willEnterForegroundNotification, object: nil, queue: nil) { [weak self] _ in
+      self?.uncover()
+    }
+  }
+
+  private func cover() {
+    uncover()
+    let windows = UIApplication.shared.connectedScenes.compactMap { $0 as? UIWindowScene }.flatMap(\.windows)
+    covers = windows.map { window in
+      let view = UIView(frame: window.bounds)
+      view.autoresizingMask = [.flexibleWidth, .flexibleHeight]
+      view.backgroundColor = .systemBackground
+      window.addSubview(view)
+      return view
+    }
+  }
+
+  private func uncover() {
+    covers.forEach { $0.removeFromSuperview() }
+    covers = []
   }
 
   private func keepOutOfBackup(_ folder: String) {

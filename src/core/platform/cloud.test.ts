@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: jest.fn(),
   logEvent: jest.fn(),
+  setAnalyticsCollectionEnabled: jest.fn(),
   setDefaultEventParameters: jest.fn(),
 }));
 jest.mock('@react-native-firebase/crashlytics', () => ({}));
@@ -12,6 +13,7 @@ jest.unmock('./cloud');
 test('the events of a member who leaves at once are sent, and in order', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { cloud } = require('./cloud') as typeof import('./cloud');
+  cloud.begin();
   cloud.logEvent('first', {});
   cloud.setDefaultEventParameters({});
   cloud.logEvent('second', {});
@@ -24,4 +26,20 @@ test('the events of a member who leaves at once are sent, and in order', async (
   const [between] = jest.mocked(setDefaultEventParameters).mock.invocationCallOrder;
   expect(between).toBeGreaterThan(Number(first));
   expect(between).toBeLessThan(Number(second));
+});
+
+test('nothing of a member who has not accepted the terms is sent, also not later', async () => {
+  jest.resetModules();
+  jest.mocked(logEvent).mockClear();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { cloud } = require('./cloud') as typeof import('./cloud');
+  listen.mock.lastCall?.[1]('background');
+  cloud.logEvent('introduction', {});
+  await new Promise(setImmediate);
+  cloud.begin();
+  cloud.logEvent('welcome', {});
+  await new Promise(setImmediate);
+  expect(require('@react-native-firebase/analytics').logEvent.mock.calls.map(([, name]: string[]) => name)).toEqual([
+    'welcome',
+  ]);
 });

@@ -1,10 +1,17 @@
-import { getAnalytics, logEvent, setDefaultEventParameters } from '@react-native-firebase/analytics';
+import {
+  getAnalytics,
+  logEvent,
+  setAnalyticsCollectionEnabled,
+  setDefaultEventParameters,
+} from '@react-native-firebase/analytics';
 import { getCrashlytics, recordError, setAttribute } from '@react-native-firebase/crashlytics';
 import type { KeyMap } from '../records';
 import { listenToLifecycle } from './lifecycle';
 
 /** Usage events and crash reports. Nobody waits for them, none fails, and where the service is missing none is sent. */
 export interface Cloud {
+  /** The member has accepted the terms. Usage events are sent from now on, and none of before. */
+  begin(): void;
   logEvent(name: string, parameters: KeyMap): void;
   /** Parameters that every later event carries too. */
   setDefaultEventParameters(parameters: KeyMap): void;
@@ -29,9 +36,15 @@ const started = new Promise<void>((begin) => {
   listenToLifecycle(() => begin());
 });
 
-const onceStarted = (send: () => unknown): void => void started.then(() => ifAvailable(send));
+let hasBegun = false;
+const onceStarted = (send: () => unknown): void => void started.then(() => (hasBegun ? ifAvailable(send) : undefined));
 
 export const cloud: Cloud = {
+  begin() {
+    hasBegun = true;
+    onceStarted(() => setAnalyticsCollectionEnabled(getAnalytics(), true));
+  },
+
   logEvent: (name, parameters) => onceStarted(() => logEvent(getAnalytics(), name, parameters)),
 
   setDefaultEventParameters: (parameters) => onceStarted(() => setDefaultEventParameters(getAnalytics(), parameters)),

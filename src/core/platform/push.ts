@@ -1,5 +1,6 @@
 import { getUtils } from '@react-native-firebase/app';
 import {
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -13,6 +14,8 @@ export interface Push {
   hasGoogleServices(): Promise<boolean>;
   /** Where the messages reach this phone. */
   token(): Promise<string | null>;
+  /** From then on no message reaches the phone, until somebody asks for another token. Fails without a connection. */
+  deleteToken(): Promise<void>;
   /** Whether a tap on a message started the app. */
   hasStartedApp(): Promise<boolean>;
   /** Tells of each message that comes while the app is open. Answers the way to stop listening. */
@@ -38,6 +41,11 @@ export const push: Push = {
     // An iPhone gives no token before Apple's own service knows it.
     await registerDeviceForRemoteMessages(service);
     return getToken(service);
+  },
+
+  async deleteToken() {
+    const service = ifAvailable(() => getMessaging(), null);
+    if (service) await deleteToken(service);
   },
 
   hasStartedApp: async () => (await ifAvailable(() => getInitialNotification(getMessaging()), null)) !== null,

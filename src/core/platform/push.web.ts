@@ -4,6 +4,7 @@ import type { Push } from './push';
 export const push: Push = {
   hasGoogleServices: async () => false,
   token: async () => null,
+  deleteToken: async () => {},
   hasStartedApp: async () => false,
   listen: () => () => {},
   followTaps: () => {},

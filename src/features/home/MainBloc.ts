@@ -59,6 +59,7 @@ export class MainBloc {
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
     const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     if (!wasOnboarded) return changeState('showOnBoardingPage');
+    cloud.begin();
     const welcome = welcomeRoute();
     if (welcome) await fetchCode(welcome);
     changeState('isLoggedOut');
@@ -110,6 +111,8 @@ export class MainBloc {
 
   /** A push token that comes later waits for the next opening of the home. */
   async initPushNotification(): Promise<void> {
-    registerForPush(await NotificationsBloc.instance.getPushToken());
+    const isSameMember = sameMember();
+    const token = await NotificationsBloc.instance.getPushToken();
+    if (isSameMember()) registerForPush(token);
   }
 }

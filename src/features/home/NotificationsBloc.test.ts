@@ -21,6 +21,7 @@ const huaweiWith = (...tokens: (string | null)[]) => {
     requestToken: async () => {
       for (const token of tokens) tell({ token });
     },
+    deleteToken: async () => {},
   };
 };
 
@@ -38,7 +39,25 @@ test.each([
   jest.spyOn(service, 'token').mockResolvedValue('fcm');
 
   const { NotificationsBloc } = jest.requireActual('./NotificationsBloc');
-  expect(await NotificationsBloc.instance.getPushToken()).toBeNull();
-  await new Promise(setImmediate);
   expect(await NotificationsBloc.instance.getPushToken()).toBe(expected);
+});
+
+test('each member has a push token of her own, and nobody one that a sign-out could not give up', async () => {
+  [mockOS, mockHuawei] = ['ios', null];
+  jest.resetModules();
+  const service: typeof push = jest.requireMock('../../core/platform/push').push;
+  const tokens = ["Naledi's", "Themba's"];
+  jest.spyOn(service, 'token').mockImplementation(async () => tokens[0] ?? null);
+  const remove = jest.spyOn(service, 'deleteToken').mockImplementation(async () => void tokens.shift());
+  const { memberChanges } = jest.requireActual('../../core/session');
+  const { instance } = jest.requireActual('./NotificationsBloc').NotificationsBloc;
+  expect(await instance.getPushToken()).toBe("Naledi's");
+
+  remove.mockRejectedValueOnce(new Error('no connection'));
+  memberChanges();
+  await new Promise(setImmediate);
+  // The next sign-in begins.
+  memberChanges();
+  expect(await instance.getPushToken()).toBe("Themba's");
+  expect(await instance.getPushToken()).toBe("Themba's");
 });

@@ -4,6 +4,7 @@ import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
+import { cloud } from '../../core/platform/cloud';
 import { TempData } from '../../core/stores/TempData';
 import { whenIdle } from '../../core/whenIdle';
 import { TablePage } from '../../kit/TablePage';
@@ -20,6 +21,7 @@ import { start, startUp } from './startUp';
 import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
+  cloud.begin();
   // A full phone keeps nothing: the member goes on, and reads the terms again at the next start.
   await TempData.save('hasBeenOnboarded', 'done').catch((error) => LogUtils.log('onboarded', error));
   changeState('isLoggedOut');

@@ -41,6 +41,10 @@ class HuaweiModule : Module() {
       val token = HmsInstanceId.getInstance(context).getToken(appId, scope)
       if (!token.isNullOrEmpty()) tell(token)
     }
+
+    AsyncFunction("deleteToken") { scope: String ->
+      if (appId.isNotEmpty()) HmsInstanceId.getInstance(context).deleteToken(appId, scope)
+    }
   }
 
   private fun tell(token: String?) = sendEvent(TOKEN_EVENT, mapOf("token" to token))
