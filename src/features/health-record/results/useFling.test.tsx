@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { useFling } from './useFling';
+
+const onChoose = jest.fn();
+const Views = ({ active }: { active: string }) => (
+  <View testID="views" {...useFling(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose)} />
+);
+
+const touchAt = (pageX: number, pageY: number) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
+
+test.each([
+  ['to the left leads on', 'BMI', [300, 400], [100, 410], ['Blood Pressure']],
+  ['to the left begins anew after the last', 'Glucose', [300, 400], [100, 410], ['BMI']],
+  ['to the right leads back', 'BMI', [100, 400], [300, 410], ['Glucose']],
+  ['down the page scrolls', 'BMI', [300, 400], [200, 700], []],
+  ['from the edge leaves the page', 'BMI', [10, 400], [300, 400], []],
+  ['of a few points is a tap', 'BMI', [300, 400], [280, 400], []],
+] as const)('a swipe %s', async (_, active, [startX, startY], [endX, endY], chosen) => {
+  onChoose.mockClear();
+  await render(<Views active={active} />);
+  await fireEvent(screen.getByTestId('views'), 'touchStart', touchAt(startX, startY));
+  await fireEvent(screen.getByTestId('views'), 'touchEnd', touchAt(endX, endY));
+  expect(onChoose.mock.calls.flat()).toEqual(chosen);
+});
