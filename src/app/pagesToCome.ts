@@ -4,11 +4,6 @@ import { PageToCome } from './PageToCome';
 
 /** Pages that are still being built, by route name. Whoever builds one takes its line out, and adds the page to the sample feeds. */
 const titles = {
-  '/AdmissionHistory': 'My Personal Health Record',
-  '/ConsultationHistory': 'My Personal Health Record',
-  '/MedicationDetails': 'My Personal Health Record',
-  '/PathologyDetails': 'My Personal Health Record',
-  '/ScreeningDetails': 'My Personal Health Record',
   '/bmi-page': 'Body mass index',
   '/doctor-invite': 'Invite your doctor',
   '/select-a-doctor': 'Select a doctor',

@@ -22,7 +22,8 @@ class Medication extends record({ info, data: list(nested(MedicationItem)) }) {}
 export class Pathology extends record({ info, data: list(nested(PathologyItem)) }) {}
 class PhysicalScreening extends record({ info, data: list(nested(PhysicalScreeningDocument)) }) {}
 
-interface Period {
+/** From the first to the last day. */
+export interface Period {
   dateFrom: Day;
   dateTo: Day;
 }

@@ -5,8 +5,8 @@ import { memberChanges } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { shareOf } from './dashboard/HeartAnimation';
-import { withUnit } from './dashboard/ScreeningScreen';
 import { sharePdfFile } from './dashboard/sharePdfFile';
+import { withUnit } from './history/ScreeningValues';
 import { getSharedPreferences, remember } from './WrapperScreenState';
 
 jest.mock('../../clients/health-record/report', () => ({ getReportPDF: jest.fn() }));

@@ -16,7 +16,7 @@ const types = new Map([
 
 /** Whom the member has seen, and for what. */
 export const ConsultationDropdown = ({ name, providerType, data }: ProcedureCollection) => (
-  <RecordDropdown title={toSentenceCase(name)} subtitle={providerType}>
+  <RecordDropdown icon={0xe802} title={toSentenceCase(name)} subtitle={providerType}>
     {data.map((procedure, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
       <Visit key={index} {...procedure} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
@@ -8,18 +8,25 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useSize } from '../../../kit/useSize';
 
+/** How high the details stand, 0 while they are closed. A long list keeps it for the entries that are out of sight. */
+export const DetailsHeight = createContext<RefObject<number> | null>(null);
+
 interface Props {
   title: string;
   subtitle?: string | null;
+  /** Code point in `AppIcons`: says what kind of entry it is. */
+  icon?: number;
   /** The details. */
   children: ReactNode;
 }
 
 /** One entry of the record. A tap on its head shows the details, another one hides them. */
-export function RecordDropdown({ title, subtitle, children }: Props) {
-  const [isOpen, setOpen] = useState(false);
+export function RecordDropdown({ title, subtitle, icon, children }: Props) {
+  const own = useRef(0);
+  const kept = useContext(DetailsHeight) ?? own;
+  const [isOpen, setOpen] = useState(() => kept.current > 0);
   // What is closed is out of reach for the keyboard too.
-  const [isDrawn, setDrawn] = useState(false);
+  const [isDrawn, setDrawn] = useState(isOpen);
   const turn = () => {
     setOpen(!isOpen);
     setDrawn(true);
@@ -27,6 +34,7 @@ export function RecordDropdown({ title, subtitle, children }: Props) {
   return (
     <Card style={styles.card}>
       <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
+        {icon && <AppIcon code={icon} color={getColor('App', 'color8')} />}
         <View style={styles.words}>
           <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title}</Text>
           {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}
@@ -34,7 +42,7 @@ export function RecordDropdown({ title, subtitle, children }: Props) {
         <AppIcon code={isOpen ? 0xe81e : 0xe81f} color={getColor('App', 'color1')} />
       </Touchable>
       {isDrawn && (
-        <Unfolding isOpen={isOpen} onClosed={() => setDrawn(false)}>
+        <Unfolding isOpen={isOpen} kept={kept} onClosed={() => setDrawn(false)}>
           {children}
         </Unfolding>
       )}
@@ -44,14 +52,19 @@ export function RecordDropdown({ title, subtitle, children }: Props) {
 
 interface UnfoldingProps {
   isOpen: boolean;
+  kept: RefObject<number>;
   onClosed: () => void;
   children: ReactNode;
 }
 
-function Unfolding({ isOpen, onClosed, children }: UnfoldingProps) {
-  const [{ height }, sized] = useSize();
+function Unfolding({ isOpen, kept, onClosed, children }: UnfoldingProps) {
+  const [before] = useState(kept.current);
+  const [{ height }, sized] = useSize(before > 0 ? { width: 0, height: before } : undefined);
   const onEnd = () => !isOpen && onClosed();
-  const shown = useAnimatedNumber(0, isOpen ? height : 0, { duration: 200, delay: 0, onEnd });
+  const shown = useAnimatedNumber(before, isOpen ? height : 0, { duration: 200, delay: 0, onEnd });
+  useEffect(() => {
+    kept.current = isOpen ? height : 0;
+  }, [kept, isOpen, height]);
   return (
     <View style={[styles.window, { height: shown }]}>
       <View {...sized} style={[styles.details, { borderColor: getColor('App', 'color6') }]}>

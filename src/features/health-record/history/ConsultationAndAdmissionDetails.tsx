@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { getAdmissions, getConsultations } from '../../../clients/health-record/history';
+import { SectionTabs } from '../../../kit/health/SectionTabs';
+import { DetailsPage } from '../results/DetailsPage';
+import { AdmissionDropdown } from './AdmissionDropdown';
+import { ConsultationDropdown } from './ConsultationDropdown';
+import { RecordHistory } from './RecordHistory';
+
+const about = {
+  icon: 0xe802,
+  title: 'My Consultations',
+  text: 'View your entire consultation history, including hospital admissions and procedures. Search past consultations, admissions and procedures by date range or name.',
+};
+
+const ConsultationFullHistory = () => (
+  <RecordHistory
+    title="Consultation History"
+    about={about}
+    load={getConsultations}
+    row={ConsultationDropdown}
+    nameOf={({ name }) => name}
+    words={{
+      never: 'No consultation data has been added yet',
+      none: 'No consultation data for this timeframe.',
+      failure: 'Could not retrieve consultation data',
+    }}
+  />
+);
+
+const AdmissionFullHistory = () => (
+  <RecordHistory
+    title="Admission History"
+    about={about}
+    load={getAdmissions}
+    row={AdmissionDropdown}
+    nameOf={({ procedure }) => procedure}
+    words={{
+      never: 'No admission data has been added yet',
+      none: 'No admission data for this timeframe.',
+      failure: 'Could not retrieve admission data',
+    }}
+  />
+);
+
+const tabs = { Consultations: ConsultationFullHistory, Admissions: AdmissionFullHistory };
+type Tab = keyof typeof tabs;
+
+/** Whom the member has seen, and her stays in hospital. */
+function ConsultationAndAdmissionDetails({ first }: { first: Tab }) {
+  const [tab, setTab] = useState(first);
+  /** A tap on the open tab begins it afresh too. */
+  const [taps, setTaps] = useState(0);
+  const History = tabs[tab];
+  const choose = (name: string) => {
+    setTab(name as Tab);
+    setTaps(taps + 1);
+  };
+  return (
+    <DetailsPage flush scrolls={false} tabs={<SectionTabs names={Object.keys(tabs)} active={tab} onChoose={choose} />}>
+      <History key={taps} />
+    </DetailsPage>
+  );
+}
+
+export const ConsultationHistory = () => <ConsultationAndAdmissionDetails first="Consultations" />;
+export const AdmissionHistory = () => <ConsultationAndAdmissionDetails first="Admissions" />;

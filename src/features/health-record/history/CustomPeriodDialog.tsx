@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Period } from '../../../clients/health-record/history';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { DialogFrame } from '../../../forms/pickers/DialogFrame';
+import { today } from '../../../forms/pickers/days';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { AppIcon } from '../../../kit/icons/AppIcon';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { PeriodCalendar } from './PeriodCalendar';
+
+interface Props {
+  /** The one that was picked last. */
+  period: Period | null;
+  /** Receives the period that is to be shown; null leaves everything as it was. */
+  onClose: (period: Period | null) => void;
+}
+
+const TITLE = 'Select a date range';
+
+/** Asks for any time that the menu has no name for. */
+export function CustomPeriodDialog({ period, onClose }: Props) {
+  const [picked, setPicked] = useState(period);
+  const [isPicking, setPicking] = useState(false);
+  const take = (next: Period | null) => {
+    setPicked(next);
+    setPicking(false);
+  };
+  if (isPicking) return <PeriodCalendar onClose={take} />;
+  const shown = picked ?? { dateFrom: today(), dateTo: today() };
+  const color = getColor('App', 'color1');
+  const day = [xlargeText, boldText, styles.day, { color }];
+  return (
+    <DialogFrame label={TITLE} background={getColor('App', 'color5')} onDismiss={() => onClose(null)}>
+      <View style={[styles.banner, { backgroundColor: color }]}>
+        <Text heading={2} style={[largeText, boldText, styles.title, textStyleColor('App', 'color5')]}>
+          {TITLE}
+        </Text>
+      </View>
+      <View style={styles.content}>
+        <Touchable label={`${shown.dateFrom} to ${shown.dateTo}`} onPress={() => setPicking(true)} style={styles.days}>
+          <Text style={day}>{shown.dateFrom}</Text>
+          <AppIcon code={0xe801} color={color} />
+          <Text style={day}>{shown.dateTo}</Text>
+        </Touchable>
+        <View style={styles.buttons}>
+          <LinkButton label="Cancel" onPress={() => onClose(null)} />
+          <View style={styles.ok}>
+            <PrimarySolidButton label="Ok" onPress={() => onClose(shown)} />
+          </View>
+        </View>
+      </View>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { padding: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  title: { textAlign: 'center' },
+  content: { gap: 20, padding: 20, paddingTop: 30 },
+  days: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 15 },
+  day: { textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 20 },
+  ok: { minWidth: 100 },
+});

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import type { Period } from '../../../clients/health-record/history';
+import { ChoiceMenu } from '../results/ChoiceMenu';
+import { CustomPeriodDialog } from './CustomPeriodDialog';
+import { type PeriodName, periodNames, periodOf } from './periods';
+
+const CUSTOM = 'Custom Date';
+type Choice = PeriodName | typeof CUSTOM;
+const options = [...periodNames, CUSTOM].map((name) => [name as Choice, name] as const);
+
+/** The menu that says which time a history covers. Each choice counts, also that of the item already shown. */
+export function DateDropdown({ onChoose }: { onChoose: (period: Period) => void }) {
+  const [choice, setChoice] = useState<Choice>('Year');
+  const [custom, setCustom] = useState<Period | null>(null);
+  const [isAsking, setAsking] = useState(false);
+  const choose = (next: Choice) => {
+    if (next === CUSTOM) return setAsking(true);
+    setChoice(next);
+    onChoose(periodOf(next));
+  };
+  const take = (period: Period | null) => {
+    setAsking(false);
+    if (!period) return;
+    setCustom(period);
+    setChoice(CUSTOM);
+    onChoose(period);
+  };
+  return (
+    <>
+      <ChoiceMenu title="Select a date" options={options} value={choice} onChoose={choose} />
+      {isAsking && <CustomPeriodDialog period={custom} onClose={take} />}
+    </>
+  );
+}

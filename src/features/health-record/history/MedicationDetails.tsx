@@ -1,0 +1,27 @@
+import { getMedications, type Period } from '../../../clients/health-record/history';
+import { DetailsPage } from '../results/DetailsPage';
+import { MedicationHistoryEntry } from './MedicationHistoryEntry';
+import { RecordHistory } from './RecordHistory';
+
+const load = async (period: Period, signal: AbortSignal) => ({ data: await getMedications(period, signal) });
+
+/** All medicine that was claimed for. */
+export const MedicationDetails = () => (
+  <DetailsPage flush scrolls={false}>
+    <RecordHistory
+      title="Medication"
+      about={{
+        icon: 0xe822,
+        title: 'My Medication History',
+        text: 'Access your medication history anytime, anywhere.',
+      }}
+      load={load}
+      row={MedicationHistoryEntry}
+      nameOf={({ name }) => name}
+      words={{
+        none: 'No medication data for this timeframe.',
+        failure: 'Could not retrieve medication data',
+      }}
+    />
+  </DetailsPage>
+);

@@ -1,0 +1,107 @@
+import { type ComponentProps, type ComponentType, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Period } from '../../../clients/health-record/history';
+import { type Loaded, useLoaded } from '../../../kit/Load';
+import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { Nothing } from '../../../kit/prompts/Nothing';
+import { listColumn } from '../../../kit/theme/layout';
+import { ResultState } from '../results/ResultState';
+import { SectionTitle } from '../SectionTitle';
+import { HistoryFilter } from './HistoryFilter';
+import { LoadDropdowns } from './LoadDropdowns';
+import { lastYear } from './periods';
+import { DetailsHeight } from './RecordDropdown';
+
+/** What the record holds of a time. Without a list nothing was ever added; an empty one means nothing of this time. */
+interface Entries<T> {
+  data: readonly T[] | null;
+}
+
+interface Words {
+  /** Nothing was ever added. */
+  never?: string;
+  /** There is nothing of this time. */
+  none: string;
+  /** It did not come. */
+  failure: string;
+}
+
+interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'> {
+  load: (period: Period, signal: AbortSignal) => Promise<Entries<T>>;
+  row: ComponentType<T>;
+  /** What a search looks at. */
+  nameOf: (entry: T) => string | null;
+  /** An answer serves until another time is chosen; else it is asked for anew once the search is over. */
+  readsOnce?: boolean;
+  words: Words;
+}
+
+/** All entries of one kind that the record holds of a time, with a search among them. */
+export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsOnce, words, ...title }: Props<T>) {
+  const [period, setPeriod] = useState(lastYear);
+  const [wanted, setWanted] = useState('');
+  const [history, askAnew] = useLoaded(load, period);
+  const choose = (next: Period) => {
+    setPeriod(next);
+    askAnew();
+  };
+  const search = (text: string) => {
+    setWanted(text);
+    if (text === '' && !readsOnce) askAnew();
+  };
+  const entries = useMemo(() => placed(history), [history]);
+  const found = entries.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
+  return (
+    <SimpleListWidget
+      itemCount={found.length}
+      header={
+        <View style={[listColumn, styles.head]}>
+          <SectionTitle {...title} />
+          <HistoryFilter onPeriod={choose} onSearch={search} />
+        </View>
+      }
+      nothing={
+        <View style={[listColumn, styles.row]}>
+          <NoEntries history={history} wanted={wanted} words={words} onRetry={askAnew} />
+        </View>
+      }
+      rowBuilder={(index) => {
+        const shown = found[index];
+        if (!shown) return null;
+        return (
+          <View key={shown.place} style={[listColumn, styles.row]}>
+            <DetailsHeight value={shown.height}>
+              <Row {...shown.entry} />
+            </DetailsHeight>
+          </View>
+        );
+      }}
+    />
+  );
+}
+
+/** Each entry with its place, by which it is known, and with how high its details stand. */
+const placed = <T extends object>(history: Loaded<Entries<T>>) =>
+  typeof history === 'string'
+    ? []
+    : (history.data ?? []).map((entry, place) => ({ entry, place, height: { current: 0 } }));
+
+interface NoEntriesProps {
+  history: Loaded<Entries<object>>;
+  wanted: string;
+  words: Words;
+  onRetry: () => void;
+}
+
+function NoEntries({ history, wanted, words: { none, never = none, failure }, onRetry }: NoEntriesProps) {
+  if (history === 'loading') return <LoadDropdowns />;
+  if (typeof history === 'string') return <ResultState state={history} failure={failure} onRetry={onRetry} />;
+  if (!history.data) return <Nothing message={never} />;
+  // There is something, only not what is looked for.
+  return <Nothing message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 15, padding: 20 },
+  row: { paddingHorizontal: 20, paddingBottom: 10 },
+});

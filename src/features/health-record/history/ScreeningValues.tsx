@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { NOT_CAPTURED, type PhysicalScreeningDocument } from '../../../clients/health-record/history/entries';
+import { boldText, getColor, textStyleColor } from '../../../core/style';
+import { Text } from '../../../kit/Text';
+import { spellDate } from '../spellDate';
+
+/** A value with what belongs to it. What was never captured has neither a second part nor a unit. */
+export const withUnit = (value: string, ...rest: string[]): string =>
+  value === NOT_CAPTURED ? value : [value, ...rest].join('');
+
+type Group = [heading: string, ...rows: [label: string, value: string][]];
+
+const groups = (screening: PhysicalScreeningDocument, gap: string): Group[] => [
+  [
+    'Clinical Indicators:',
+    [
+      'Blood Pressure',
+      withUnit(screening.bloodPressureSystolic, screening.bloodPressureDiastolic, gap, screening.bloodPressureUnit),
+    ],
+    ['Glucose', withUnit(screening.glucose, ' ', screening.glucoseUnit)],
+    ['Cholesterol', withUnit(screening.cholesterol, ' ', screening.cholesterolUnit)],
+  ],
+  [
+    'Body Measurements:',
+    ['Body Mass Index (BMI)', withUnit(screening.bmi, gap, screening.bmiUnit)],
+    ['Weight', withUnit(screening.weight, gap, screening.weightUnit)],
+    ['Height', withUnit(screening.height, gap, screening.heightUnit)],
+    ['Hip Circumference', withUnit(screening.hipCircumference, gap, screening.hipCircumferenceUnit)],
+    ['Waist Size', withUnit(screening.waistSize, gap, screening.waistSizeUnit)],
+  ],
+];
+
+interface Props {
+  screening: PhysicalScreeningDocument;
+  /** What parts a value from its unit. */
+  gap?: string;
+}
+
+/** All that a health screening has measured. */
+export const ScreeningValues = ({ screening, gap = '' }: Props) => (
+  <View>
+    <Row label="Date:" value={spellDate(screening.date)} />
+    <Row label="Smoker Status:" value={screening.smokingStatus} />
+    {groups(screening, gap).map(([heading, ...rows]) => (
+      <View key={heading}>
+        <Text style={[boldText, textStyleColor('App', 'color1'), styles.heading]}>{heading}</Text>
+        {rows.map(([label, value], index) => (
+          <Row key={label} label={label} value={value} isLast={index === rows.length - 1} />
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+interface RowProps {
+  label: string;
+  value: string;
+  isLast?: boolean;
+}
+
+const Row = ({ label, value, isLast }: RowProps) => (
+  <View style={[styles.row, !isLast && { borderBottomWidth: 1, borderColor: getColor('App', 'color6') }]}>
+    <Text>{label}</Text>
+    <Text style={value !== NOT_CAPTURED ? boldText : textStyleColor('App', 'color8')}>{value}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  heading: { marginTop: 20, marginBottom: 5 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 15,
+    paddingVertical: 8,
+  },
+});
