@@ -64,7 +64,7 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
   const next = schedule ? nextTimestamp(schedule) : 0;
   return (
     <Band>
-      <Text style={textStyleColor('App', 'color5')}>
+      <Text style={[textStyleColor('App', 'color5'), styles.centred]}>
         {schedule ? 'Until your next medicine' : 'No reminders are set'}
       </Text>
       <CountDownTimerWidget key={next} target={next} />
@@ -81,4 +81,7 @@ function Menu() {
   return <CustomPlainListWidget items={items} onPress={(row) => void Nav.push(items[row]?.action ?? ADD)} />;
 }
 
-const styles = StyleSheet.create({ upcoming: { gap: 15, padding: 20 } });
+const styles = StyleSheet.create({
+  upcoming: { gap: 15, padding: 20 },
+  centred: { textAlign: 'center' },
+});

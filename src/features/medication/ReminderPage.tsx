@@ -25,6 +25,7 @@ import { remindersAreSeen } from './checkReminders';
 import { type Answers, DoseGroup } from './DoseGroup';
 import { type Dose, isLast } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
+import { useNames } from './people';
 
 const PATH = '/reminder-page';
 
@@ -122,12 +123,13 @@ interface DueProps {
 
 function Due({ doses, ...group }: DueProps) {
   const [groups] = useState(() => groupsOf(doses));
+  const names = useNames();
   if (groups.size === 0) return <Nothing message="There is no medicine to mark right now" />;
   return (
     <View style={styles.due}>
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>
       {[...groups].map(([heading, due]) => (
-        <DoseGroup key={heading} heading={heading} doses={due} {...group} />
+        <DoseGroup key={heading} heading={heading} doses={due} names={names} {...group} />
       ))}
     </View>
   );

@@ -7,6 +7,7 @@ import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { Card } from '../../kit/cards/Card';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
+import { useIsLarge } from '../../kit/useIsLarge';
 import { nextTimestamp } from './doses';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
@@ -24,13 +25,14 @@ export function spellNext(moment: number): string {
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
   const names = useNames();
   const side = (Constants.maxWidth - 105) / 2;
+  const isLarge = useIsLarge();
   return (
     <ScrollView horizontal contentContainerStyle={styles.strip}>
       {schedules.map((schedule) => (
         <Card
           key={schedule.id}
           onPress={() => void Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />)}
-          style={[styles.card, { width: side, minHeight: side }]}
+          style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
           <KeloIcon code={PILL} size={35} color={getColor('App', 'color1')} />
           <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule, names)}</Text>

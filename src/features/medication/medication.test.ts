@@ -1,9 +1,12 @@
 import edition from '../../../config/appconfig.json';
 import { Medication } from '../../clients/legacy/Medication';
 import * as bookings from '../../clients/virtual-care/bookings';
+import * as catalogue from '../../clients/virtual-care/medicines';
+import { MedicationV2 } from '../../clients/virtual-care/medicines/MedicationV2';
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { instantOf } from '../../core/dates';
+import { Api } from '../../core/http/Api';
 import { User } from '../../core/models/User';
 import type { Alarm } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
@@ -17,6 +20,7 @@ import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
 import { findOverlapping, getMedications, getPastMedications } from './courses';
+import { getMedicationFromAPI } from './findMedicine';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
@@ -77,6 +81,27 @@ test.each<[string, Partial<Answers>, string, string[]]>([
 ])('%s make a course', (_, given, sentence, summary) => {
   expect(inOneSentence(newMedicationSchedule(answers(given)))).toBe(sentence);
   expect(summaryList(answers(given))).toEqual(['For Naledi', ...summary]);
+});
+
+test.each([
+  [
+    'the catalogue knows',
+    [
+      { barcode: '7', fullDescription: 'Drops' },
+      { barcode: '600', fullDescription: 'Syrup' },
+    ],
+    'Syrup',
+  ],
+  ['only the older catalogue knows', [{ barcode: '7', fullDescription: 'Drops' }], 'Old syrup'],
+  ['can be asked of one catalogue alone', null, 'Old syrup'],
+])('a pack that %s is found by its very barcode', async (_, productList, name) => {
+  const products = jest.spyOn(catalogue, 'getMedicationByBarcode');
+  if (productList) products.mockResolvedValue(MedicationV2.fromMap({ productList }));
+  else products.mockRejectedValue(new Error('down'));
+  const older = jest.spyOn(Api, 'apiPost').mockResolvedValue('{"LongDescription":"Old syrup"}');
+  expect(await getMedicationFromAPI('600')).toMatchObject({ LongDescription: name });
+  older.mockResolvedValue('{}');
+  if (name === 'Old syrup') expect(await getMedicationFromAPI('600')).toBeNull();
 });
 
 test('a course is kept in the form that earlier versions read', () => {

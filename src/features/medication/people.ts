@@ -11,7 +11,7 @@ export function idOf({ id, memberNumber, idNumber, uuid }: User): string | null 
   return known === null ? null : String(known);
 }
 
-type Names = Readonly<Record<string, string>>;
+export type Names = Readonly<Record<string, string>>;
 
 async function loadNames(): Promise<Names> {
   const { primaryUser } = Variables;

@@ -5,6 +5,7 @@ import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
+import { useIsLarge } from '../../kit/useIsLarge';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker } from '../ChoiceMarker';
 
@@ -85,9 +86,11 @@ interface RowProps extends Omit<Props, 'labels'> {
 
 function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
+  // What stands at the end would leave no room for a long word.
+  const isLarge = useIsLarge();
   const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
   return (
-    <View style={[styles.row, { minHeight: rowHeight }, filling]}>
+    <View style={[styles.row, isLarge && styles.stacked, { minHeight: rowHeight }, filling]}>
       <Touchable
         role={role}
         aria-checked={role === 'button' ? undefined : isChosen}
@@ -135,7 +138,16 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     borderColor: status.control.text,
   },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 15, paddingVertical: 10 },
+  stacked: { flexDirection: 'column' },
+  choice: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+  },
   check: { width: 30 },
   label: { flex: 1, minWidth: 0 },
   action: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },
