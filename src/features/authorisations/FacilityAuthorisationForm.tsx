@@ -81,7 +81,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, save 
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
-      <Patient code={beneficiaryNumber} />
+      <Patient code={beneficiaryNumber} space={15} />
       <CustomForm
         fields={fields}
         initialValues={told.answers}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { orNull } from '../../core/log/orNull';
 import { Fact } from '../../kit/Fact';
 import { useLoaded } from '../../kit/Load';
@@ -17,17 +17,21 @@ export async function patientName(code: string | null): Promise<string> {
 
 const loadPatient = async (code: string | null) => ({ name: await patientName(code) });
 
+interface Props {
+  code?: string | null;
+  /** Below the line, on a page that brings none. */
+  space?: number;
+}
+
 /** Names whom a request is for, on each of its pages: a tap beside the right name is easily made. */
-export function Patient({ code = null }: { code?: string | null }) {
+export function Patient({ code = null, space = 0 }: Props) {
   const [patient] = useLoaded(loadPatient, code);
   const name = instance.displayName(code) ?? (typeof patient === 'string' ? '' : patient.name);
   return (
     code && (
-      <View style={styles.line}>
+      <View style={{ marginBottom: space }}>
         <Fact label="Patient:" value={name} />
       </View>
     )
   );
 }
-
-const styles = StyleSheet.create({ line: { marginBottom: 15 } });

@@ -1,6 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type ComponentProps, useState } from 'react';
-import { View } from 'react-native';
 import type { Result } from '../../../core/models/Result';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
@@ -9,16 +8,15 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
-import { BulletListWidget } from '../../../forms/wizard/BulletListWidget';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
-import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
+import { Text } from '../../../kit/Text';
 import { feedPath } from '../../feed';
 import { MedicalAidBloc, PerBeneficiary } from '../../member';
 import { emailAuthorisation } from '../emailAuthorisation';
@@ -104,12 +102,6 @@ const ChronicStepPage = ({ bloc, step, heading, name, children, ...page }: StepP
   </StepPage>
 );
 
-const needs = [
-  'The condition and its ICD-10 code',
-  'The names of the medicines',
-  'The prescription or another document, as a PDF',
-];
-
 function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
@@ -121,10 +113,7 @@ function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
       canGoOn={hasAgreed}
       showHelpButton={false}
     >
-      <View>
-        <SimpleSectionLabelWidget label="You will need the below information:" />
-        <BulletListWidget items={needs} />
-      </View>
+      <Text>You will need the ICD-10 code, the names of the medicines, and the prescription as a PDF.</Text>
       <TermsWidget disclaimer="requestChronicAuthorisation" onChanged={setHasAgreed} />
     </ChronicStepPage>
   );

@@ -30,7 +30,7 @@ export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { benefi
       appBar={<AppBarWidget title="Medicine Details" />}
       pinned={isComplete && <WideButtonPrimarySolid label="Save and continue" onPress={save} />}
     >
-      <Patient code={beneficiaryNumber} />
+      <Patient code={beneficiaryNumber} space={15} />
       <CustomForm autofocus fields={fields} initialValues={draft} callback={save} onDataChanged={keep} />
     </Page>
   );

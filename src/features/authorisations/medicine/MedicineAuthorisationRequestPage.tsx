@@ -77,7 +77,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
         )
       }
     >
-      <Patient code={beneficiaryNumber} />
+      <Patient code={beneficiaryNumber} space={15} />
       <CustomForm fields={fields} initialValues={answers} onDataChanged={(answers) => keep({ answers })} />
       <DeletableListWidget
         items={medicines.map(({ medicationName = '' }) => medicationName)}

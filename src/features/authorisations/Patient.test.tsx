@@ -1,0 +1,24 @@
+import { render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { getBeneficiaries } from '../../clients/administrator/membership';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { Config } from '../../core/config/Config';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { Patient } from './Patient';
+
+jest.mock('../../clients/administrator/membership');
+
+const name = [{ given: ['Themba'], family: 'Mokwena' }];
+const family = Beneficiaries.fromMap({ entry: [{ resource: { id: '01', active: true, name } }] });
+
+test.each([
+  ['before anybody has asked for the family', () => Promise.resolve(family), 'Patient: Themba Mokwena'],
+  ['by her number where the family does not come', () => Promise.reject(new Error('Down')), 'Patient: 01'],
+])('a request names its patient, %s', async (_, ask, words) => {
+  memberChanges();
+  Variables.config = Config.fromMap(edition);
+  jest.mocked(getBeneficiaries).mockImplementation(ask);
+  await render(<Patient code="01" />);
+  expect(await screen.findByText(words)).toBeVisible();
+});
