@@ -38,6 +38,8 @@ function storyOf(claim: Claim): StoryItem[] {
   return [
     {
       title: claim.providerName,
+      // The principal member reads those of the whole family.
+      text: MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
       subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
       timestamp,
@@ -58,8 +60,8 @@ export const claimStories: StorySource = async ({ dateRange }) => {
   const { memberNumber, instance } = MedicalAidBloc;
   const { startDate, endDate } = dateRange ?? {};
   const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
-  // Whoever opens a claim reads whose it is.
-  void orNull('claims_family', () => instance.getBeneficiaries());
-  const { claims } = await claimsToShow({ memberNumber, ...days });
+  // Names come with the family.
+  const family = orNull('claims_family', () => instance.getBeneficiaries());
+  const [{ claims }] = await Promise.all([claimsToShow({ memberNumber, ...days }), family]);
   return claims.flatMap(storyOf);
 };

@@ -1,6 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { flowing } from '../../kit/prompts/flowing';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { useIsLarge } from '../../kit/useIsLarge';
@@ -27,7 +28,7 @@ export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle,
       {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
       <View style={[styles.texts, (isLarge || step === 0) && styles.below]}>
         <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
-          {title}
+          {title && flowing(title)}
         </Text>
         {subtitle && <Text style={textStyleColor(KEY, 'color8')}>{subtitle}</Text>}
       </View>
