@@ -15,6 +15,15 @@ test('a fault of the server is not blamed on the member, nor does it sign her ou
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });
 
+test('a member whose access has run out is led to the sign-in', async ({ app, page }) => {
+  await app.shape('replies', { path: '/administrator/*', status: 401, body: { error: 'Token expired' } });
+  await app.openFromNotification('/claims-page');
+  await expect(page.getByText('Please sign in again')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Sign in');
+  await expect(page.getByLabel('Username')).toBeVisible();
+});
+
 test('the long name of a scheme stays on a small phone', async ({ app, page }) => {
   await app.shape('config', { appName: 'Government Employees Scheme' });
   await page.setViewportSize({ width: 320, height: 568 });

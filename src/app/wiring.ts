@@ -23,6 +23,7 @@ const filling: Slots = {
   openFeed: (path, data, tapped) =>
     void import('../features/feed').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
   confirmLogout: () => void import('../features/accounts/confirmLogout').then((logout) => logout.confirmLogout()),
+  signInAgain: () => void import('../features/sign-in/signInAgain').then((signIn) => signIn.signInAgain()),
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
   startVideoCall: () => void Nav.push('/virtual-care'),

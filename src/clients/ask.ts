@@ -1,4 +1,13 @@
-import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, query, segment } from '../core/http/http';
+import {
+  CallFailure,
+  type Fields,
+  type HttpReply,
+  httpGet,
+  httpPost,
+  query,
+  segment,
+  troubleOf,
+} from '../core/http/http';
 import { LogUtils } from '../core/log/LogUtils';
 
 /** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
@@ -34,7 +43,7 @@ export function addressAbout(address: Address, about: Fields): Address {
 /** The same reply; one that is no good is a failure with a word. */
 export function goodReply(reply: HttpReply): HttpReply {
   if (reply.outcome === 'answered') return reply;
-  throw new CallFailure(reply.status === 404 ? 'not found' : 'refused', { cause: reply.status });
+  throw new CallFailure(troubleOf(reply.status), { cause: reply.status });
 }
 
 /** Asks, and answers a good reply. */
@@ -75,7 +84,8 @@ export async function watch<R>(event: string | undefined, answer: Promise<R>): P
   try {
     return await answer;
   } catch (failure) {
-    const hasReply = failure instanceof CallFailure && ['not found', 'refused', 'unreadable'].includes(failure.outcome);
+    const hasReply =
+      failure instanceof CallFailure && ['not found', 'refused', 'signed out', 'unreadable'].includes(failure.outcome);
     if (event && hasReply && failure.cause) void LogUtils.log(event, failure.cause);
     throw failure;
   }

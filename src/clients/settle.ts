@@ -18,7 +18,10 @@ export const unknown: Result = {
 
 /** A back end that says no, and what never reached one. */
 function isRefusal(failure: unknown): boolean {
-  if (!(failure instanceof CallFailure) || !['refused', 'not found', 'cancelled'].includes(failure.outcome))
+  if (
+    !(failure instanceof CallFailure) ||
+    !['refused', 'signed out', 'not found', 'cancelled'].includes(failure.outcome)
+  )
     return false;
   // A call that was broken off may have arrived.
   return failure.cause === undefined || isNo(Number(failure.cause));

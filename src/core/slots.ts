@@ -9,6 +9,9 @@ export interface Slots {
   /** Asks whether to sign out, and closes the member's pages when that is done. */
   confirmLogout(): void;
 
+  /** Leads a member whose access has run out to the sign-in. */
+  signInAgain(): void;
+
   /** Opens the membership card as a document to share. */
   openMembershipCard(): void;
 

@@ -6,7 +6,7 @@ import { OfflineView } from './loading/OfflineView';
 import { useOldContent } from './loading/OldContent';
 import { useRetryOnline } from './loading/useRetryOnline';
 import { WaitingRows } from './loading/WaitingRows';
-import { Notice } from './prompts/Notice';
+import { Notice, SignedOutNotice } from './prompts/Notice';
 
 /** Why there is nothing to show yet. */
 type Missing = 'loading' | 'failed' | Trouble;
@@ -120,6 +120,7 @@ interface StateProps {
 /** Stands in the place of what is not there: that it is on its way, or why it did not come and how to try again. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
   if (state === 'loading') return <WaitingRows text={text} onCancel={onCancel} />;
+  if (state === 'signed out') return <SignedOutNotice />;
   return state === 'no connection' ? <Offline onRetry={onRetry} onCancel={onCancel} /> : <Notice onRetry={onRetry} />;
 }
 

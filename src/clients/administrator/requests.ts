@@ -1,4 +1,4 @@
-import { CallFailure, type Fields, type HttpReply, httpPost } from '../../core/http/http';
+import { CallFailure, type Fields, type HttpReply, httpPost, troubleOf } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
@@ -26,7 +26,7 @@ export const membershipAddress = (memberNumber: string | null, ...parts: (string
   administratorAddress('memberships', currentCode(), memberNumber, ...parts);
 
 function credentials(): Fields {
-  if (!Variables.primaryUser) throw new CallFailure('refused');
+  if (!Variables.primaryUser) throw new CallFailure('signed out');
   return Variables.primaryUser.credentials;
 }
 
@@ -93,7 +93,7 @@ export const lookup = <R>(
     // Only such a reply begins so.
     const code = /^\s*\{\s*"Response"/.test(body) ? codeIn(parseJson(body)) : 200;
     if (code === 404 && none !== undefined) return none;
-    if (code !== 200) throw new CallFailure(code === 404 ? 'not found' : 'refused', { cause: code });
+    if (code !== 200) throw new CallFailure(troubleOf(code), { cause: code });
     return read(body);
   };
   return watch(event, inquire(address, readAnswer, options));

@@ -23,5 +23,5 @@ export class Refusal extends CallFailure {
 /** Whether a back end said no. One that broke over the request did not, nor one that sent something unreadable. */
 export const isRefused = (failure: unknown): failure is CallFailure =>
   failure instanceof CallFailure &&
-  failure.outcome === 'refused' &&
+  (failure.outcome === 'refused' || failure.outcome === 'signed out') &&
   (failure.cause === undefined || isNo(Number(failure.cause)));

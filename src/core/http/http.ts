@@ -16,8 +16,16 @@ export interface HttpReply {
 /** Whether a status is a plain no. Any other failure came from the way, or from a back end that broke over the request. */
 export const isNo = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
 
-/** Why a call brought nothing, in a word that pages switch on. "cancelled": whoever asked no longer waits. */
-export type Trouble = 'no connection' | 'timed out' | 'not found' | 'refused' | 'unreadable' | 'cancelled';
+/**
+ * Why a call brought nothing, in a word that pages switch on. "signed out": the member's access has run out. "cancelled":
+ * whoever asked no longer waits.
+ */
+export type Trouble =
+  'no connection' | 'timed out' | 'not found' | 'refused' | 'signed out' | 'unreadable' | 'cancelled';
+
+/** The word for a status that is no good. */
+export const troubleOf = (status: unknown): Trouble =>
+  status === 401 ? 'signed out' : status === 404 ? 'not found' : 'refused';
 
 export class CallFailure extends Error {
   constructor(

@@ -1,8 +1,11 @@
 import { getString } from '../Variables';
 import { CallFailure } from './http';
 
+export const SIGN_IN_AGAIN = 'Please sign in again';
+
 /** What to tell a member of a call that failed, where the back end has no words of its own. */
-export const wordsFor = (failure: unknown): string =>
-  failure instanceof CallFailure && failure.outcome === 'no connection'
-    ? 'Please check your Internet connection and try again.'
-    : getString().tryAgainContactSupport;
+export function wordsFor(failure: unknown): string {
+  const trouble = failure instanceof CallFailure ? failure.outcome : null;
+  if (trouble === 'no connection') return 'Please check your Internet connection and try again.';
+  return trouble === 'signed out' ? `${SIGN_IN_AGAIN}.` : getString().tryAgainContactSupport;
+}

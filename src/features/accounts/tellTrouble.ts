@@ -1,5 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { isRefused, Refusal } from '../../core/http/Refusal';
+import { wordsFor } from '../../core/http/wordsFor';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
@@ -26,6 +27,6 @@ export async function tellTrouble(error: unknown, { title = 'Error', refusal }: 
   if (!(await hasMoreToTell(error))) return false;
   const reason = error instanceof Refusal ? error.reason : null;
   const words = isRefused(error) ? (reason ?? refusal) : null;
-  await AlertPage.showFailure(title, words ?? getString().tryAgainContactSupport);
+  await AlertPage.showFailure(title, words ?? wordsFor(error));
   return isRefused(error);
 }

@@ -2,8 +2,10 @@ import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
+import { slots } from '../../core/slots';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
@@ -42,17 +44,20 @@ export function OldContentBand() {
 
 function Band({ why, onRetry }: OldContent) {
   useRetryOnline(onRetry);
-  const { noConnection, loading, tryAgain } = getString();
+  const { noConnection, loading, tryAgain, login } = getString();
   const isOffline = why === 'no connection';
+  const isSignedOut = why === 'signed out';
+  const retry = onRetry && { label: tryAgain, onPress: onRetry };
+  const way = isSignedOut ? { label: login, onPress: slots.signInAgain } : retry;
   const Icon = isOffline ? WifiOff : CloudAlert;
   return (
     <View style={styles.band}>
       <View style={[listColumn, styles.line]}>
         <Icon color={getColor('App', 'color1')} size={20} />
         <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
-          {isOffline ? noConnection : 'Not up to date'}
+          {isOffline ? noConnection : isSignedOut ? SIGN_IN_AGAIN : 'Not up to date'}
         </Text>
-        {onRetry ? <LinkButton label={tryAgain} onPress={onRetry} /> : <Text style={mediumText}>{loading}</Text>}
+        {way ? <LinkButton {...way} /> : <Text style={mediumText}>{loading}</Text>}
       </View>
     </View>
   );

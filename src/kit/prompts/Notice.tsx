@@ -1,10 +1,24 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { Nothing } from './Nothing';
 
 export const DID_NOT_LOAD = "This didn't load";
+
+/** Fills the place of what the member may see again once she has signed in anew. */
+export const SignedOutNotice = () => (
+  <ScrollView contentContainerStyle={styles.notice}>
+    <Nothing
+      asset="assets/images/info.png"
+      title={SIGN_IN_AGAIN}
+      message="For your safety you are signed out after a while."
+      label={getString().login}
+      onPress={slots.signInAgain}
+    />
+  </ScrollView>
+);
 
 /** Fills the place of what could not be shown, with the help that its words name. The app bar above it is the way back. */
 export function Notice({ onRetry }: { onRetry?: () => void }) {
