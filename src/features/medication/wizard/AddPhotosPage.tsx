@@ -25,7 +25,9 @@ export function AddPhotosPage({ medicine, pictures, onChanged, onNext }: Props) 
     if (!key) return;
     const file = await getCroppedImage({ circleShape: false, imageSource: 'camera' });
     const picture = file && (await orNull('medicine_photo', () => fileToBase64(file)));
-    if (picture) onChanged({ ...pictures, [key]: picture });
+    if (!picture) return;
+    marked.add(row);
+    onChanged({ ...pictures, [key]: picture });
   };
   return (
     <OptionsWizardPage

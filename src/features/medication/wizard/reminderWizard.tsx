@@ -61,12 +61,29 @@ export async function startReminders(medication: Medication): Promise<void> {
   await Nav.push('/add-reminders-intervals', <AddRemindersDailyIntervalPage />);
 }
 
-/** Null without a medicine. Nothing can be summed up before all is answered. */
+/** How many questions are answered before each step: how many a day, how often, how long, and for whom. */
+const answersBefore: Readonly<Record<Step, number>> = {
+  'add-reminders-intervals': 0,
+  'medication-reminder-times': 1,
+  'add-reminders-frequency': 1,
+  'add-reminders-duration': 2,
+  'add-reminders-photos': 3,
+  'add-reminders-user': 3,
+  [SUMMARY]: 4,
+};
+
+/** A step by its name, or the first one while something before it is open. Null without a medicine. */
 export function pageOf(step: Step): ReactElement | null {
-  const { medication, user, duration, customDuration } = wizard.given;
+  const { medication, user, ...given } = wizard.given;
   if (!medication) return null;
-  const isAnswered = user && (duration ?? customDuration ?? null) !== null;
-  return steps[step === SUMMARY && !isAnswered ? 'add-reminders-intervals' : step].page();
+  const answers = [
+    given.interval ?? given.customInterval,
+    given.frequency ?? given.customFrequency,
+    given.duration ?? given.customDuration,
+    user,
+  ];
+  const isOpen = answers.slice(0, answersBefore[step]).some((answer) => answer === null || answer === undefined);
+  return steps[isOpen ? 'add-reminders-intervals' : step].page();
 }
 
 const medicine = (): string => wizard.getData('medication')?.LongDescription ?? '';
