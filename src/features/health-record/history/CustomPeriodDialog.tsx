@@ -40,7 +40,7 @@ export function CustomPeriodDialog({ period, onClose }: Props) {
         </Text>
       </View>
       <View style={styles.content}>
-        <Touchable label={`${shown.dateFrom} to ${shown.dateTo}`} onPress={() => setPicking(true)} style={styles.days}>
+        <Touchable label={null} onPress={() => setPicking(true)} style={styles.days}>
           <Text style={day}>{shown.dateFrom}</Text>
           <AppIcon code={0xe801} color={color} />
           <Text style={day}>{shown.dateTo}</Text>

@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import edition from '../../../../config/appconfig.json';
+import { type Admission, getAdmissions } from '../../../clients/health-record/history';
+import { Config } from '../../../core/config/Config';
+import { memberChanges } from '../../../core/session';
+import { Variables } from '../../../core/Variables';
+import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
+import { lastYear, type PeriodName, periodOf } from './periods';
+
+jest.mock('../../../clients/health-record/history', () => ({ getAdmissions: jest.fn() }));
+
+beforeAll(() => {
+  Variables.config = Config.fromMap(edition);
+});
+
+test.each<[today: string, name: PeriodName | null, from: string]>([
+  ['2024-03-05', null, '2023-03-05'],
+  ['2024-02-29', null, '2023-02-28'],
+  ['2024-03-05', 'Today', '2024-03-05'],
+  ['2024-03-05', 'Week', '2024-02-27'],
+  ['2024-03-31', 'Month', '2024-02-01'],
+  ['2024-01-10', 'Month', '2023-12-01'],
+  ['2024-03-05', 'Year', '2023-03-01'],
+])('on %s the period "%s" begins on %s', (today, name, dateFrom) => {
+  jest.useFakeTimers({ now: new Date(`${today}T00:30`) });
+  expect(name ? periodOf(name) : lastYear()).toEqual({ dateFrom, dateTo: today });
+  jest.useRealTimers();
+});
+
+test('a search finds nothing of the member before, and waits for the answer about this one', async () => {
+  const answers: PromiseWithResolvers<Admission>[] = [];
+  jest.mocked(getAdmissions).mockImplementation(() => {
+    const answer = Promise.withResolvers<Admission>();
+    answers.push(answer);
+    return answer.promise;
+  });
+  const answer = (procedure: string) =>
+    act(() => answers.at(-1)?.resolve({ data: [{ practitioner: `DR ${procedure}`, procedure }] } as Admission));
+  const search = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'), text);
+
+  const { unmount } = await render(<AdmissionHistory />);
+  await answer('KNEE ARTHROSCOPY');
+  await search('knee');
+  expect(screen.getByText('Dr Knee Arthroscopy')).toBeOnTheScreen();
+  await unmount();
+
+  memberChanges();
+  await render(<AdmissionHistory />);
+  await search('ee');
+  expect(screen.queryByText('Dr Knee Arthroscopy')).toBeNull();
+  expect(screen.queryByText(/timeframe/)).toBeNull();
+  await answer('EEG');
+  expect(screen.getByText('Dr Eeg')).toBeOnTheScreen();
+});
