@@ -30,8 +30,14 @@ function ScanPage({ scanner: Camera }: { scanner: NonNullable<typeof Scanner> })
 }
 
 async function type(): Promise<string | null> {
-  const { medicationBarcode: label, ok: buttonText } = getString();
-  const typed = await showTextDialog({ label, hint: 'The number under the bars', inputType: 'number', buttonText });
+  const { addMedication: title, medicationBarcode: label, ok: buttonText } = getString();
+  const typed = await showTextDialog({
+    title,
+    label,
+    hint: 'The number under the bars',
+    inputType: 'number',
+    buttonText,
+  });
   return typed && withoutBlanks(typed);
 }
 
