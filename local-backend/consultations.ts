@@ -2,6 +2,7 @@ import { dayFromToday } from './dates.ts';
 import { draw } from './pages.ts';
 import { createPdf } from './pdf.ts';
 import { below, forMembers, html, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
+import { talksOf } from './videoCalls.ts';
 import type { Person } from './world.ts';
 
 /** What the virtual-care partner keeps of consultations by video and of visits at its clinics. */
@@ -32,20 +33,27 @@ function documentOf([title = '', ...lines]: string[]): string {
   ]).toString('base64');
 }
 
-/** The partner finds them by e-mail address. */
+/** Before the member tried the app. */
+const earlierTalks = [
+  { daysAgo: 24, doctor: ['Lerato', 'Dube', '0145678'], files: ['F1', 'F2'] },
+  { daysAgo: 97, doctor: ['Johan', 'Botha', '0145690'], files: ['F3'] },
+];
+
+/** The partner finds them by the e-mail address of whoever called. */
 function byVideo(call: MemberCall): Reply {
   const { email } = queryOf(call);
-  const patient = call.world.people.find((person) => person.email === email);
-  if (patient?.code !== '00') return json([]);
+  const caller = call.world.people.find((person) => person.email === email);
+  const patient = { firstName: caller?.firstName, surname: caller?.lastName };
+  const earlier = caller?.code === '00' ? earlierTalks : [];
   const talks = [
-    { daysAgo: 24, doctor: ['Lerato', 'Dube', '0145678'], files: ['F1', 'F2'] },
-    { daysAgo: 97, doctor: ['Johan', 'Botha', '0145690'], files: ['F3'] },
+    ...talksOf(call.world, email).map((talk) => ({ ...talk, files: ['F1', 'F2'] })),
+    ...earlier.map(({ daysAgo, ...talk }) => ({ ...talk, patient, start: `${dayFromToday(-daysAgo)}T10:30:00` })),
   ];
   return json(
-    talks.map(({ daysAgo, doctor: [examinerFirstName, examinerSurname, practiceNumber], files }) => ({
-      patient: { firstName: patient.firstName, surname: patient.lastName },
+    talks.map(({ start, patient, doctor: [examinerFirstName, examinerSurname, practiceNumber], files }) => ({
+      patient,
       consultation: {
-        consultationStartDateTime: `${dayFromToday(-daysAgo)}T10:30:00`,
+        consultationStartDateTime: start,
         examinerFirstName,
         examinerSurname,
         organizationName: `${examinerSurname} Practice`,

@@ -43,6 +43,7 @@ import { support, talk } from './support.ts';
 import { towns } from './towns.ts';
 import { travel } from './travel.ts';
 import { treatments } from './treatments.ts';
+import { videoCalls } from './videoCalls.ts';
 import { virtualCare } from './virtualCare.ts';
 import { wallet } from './wallet.ts';
 
@@ -94,6 +95,7 @@ const backEndRoutes = [
   ...towns,
   ...travel,
   ...treatments,
+  ...videoCalls,
   ...virtualCare,
   ...wallet,
   ...below('/product/pages', pageRoutes),

@@ -17,7 +17,14 @@ export const providers: Route[] = [
 const trainings = [
   { name: 'General practitioner', code: '014' },
   { name: 'Gynaecologist', code: '016' },
-  { name: 'Paediatrician', code: '032' },
+  {
+    name: 'Paediatrician',
+    code: '032',
+    subSpecialties: [
+      { name: 'Care for children', code: '032' },
+      { name: "Children's hearts", code: '033' },
+    ],
+  },
 ];
 
 const specialities = [

@@ -26,7 +26,7 @@ export const virtualCare: Route[] = [
   ]),
 ];
 
-const doctors = [
+export const doctors = [
   {
     firstName: 'Lerato',
     lastName: 'Dube',
@@ -77,8 +77,13 @@ const reasons = [
   { id: 'B1', name: 'Check-up', duration: 15 },
   { id: 'B2', name: 'Repeat script', duration: 15 },
   { id: 'B3', name: 'Vaccination', duration: 15 },
+  { id: 'B5', name: 'Video consultation', duration: 15, of: ['Doctor', 'VirtualCare'] },
   { id: 'B4', name: 'Something else', duration: 30 },
-].map((reason) => ({ ...reason, requiresAvailability: true, requiresAvailabilityFor: ['Doctor'] }));
+].map(({ of = ['Doctor'], ...reason }) => ({
+  ...reason,
+  requiresAvailability: true,
+  requiresAvailabilityFor: of,
+}));
 
 interface Slot {
   diaryId: string;

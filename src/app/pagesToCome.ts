@@ -5,10 +5,7 @@ import { PageToCome } from './PageToCome';
 /** Pages that are still being built, by route name. Whoever builds one takes its line out, and adds the page to the sample feeds. */
 const titles = {
   '/bmi-page': 'Body mass index',
-  '/doctor-invite': 'Invite your doctor',
-  '/select-a-doctor': 'Select a doctor',
   '/vivra': 'Wellness',
-  '/virtual-care': 'Virtual care',
   '/wellness-reports': 'Wellness reports',
 };
 

@@ -26,7 +26,10 @@ const filling: Slots = {
   signInAgain: () => void import('../features/sign-in/signInAgain').then((signIn) => signIn.signInAgain()),
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
-  startVideoCall: () => void Nav.push('/virtual-care'),
+  startVideoCall: (practiceNumber) =>
+    void import('../features/providers/virtual-care/VirtualCareCallWidget').then(({ VirtualCareCallWidget }) =>
+      VirtualCareCallWidget.start(practiceNumber),
+    ),
   confirmTransition: async (url, title) => {
     const { ThirdPartyNavWidget } = await import('../features/partners/ThirdPartyNavWidget');
     return (await Nav.push('/partner', createElement(ThirdPartyNavWidget, { url, title }))) !== null;

@@ -10,3 +10,6 @@ export async function setLocation(): Promise<void> {
   debug('setLocation', answer);
   Variables.locationEstimate = IpLocation.fromJson(answer);
 }
+
+/** The country where the member seems to be, in three letters. Nobody is kept from a doctor because it is not known. */
+export const countryCode = (): string => Variables.locationEstimate?.countryCode ?? 'ZAF';

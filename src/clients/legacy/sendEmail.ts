@@ -1,11 +1,11 @@
 import { Api } from '../../core/http/Api';
-import { plainWords } from '../../core/http/Refusal';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { settle, unknown } from '../settle';
+import { settle } from '../settle';
+import { outcomeOf } from './outcomeOf';
 
 interface Email {
   to: string | null;
@@ -30,14 +30,6 @@ const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension
 const tellsOfSending = (words: string): boolean =>
   /\bsent\b/i.test(words) && !/\b(not|never|cannot|unable|fail\w*|error)\b|n['’]t\b/i.test(words);
 
-/** What the legacy back end makes of an e-mail; an error speaks of sending too. A refusal may come without words. */
-function read(reply: Awaited<ReturnType<typeof Api.call>>): Result {
-  if (!reply) return unknown;
-  if ('error' in reply) return reply.status >= 500 ? unknown : { success: false, message: plainWords(reply.error) };
-  const isSent = tellsOfSending(reply.response);
-  return { success: isSent, message: isSent ? null : plainWords(reply.response) };
-}
-
 /** Has the back end send an e-mail for the member. Never fails. */
 export function sendEmail({ to, subject, url, payload, message = null, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
@@ -51,6 +43,6 @@ export function sendEmail({ to, subject, url, payload, message = null, ...attach
       message,
       ...(file && attachment(file, fileName)),
     };
-    return Api.call('email/send', fields).then(read);
+    return Api.call('email/send', fields).then((reply) => outcomeOf(reply, tellsOfSending));
   });
 }

@@ -1,4 +1,4 @@
-import { setLocation } from '../../core/location';
+import { countryCode } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
 import { type KeyMap, keyMap, parseJson, reader, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
@@ -21,10 +21,7 @@ class Confirmation extends record({
 /** The doctors who take video calls, in the country where the member is. */
 export async function getDoctorsBySpecialty(specialty: Specialty | null): Promise<Provider[]> {
   if (!specialty?.code) return [];
-  // The estimate may have failed so far, and without a country nobody could be asked.
-  if (!Variables.locationEstimate) await setLocation();
-  const country = Variables.locationEstimate?.countryCode?.toLowerCase() ?? null;
-  const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', country];
+  const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', countryCode().toLowerCase()];
   return askPartner(
     addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code),
     (body) => recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),

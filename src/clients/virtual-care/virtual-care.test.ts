@@ -30,6 +30,7 @@ import {
 } from './healthRecords';
 import { SavedFile, VcConsultation } from './healthRecords/VcConsultation';
 import { getMedicationByBarcode, getMedicationByName } from './medicines';
+import { joinQueue } from './queue';
 import { Zazazuz } from './Zazazuz';
 
 beforeEach(() => {
@@ -37,7 +38,11 @@ beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   environment.legacyUrl = 'https://legacy';
   Config.environment = 'p';
-  Variables.config = { scheme: 'TSY', zazazuzBaseUrlProduction: 'https://partner' } as Config;
+  Variables.config = {
+    scheme: 'TSY',
+    zazazuzBaseUrlProduction: 'https://partner',
+    virtualCareBaseUrlProduction: 'https://queue/join?version=2',
+  } as Config;
   Variables.locationEstimate = new IpLocation({ countryCode: 'ZAF' });
   Variables.primaryUser = new User({
     id: 42,
@@ -53,11 +58,6 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const who = { id: '42', authorization: 'token', scheme: 'TSY', accept: 'application/json' };
-const place = JSON.stringify({
-  country_code3: 'ZAF',
-  currency: {},
-  time_zone: { offset: 2, current_time_unix: 0, dst_savings: 0 },
-});
 
 const slot = {
   diaryId: 'D1',
@@ -230,21 +230,22 @@ test('the next member sees nothing of the last one, nor a record that comes late
   expect(healthRecordsObserver.latest).toBeNull();
 });
 
-test('doctors are asked for once the country is known', async () => {
+test('nobody is kept from a doctor because the country is not known', async () => {
   Variables.locationEstimate = null;
-  const replies = [
-    new Response('{}', { status: 503 }),
-    new Response(JSON.stringify({ response: place })),
-    new Response('[]'),
-  ];
-  const fetched = jest
-    .spyOn(globalThis, 'fetch')
-    .mockReset()
-    .mockImplementation(async () => replies.shift() as Response);
-  const ask = () => getDoctorsBySpecialty(new Specialty({ code: '014' }));
-  await expect(ask()).rejects.toThrow('No location');
-  await ask();
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('[]'));
+  await getDoctorsBySpecialty(new Specialty({ code: '014' }));
   expect(fetched.mock.lastCall?.[0]).toContain('/zaf/014');
+});
+
+test.each([
+  [200, 'https://call/VC1\n', 'https://call/VC1'],
+  [201, 'https://call/VC1', null],
+  [200, '<html>https://call/VC1</html>', null],
+  [200, 'javascript:alert(1)', null],
+])('to a queue that answers %d with "%s" the way is %s', async (status, text, address) => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text, { status }));
+  expect(await joinQueue({ practiceNumber: '0145678' }).catch(() => null)).toBe(address);
+  expect(fetched.mock.lastCall?.[0]).toBe('https://queue/join?version=2');
 });
 
 test("the partner's token is asked for until there is one", async () => {

@@ -121,6 +121,7 @@ const fields = {
   zazazuzBaseUrlProduction: at('zazazuzConfig.zazazuzBaseUrlProduction', text),
   virtualCareBaseUrlStaging: at('zazazuzConfig.virtualCareBaseUrlStaging', text),
   virtualCareBaseUrlProduction: at('zazazuzConfig.virtualCareBaseUrlProduction', text),
+  virtualCareHosts: at('zazazuzConfig.virtualCareHosts', or(text, '')),
 
   chatEngine: at('supportChat.chatEngine', text),
   skipDepartmentsInChat: at('supportChat.skipDepartmentsInChat', flag),

@@ -3,9 +3,11 @@ import { CallFailure } from './http';
 
 export const SIGN_IN_AGAIN = 'Please sign in again';
 
-/** What to tell a member of a call that failed, where the back end has no words of its own. */
-export function wordsFor(failure: unknown): string {
-  const trouble = failure instanceof CallFailure ? failure.outcome : null;
+/** What to tell a member of a failure of which a page knows the word. */
+export function wordsOf(trouble: string | null): string {
   if (trouble === 'no connection') return 'Please check your Internet connection and try again.';
   return trouble === 'signed out' ? `${SIGN_IN_AGAIN}.` : getString().tryAgainContactSupport;
 }
+
+/** What to tell a member of a call that failed, where the back end has no words of its own. */
+export const wordsFor = (failure: unknown): string => wordsOf(failure instanceof CallFailure ? failure.outcome : null);

@@ -7,6 +7,7 @@ interface Colours {
 
 /** The phone's own browser, over the app: a site in it can neither see into the app nor be seen by it. */
 export interface BrowserTab {
+  /** Ends, on an iPhone, once the member has closed it. */
   open(address: string, colours: Colours): Promise<void>;
 }
 
@@ -18,6 +19,7 @@ export const browserTab: BrowserTab | null = {
       controlsColor: controls,
       enableBarCollapsing: true,
       presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,
+      dismissButtonStyle: 'close',
     });
   },
 };

@@ -12,9 +12,12 @@ if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) 
 window.isHeardByApp = true;
 `;
 
-/** Android lets every page use what the app may use, so pages of other sites must find neither camera nor microphone. */
-const cameraOnlyOn = (site: string): string =>
-  `if (location.origin !== '${site}') Object.defineProperty(navigator, 'mediaDevices', { value: undefined });`;
+/** Android lets every page use what the app may use, so pages of other hosts must find neither camera nor microphone. */
+const cameraOnlyOn = (hosts: readonly string[]): string =>
+  `if (!${JSON.stringify(hosts)}.includes(location.host)) Object.defineProperty(navigator, 'mediaDevices', { value: undefined });`;
+
+/** With its port, if it has one of its own. */
+const hostIn = (origin: string): string => origin.split('//')[1] ?? '';
 
 /** Only web pages open in the view; links to the dialler or the mail app go there, all others nowhere. */
 function opensHere({ url }: { url: string }): boolean {
@@ -25,7 +28,7 @@ function opensHere({ url }: { url: string }): boolean {
 
 /** A web site in a view of its own. */
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...options }: WebFrameProps) {
-  const { onMessage, onUrlChanged, hasMedia = false, userAgent } = options;
+  const { onMessage, onUrlChanged, callHosts, userAgent } = options;
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   const [shown, setShown] = useState('null');
@@ -36,8 +39,10 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
 
   const isHtml = 'html' in source;
   const line = onMessage ? talk(CHANNEL) + carrier : '';
-  const rule = hasMedia ? landed && cameraOnlyOn(landed) : cameraOnlyOn('nowhere');
-  const script = `${rule ?? ''}${isHtml ? '' : line}`;
+  /** Those that may see and hear the member. Where the opened address leads is known only once it has loaded. */
+  const seeing = callHosts ? [hostIn(site), ...callHosts] : [];
+  const rule = callHosts && !landed ? '' : cameraOnlyOn(seeing);
+  const script = `${rule}${isHtml ? '' : line}`;
   return (
     <WebView<object>
       ref={view}
@@ -55,8 +60,9 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       // Again once the page has come: on Android the first run may still have met the page before it.
       injectedJavaScript={script}
       allowsInlineMediaPlayback
-      mediaPlaybackRequiresUserAction={!hasMedia}
-      mediaCapturePermissionGrantType={hasMedia && shown === site ? 'grantIfSameHostElseDeny' : 'deny'}
+      mediaPlaybackRequiresUserAction={!callHosts}
+      // Of a frame within the call an iPhone asks the member.
+      mediaCapturePermissionGrantType={seeing.includes(hostIn(shown)) ? 'grantIfSameHostElsePrompt' : 'deny'}
       dataDetectorTypes="none"
       onLoadStart={({ nativeEvent }) => setShown(originOf(nativeEvent.url))}
       onLoad={({ nativeEvent }) => {

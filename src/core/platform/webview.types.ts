@@ -21,8 +21,11 @@ export interface WebFrameProps {
   onMessage?: (text: string) => void;
   /** Told of every new address. In a browser a site is on its own: there only a page that sends its address counts. */
   onUrlChanged?: (address: string) => void;
-  /** The opened site may play media by itself, and use camera and microphone if the member lets it. */
-  hasMedia?: boolean;
+  /**
+   * For a video call: the opened site may play media by itself, and use camera and microphone if the member lets it. So
+   * may these hosts, to which the call may lead on.
+   */
+  callHosts?: readonly string[];
   /** The browser that the frame says it is; a real browser doesn't pretend. */
   userAgent?: string;
 }

@@ -62,6 +62,12 @@ function useMessages(
   }, []);
 }
 
+/** What a video call needs, for the opened site and these hosts. */
+function mediaFor(hosts: readonly string[]): string {
+  const sites = ["'src'", ...hosts.map((host) => `https://${host}`)].join(' ');
+  return ['camera', 'microphone', 'autoplay'].map((part) => `${part} ${sites}`).join('; ');
+}
+
 let hasShownSites = false;
 
 // What sites keep of the member goes with the document that framed them, and no sooner.
@@ -70,7 +76,7 @@ onMemberChange(() => {
 });
 
 /** A web site in a sandboxed frame. */
-export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, hasMedia, ...listeners }: WebFrameProps) {
+export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, callHosts, ...listeners }: WebFrameProps) {
   const address = 'address' in source ? source.address : null;
   const isSealed = hasNoOrigin(address);
   const [key] = useState(uuid);
@@ -108,7 +114,7 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, hasM
       // Its cookies and its store are its own, and stay in memory.
       {...{ credentialless: true }}
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isSealed ? '' : ' allow-same-origin'}`}
-      allow={hasMedia ? 'camera; microphone; autoplay' : undefined}
+      allow={callHosts && mediaFor(callHosts)}
       onLoad={loaded}
       style={{ border: 0, width: '100%', height: '100%' }}
     />

@@ -12,6 +12,9 @@ export const routes: Routes = {
   '/slots': async () => (await import('./bookings/SlotsPage')).SlotsPage,
   '/select-user': async () => (await import('./bookings/BookingUserSelectorPage')).BookingUserSelectorPage,
   '/booking-checkout': async () => (await import('./bookings/BookingPage')).BookingPage,
+  '/virtual-care': async () => (await import('./virtual-care/VirtualCarePage')).VirtualCarePage,
+  '/select-a-doctor': async () => (await import('./virtual-care/VirtualCareDoctorsWidget')).VirtualCareDoctorsWidget,
+  '/doctor-invite': async () => (await import('./virtual-care/DoctorInviteWidget')).DoctorInviteWidget,
   '/health-records': async () => (await import('./virtual-care/HealthRecordsWidget')).HealthRecordsWidget,
   '/bookings': async () => (await import('./bookings/BookingsPage')).BookingsPage,
 };

@@ -22,6 +22,7 @@ import ThumbsUp from 'lucide-react-native/icons/thumbs-up';
 import Upload from 'lucide-react-native/icons/upload';
 import UserRoundPlus from 'lucide-react-native/icons/user-round-plus';
 import Users from 'lucide-react-native/icons/users';
+import Video from 'lucide-react-native/icons/video';
 import Watch from 'lucide-react-native/icons/watch';
 import Weight from 'lucide-react-native/icons/weight';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
@@ -61,6 +62,7 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   get_started_header_image: HandHeart,
   fingerprint_banner: FingerprintPattern,
   virtualcare_header: Stethoscope,
+  virtualcare_logo: Video,
   find_provider_header: Stethoscope,
   mymeds_header: Pill,
   bmi_header: Weight,

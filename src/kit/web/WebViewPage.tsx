@@ -9,7 +9,7 @@ import { BotWidget } from './BotWidget';
 import { type SiteProps, WebViewWidget } from './WebViewWidget';
 import { hostOf, isBotSite, withoutQuery, withQuery } from './webAddress';
 
-type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage'>;
+type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage' | 'callHosts'>;
 
 /** Who is talking, as the chat bots want to know it; a value that is missing leaves its key alone. */
 function introduction(): string {

@@ -37,8 +37,11 @@ export interface SiteProps {
   /** Takes what the site says through its channel `App`. */
   onMessage?: (text: string) => void;
   onUrlChanged?: (address: string) => void;
-  /** For a video call: the site may use camera and microphone, if the member lets it, and play by itself. */
-  hasMedia?: boolean;
+  /**
+   * For a video call: the site may use camera and microphone, if the member lets it, and play by itself. So may these
+   * hosts, to which it may lead on.
+   */
+  callHosts?: readonly string[];
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
@@ -53,7 +56,7 @@ export function WebViewWidget({
   onClose,
   ...options
 }: SiteProps) {
-  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged, hasMedia } = options;
+  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged, callHosts } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const [state, setState] = useState<'loading' | 'loaded' | 'refused' | 'no connection'>('loading');
@@ -83,7 +86,7 @@ export function WebViewWidget({
         source={source}
         title={title || (withoutQuery(address) ?? '')}
         userAgent={version === 0 ? KNOWN_BROWSER : undefined}
-        hasMedia={hasMedia}
+        callHosts={callHosts}
         onMoved={setCanGoBack}
         onLoaded={() => {
           if (hasFailed.current) return;

@@ -1,5 +1,3 @@
-import { settle } from '../../../clients/settle';
-import { saveRating } from '../../../clients/virtual-care/bookings';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logPath } from '../../../core/log/journey';
 import { orNull } from '../../../core/log/orNull';
@@ -8,7 +6,7 @@ import { getParams } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
-import { opinionIn } from '../opinionIn';
+import { sendRating } from '../sendRating';
 
 const NEXT = '/virtual-care';
 
@@ -21,12 +19,9 @@ async function leadOn(): Promise<void> {
 
 /** Sends what the member thinks of the appointment, and leads on once the partner has it. */
 async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
-  const opinion = data === undefined ? null : opinionIn(data);
-  if (!opinion) return;
-  const outcome = await settle('save_rating', async () => {
-    await saveRating({ ...opinion, ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
-    return { success: true, message: null };
-  });
+  if (data === undefined) return;
+  const outcome = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
+  if (!outcome) return;
   if (outcome.success) await leadOn();
   else await AlertPage.showRefusal('Your rating was not sent', outcome);
 }

@@ -1,32 +1,59 @@
+import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { logData } from '../../../core/log/journey';
 import type { ItemModel } from '../../../core/models/ItemModel';
-import { usePage } from '../../../core/Nav';
-import { slots } from '../../../core/slots';
+import { User } from '../../../core/models/User';
+import { PageId, usePage } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
+import { Variables } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';
 import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
+import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
+import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
 
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';
 const ICON = 0xe80f;
 
+/** Between the end of a call and the question how it was. */
+const MOMENT = 500;
+
+interface VideoCall {
+  practiceNumber: string | null;
+  /** Who sees the doctor. */
+  patient: User | null;
+  /** What the call is counted as. */
+  step: string;
+}
+
 interface Props {
   provider: Provider;
-  /** Who can be called by video, by practice number. */
-  videoCall?: string | null;
+  /** Null where the practice is visited. */
+  videoCall: VideoCall | null;
+}
+
+function useVideoCall(call: VideoCall | null): (() => void) | undefined {
+  const id = use(PageId);
+  if (!call?.practiceNumber || !call.patient) return undefined;
+  const { practiceNumber, patient, step } = call;
+  return async () => {
+    const address = await VirtualCareCallWidget.open({ practiceNumber, patient });
+    if (address) void logData(PATH, step);
+    await VirtualCareCheckoutPage.follow(address, id, MOMENT);
+  };
 }
 
 /** A provider, and the ways to reach them. */
 function ProviderDetails({ provider, videoCall }: Props) {
   const { call, navigate } = waysTo(provider, PATH);
-  const video = videoCall ? () => slots.startVideoCall(videoCall) : undefined;
+  const video = useVideoCall(videoCall);
   const ways: [title: string, description: string, go: (() => void) | undefined][] = [
     ['Start a video call', 'Start a video call', video],
     ['Phone call', 'Call this provider', call],
@@ -55,6 +82,20 @@ function ProviderDetails({ provider, videoCall }: Props) {
   );
 }
 
+/** Whoever was booked for is the patient. */
+const callOf = (booking: Booking): VideoCall => ({
+  practiceNumber: booking.workplaceId,
+  patient: new User({
+    firstName: booking.patientName,
+    lastName: booking.patientSurname,
+    emailAddress: booking.patientEmail,
+    mobileNumber: booking.patientContactNumber,
+    memberNumber: booking.memberNumber,
+    gender: booking.patientGender,
+  }),
+  step: '/virtual-care-join-queue',
+});
+
 /** The practice of a booking, when it is time to go. */
 export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
   <ProviderDetails
@@ -66,14 +107,19 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
         longitude: booking.providerLongitude,
       })
     }
-    videoCall={booking.bookingType?.includes('VirtualCare') ? booking.workplaceId : null}
+    videoCall={booking.bookingType?.includes('VirtualCare') ? callOf(booking) : null}
   />
 );
 
 /** A doctor of an earlier video call, whom the link names. */
 export function VideoDoctorPage() {
-  const { name, companyName, practiceNumber } = usePage().args;
-  return <ProviderDetails provider={new Provider({ name, companyName })} videoCall={practiceNumber} />;
+  const { name, companyName, practiceNumber = null } = usePage().args;
+  return (
+    <ProviderDetails
+      provider={new Provider({ name, companyName })}
+      videoCall={{ practiceNumber, patient: Variables.primaryUser, step: '/virtual-care' }}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ name: { textAlign: 'center' } });

@@ -1,20 +1,15 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../../core/Constants';
 import { Specialty } from '../../../core/models/Specialty';
 import { Nav, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { getColor } from '../../../core/style';
-import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { CardWidget } from '../../../kit/cards/CardWidget';
 import { Load } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
-import { Nothing } from '../../../kit/prompts/Nothing';
-import { useIsLarge } from '../../../kit/useIsLarge';
 import { ConsentGate } from '../../consents';
 import { loadSpecialties } from '../loadSpecialties';
+import { SpecialtyCards } from '../SpecialtyCards';
 import { LocationWidget } from './LocationWidget';
 import { ProviderResultsPage } from './ProviderResultsPage';
 import { beginAtEstimate, choosePlace, searchPlace } from './searchPlace';
@@ -60,32 +55,11 @@ export function ProviderPage() {
         }
       >
         <Load from={loadSpecialties}>
-          {(specialties) =>
-            specialties.length === 0 ? <Nothing message={getString().noResults} /> : <Cards specialties={specialties} />
-          }
+          {(specialties) => (
+            <SpecialtyCards specialties={specialties} onPress={(specialty) => void openResults(specialty)} />
+          )}
         </Load>
       </Page>
     </ConsentGate>
   );
 }
-
-/** Two side by side, as long as their letters fit. */
-function Cards({ specialties }: { specialties: readonly Specialty[] }) {
-  const columns = useIsLarge() ? 1 : 2;
-  return (
-    <View style={styles.cards}>
-      {specialties.map((specialty) => (
-        <CardWidget
-          key={specialty.code}
-          label={toSentenceCase(specialty.name)}
-          width={(Constants.maxWidth - 30) / columns - 10}
-          onPress={() => void openResults(specialty)}
-        />
-      ))}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
-});

@@ -1,0 +1,9 @@
+import { Api } from '../../core/http/Api';
+import type { Fields } from '../../core/http/http';
+import type { Result } from '../../core/models/Result';
+import { settle } from '../settle';
+import { outcomeOf } from './outcomeOf';
+
+/** Has the scheme ask a doctor to take video calls. */
+export const inviteDoctor = (doctor: Fields): Promise<Result> =>
+  settle('doctor_invite', () => Api.call('doctor-invite', doctor).then((reply) => outcomeOf(reply)));

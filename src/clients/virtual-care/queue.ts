@@ -1,0 +1,24 @@
+import { type KeyMap, refuse } from '../../core/records';
+import { configuration, Variables } from '../../core/Variables';
+import { fetchReply, understand, watch } from '../ask';
+
+/** The edition gives it whole. */
+function queueAddress(): string | null {
+  const { virtualCareOnstaging, virtualCareBaseUrlStaging, virtualCareBaseUrlProduction } = configuration();
+  return virtualCareOnstaging ? virtualCareBaseUrlStaging : virtualCareBaseUrlProduction;
+}
+
+/** The reply is an address and nothing else. A server that has lost its way sends a page. */
+const callAddress = (body: string): string =>
+  /^https?:\/\/\S+$/i.test(body.trim()) ? body.trim() : refuse('', 'web address', body);
+
+/** Puts a patient into a doctor's queue. Answers the address of the call. */
+export function joinQueue(patient: KeyMap, signal?: AbortSignal): Promise<string> {
+  const { credentials } = Variables.primaryUser ?? {};
+  const reply = fetchReply(queueAddress(), { headers: credentials, body: JSON.stringify(patient), signal });
+  return watch(
+    'join_virtual_care_queue',
+    // Any other good status says that there is no call yet.
+    reply.then(({ status, text }) => understand(status === 200 ? text : '', callAddress)),
+  );
+}

@@ -1,0 +1,33 @@
+import { settle } from '../../clients/settle';
+import { saveRating } from '../../clients/virtual-care/bookings';
+import type { Rating } from '../../clients/virtual-care/bookings/Rating';
+import type { Result } from '../../core/models/Result';
+import { type KeyMap, list, needed, nested, parseJson, record, text } from '../../core/records';
+import { formatBotData } from '../../kit/web/formatBotData';
+
+class Opinion extends record({ result: text, rating: text, anyComment: text, unpleasantExperience: text }) {}
+class Opinions extends record({ rating: list(nested(Opinion)) }) {}
+
+const schema = { rating: ['result', 'rating', 'anyComment', 'unpleasantExperience'] };
+
+const opinionIn = (data: string): Opinion | undefined =>
+  Opinions.fromMap(parseJson(formatBotData(data, { schema })) as KeyMap).rating?.[0];
+
+/** Sends what a bot was told of an appointment or a call. Null when the member has rated nothing. */
+export async function sendRating(
+  data: string,
+  about: Pick<Rating, 'ratingReferenceId' | 'ratingType'>,
+): Promise<Result | null> {
+  let hasRated = true;
+  const outcome = await settle('save_rating', () => {
+    const opinion = opinionIn(data);
+    hasRated = opinion !== undefined;
+    const done: Result = { success: true, message: null };
+    if (!opinion) return Promise.resolve(done);
+    const comment = [needed(opinion.result, 'result'), opinion.anyComment].filter(Boolean).join('/');
+    // "5 stars" is a 5.
+    const rating = needed(opinion.rating || null, 'rating').slice(0, 1);
+    return saveRating({ ...about, rating, comment }).then(() => done);
+  });
+  return hasRated ? outcome : null;
+}

@@ -1,0 +1,46 @@
+import { inviteDoctor } from '../../../clients/legacy/inviteDoctor';
+import { logData } from '../../../core/log/journey';
+import { usePage } from '../../../core/Nav';
+import { getColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import type { Answers } from '../../../forms/checkFields';
+import { useSubmit } from '../../../forms/flow/useSubmit';
+import { formTables } from '../../../forms/formTables';
+import { WizardPage } from '../../../forms/wizard/WizardPage';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { LoadingPage } from '../../../kit/loading/LoadingPage';
+import { Page } from '../../../kit/Page';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+
+const PATH = '/doctor-invite';
+
+/** Asks how the member's own doctor can be reached, and has them invited. */
+export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers }) {
+  const { close } = usePage();
+  const text = getString();
+  const { loading, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
+  const invite = async (doctor: Answers) => {
+    if (!(await send(doctor, inviteDoctor))) return;
+    void logData(PATH, PATH);
+    void AlertPage.show(text.inviteYourDoctor, text.thankYouForTheReferral, [text.sure], { success: true });
+    close();
+  };
+  return (
+    <LoadingPage observer={loading}>
+      <Page
+        isForm
+        appBar={
+          <AppBarWidget title={text.inviteYourDoctor} backgroundColor={getColor('DoctorInviteWidget', 'color1')} />
+        }
+      >
+        <WizardPage
+          pages={[
+            { title: text.inviteYourDoctor, description: text.doctorDetails, forms: formTables().doctorInviteFields },
+          ]}
+          initialValues={initialValues}
+          callback={invite}
+        />
+      </Page>
+    </LoadingPage>
+  );
+}

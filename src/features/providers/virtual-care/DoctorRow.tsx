@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { boldText, getColor, italicText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { Card } from '../../../kit/cards/Card';
+import { Picture } from '../../../kit/drawings/Picture';
+import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { RowColumns } from '../../../kit/lists/RowColumns';
+import { Text } from '../../../kit/Text';
+import { usePicture } from '../../../kit/usePicture';
+
+const KEY = 'VirtualCareDoctorsWidget';
+const PERSON = 59407;
+
+/** A doctor, and whether they take a call now. */
+export function DoctorRow({ doctor, onPress }: { doctor: Provider; onPress: () => void }) {
+  const { name, image, vcReady } = doctor;
+  const { online, offline, startCall } = getString();
+  const [inUse, rest] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  const [color, backgroundColor] = vcReady ? [rest, inUse] : [inUse, rest];
+  return (
+    <Card onPress={onPress} style={styles.row}>
+      <RowColumns
+        start={<Portrait image={image} />}
+        lines={
+          <>
+            <Text style={[xlargeText, boldText, textStyleColor(KEY, 'color7')]}>{name}</Text>
+            <Text style={italicText()}>{vcReady ? online : offline}</Text>
+          </>
+        }
+        end={
+          <View style={[styles.label, { backgroundColor, borderColor: inUse }]}>
+            <Text style={[xMediumText, boldText, { color }]}>{(vcReady ? startCall : offline).toUpperCase()}</Text>
+          </View>
+        }
+      />
+    </Card>
+  );
+}
+
+function Portrait({ image }: Pick<Provider, 'image'>) {
+  const [url, onError] = usePicture(image);
+  return (
+    <View style={styles.portrait}>
+      {url ? (
+        <Picture name={url} size={40} style={styles.picture} onError={onError} />
+      ) : (
+        <KeloIcon code={PERSON} color={getColor(KEY, 'color1')} size={40} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 10 },
+  portrait: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
+  picture: { borderRadius: 20 },
+  label: {
+    minWidth: 96,
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 20,
+  },
+});

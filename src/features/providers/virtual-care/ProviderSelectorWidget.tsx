@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import type { Specialty } from '../../../core/models/Specialty';
+import { Nav, usePage } from '../../../core/Nav';
+import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
+import { toSentenceCase } from '../../../core/utils';
+import { getString } from '../../../core/Variables';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { Load } from '../../../kit/Load';
+import { Page } from '../../../kit/Page';
+import { Text } from '../../../kit/Text';
+import { ChoiceBand } from '../ChoiceBand';
+import { loadSpecialties } from '../loadSpecialties';
+import { SpecialtyCards } from '../SpecialtyCards';
+
+const KEY = 'ProviderSelectorWidget';
+
+interface Props {
+  /** Whose sub-specialities are to choose from. Without it, all specialities are. */
+  parent?: Specialty;
+  callback: (specialty: Specialty) => void;
+}
+
+/** Asks what kind of doctor the member needs, level by level. */
+export function ProviderSelectorWidget({ parent, callback }: Props) {
+  const { close } = usePage();
+  const { findAProvider, chooseSpecialty, showingResultsFrom } = getString();
+  const choose = (specialty: Specialty) => {
+    if (specialty.subSpecialties) ProviderSelectorWidget.nav(callback, specialty);
+    else callback(specialty);
+  };
+  return (
+    <Page
+      background={getColor(KEY, 'color5')}
+      appBar={<AppBarWidget title={findAProvider} backgroundColor={getColor(KEY, 'color1')} />}
+      band={
+        parent && (
+          <ChoiceBand
+            styleKey={KEY}
+            label={`${toSentenceCase(showingResultsFrom)}:`}
+            choice={toSentenceCase(parent.name)}
+            onPress={() => close()}
+          />
+        )
+      }
+    >
+      {parent ? (
+        <SpecialtyCards specialties={parent.subSpecialties ?? []} onPress={choose} />
+      ) : (
+        <>
+          <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.question]}>
+            {chooseSpecialty}
+          </Text>
+          <Load from={loadSpecialties}>
+            {(specialties) => <SpecialtyCards specialties={specialties} onPress={choose} />}
+          </Load>
+        </>
+      )}
+    </Page>
+  );
+}
+
+/** Opens a level. The callback receives each speciality that is chosen there or further down. */
+ProviderSelectorWidget.nav = (callback: Props['callback'], parent?: Specialty): void =>
+  void Nav.push('/choose-specialty', <ProviderSelectorWidget parent={parent} callback={callback} />);
+
+const styles = StyleSheet.create({ question: { marginBottom: 20, textAlign: 'center' } });

@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { joinQueue } from '../../../clients/virtual-care/queue';
+import { isAndroid } from '../../../core/getOS';
+import { wordsOf } from '../../../core/http/wordsFor';
+import { orNull } from '../../../core/log/orNull';
+import type { User } from '../../../core/models/User';
+import { Nav, usePage } from '../../../core/Nav';
+import { Permissions } from '../../../core/native/Permissions';
+import { type BrowserTab, browserTab } from '../../../core/platform/browserTab';
+import { useScreenOn } from '../../../core/platform/screen';
+import { getColor } from '../../../core/style';
+import { configuration, getString } from '../../../core/Variables';
+import { oneAtATime } from '../../../forms/oneAtATime';
+import { useLoaded } from '../../../kit/Load';
+import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
+import { Page } from '../../../kit/Page';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { WebViewPage } from '../../../kit/web/WebViewPage';
+import { UserSelectorWidget } from '../../family';
+import { queueEntry } from './queueEntry';
+
+const PATH = 'virtual-care';
+const KEY = 'VirtualCareCallWidget';
+
+interface Call {
+  practiceNumber: string;
+  patient: User;
+  /** Shows the call over the app; without it this page does. */
+  tab?: BrowserTab | null;
+}
+
+interface Props extends Call {
+  /** Told the address of the call once it is in sight. */
+  callStarted: (address: string) => void;
+}
+
+/** Waits in a doctor's queue for the call, and shows it. Whoever closes the page has left both. */
+export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarted }: Props) {
+  const { close } = usePage();
+  const { loadingCall, virtualConsultation, ok } = getString();
+  const [text, setText] = useState(loadingCall);
+  const join = async (_: null, signal: AbortSignal) => {
+    const entry = await queueEntry(patient, practiceNumber);
+    if (signal.aborted) return null;
+    setText('Initiating call');
+    return { address: await joinQueue(entry, signal) };
+  };
+  const [call] = useLoaded(join, null, 'fresh');
+  useScreenOn();
+
+  if (call === 'loading') return <Waiting text={text} onCancel={() => close()} />;
+  if (typeof call === 'string') {
+    return (
+      <AlertPage
+        title="Cannot start call"
+        message={wordsOf(call)}
+        buttons={[ok]}
+        success={false}
+        // The page that called goes too, unless it is the home.
+        callback={() => Nav.close(Nav.pagesAbove('/').slice(-2))}
+      />
+    );
+  }
+  const { address } = call;
+  if (tab) return <InTab tab={tab} address={address} callStarted={callStarted} />;
+  return (
+    <WebViewPage
+      title={virtualConsultation}
+      url={address}
+      callHosts={configuration().virtualCareHosts.split(',').filter(Boolean)}
+      onLoaded={() => callStarted(address)}
+    />
+  );
+}
+
+const Waiting = ({ text, onCancel }: { text: string; onCancel?: () => void }) => (
+  <Page flush scrolls={false}>
+    <LoadingWidget text={text} onCancel={onCancel} />
+  </Page>
+);
+
+/** Stands beneath the phone's own browser, and goes with it. */
+function InTab({
+  tab,
+  address,
+  callStarted,
+}: Required<Pick<Props, 'callStarted'>> & { tab: BrowserTab; address: string }) {
+  const { close } = usePage();
+  useEffect(() => {
+    const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
+    const show = async () => {
+      await tab.open(address, colours);
+      callStarted(address);
+    };
+    void orNull('virtual_care_tab', show).then(() => close());
+  }, [tab, address, callStarted, close]);
+  return <Waiting text={getString().virtualConsultation} />;
+}
+
+/** Android's web view can use only what the app may use. Elsewhere the browser asks by itself. */
+const mayBeSeen = async (): Promise<boolean> =>
+  !isAndroid ||
+  ((await Permissions.requestAudioPermission()) === true && (await Permissions.requestCameraPermission()) === true);
+
+/** Shows a call. Answers its address once the member has left it, however she did; null when it did not come about. */
+VirtualCareCallWidget.open = async (call: Call): Promise<string | null> => {
+  let started: string | null = null;
+  const callStarted = (address: string) => {
+    started = address;
+  };
+  await Nav.push(PATH, <VirtualCareCallWidget {...call} callStarted={callStarted} />);
+  return started;
+};
+
+const once = oneAtATime();
+
+/** Calls a practice for somebody, whom the member chooses if nobody has yet. Answers as `open`. */
+VirtualCareCallWidget.start = async (
+  practiceNumber: string | null,
+  user: User | null = null,
+): Promise<string | null> => {
+  let call: string | null = null;
+  await once(async () => {
+    if (!practiceNumber) return;
+    const patient = user ?? (await UserSelectorWidget.getUser(getString().whoWouldYouLikeToMakeThisConsulationFor));
+    if (!patient || !(await mayBeSeen())) return;
+    call = await VirtualCareCallWidget.open({ practiceNumber, patient, tab: isAndroid ? null : browserTab });
+  });
+  return call;
+};

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { orNull } from '../../../core/log/orNull';
+import { type Args, Nav, openPage, usePage } from '../../../core/Nav';
+import { sameMember } from '../../../core/session';
+import { getParams } from '../../../core/utils';
+import { configuration, getString, Variables } from '../../../core/Variables';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { BotWidget } from '../../../kit/web/BotWidget';
+import { sendRating } from '../sendRating';
+
+const PATH = '/virtual-care-checkout';
+
+/** To the page that the bot has named, with only the home beneath it; else to the home. */
+async function leadOn(next: Args): Promise<void> {
+  const way = Nav.pagesAbove('/');
+  if (next.path) {
+    const route = `/${next.path}`;
+    await orNull('bot_route', async () => {
+      await Nav.load(route);
+      void Nav.push(`${route}?${new URLSearchParams(next)}`);
+    });
+  }
+  Nav.close(way);
+}
+
+/** Asks how a video call was. Its address names the call. */
+export function VirtualCareCheckoutPage({ call }: { call: string }) {
+  const { close } = usePage();
+  /** Where the bot wants to lead the member afterwards. */
+  const next = useRef<Args>({});
+  const end = async (data: string) => {
+    const isSameMember = sameMember();
+    const outcome = await sendRating(data, {
+      ratingReferenceId: call.split('/').at(-1) ?? null,
+      ratingType: 'virtualCare',
+    });
+    if (!isSameMember()) return;
+    if (!outcome) return close();
+    await leadOn(next.current);
+    if (!outcome.success) await AlertPage.showRefusal('Your rating was not sent', outcome);
+  };
+  return (
+    <BotWidget
+      url={`${configuration().postvcbot}?uid=${Variables.primaryUser?.id}`}
+      title={getString().carescout}
+      onAction={(action) => {
+        next.current = getParams(action);
+      }}
+      end={(data) => void end(data)}
+    />
+  );
+}
+
+/** Opens a moment after a call, unless there was none or the page that called has gone. */
+VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, moment: number): Promise<void> => {
+  if (!call) return;
+  await new Promise((rested) => setTimeout(rested, moment));
+  if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
+};

@@ -1,0 +1,106 @@
+import { use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getDoctorsBySpecialty } from '../../../clients/virtual-care/bookings';
+import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import type { FormEntry } from '../../../core/models/FormEntry';
+import { Specialty } from '../../../core/models/Specialty';
+import { PageId, usePage } from '../../../core/Nav';
+import { getColor, textStyleColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { formTables } from '../../../forms/formTables';
+import { SearchPage } from '../../../forms/pickers/SearchPage';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../../kit/Load';
+import { Page } from '../../../kit/Page';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { EmptyStateWidget } from '../../../kit/prompts/EmptyStateWidget';
+import { Text } from '../../../kit/Text';
+import { ConsentGate } from '../../consents';
+import { UserSelectorWidget } from '../../family';
+import { checkPatient } from '../checkPatient';
+import { DoctorRow } from './DoctorRow';
+import { VirtualCareCallWidget } from './VirtualCareCallWidget';
+import { VirtualCareCheckoutPage } from './VirtualCareCheckoutPage';
+
+const KEY = 'VirtualCareDoctorsWidget';
+/** Between the end of a call and the question how it was. */
+const MOMENT = 300;
+
+/** The doctors of a speciality who take video calls. A link may name the speciality. */
+export function VirtualCareDoctorsWidget({ specialty }: { specialty?: Specialty }) {
+  const { name, code } = usePage().args;
+  // Who was free a while ago may not be now.
+  const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty ?? new Specialty({ name, code }), 'fresh');
+  const { selectYourDoctor, noProvidersFound } = getString();
+  if (typeof doctors === 'string') {
+    return (
+      <Page
+        flush
+        scrolls={false}
+        appBar={<AppBarWidget title={selectYourDoctor} backgroundColor={getColor(KEY, 'color1')} />}
+      >
+        <LoadState state={doctors} onRetry={tryAgain} />
+      </Page>
+    );
+  }
+  if (doctors.length === 0) return <EmptyStateWidget showAppBar title={selectYourDoctor} message={noProvidersFound} />;
+  return (
+    <ConsentGate name="/virtual-care">
+      <Doctors doctors={doctors} />
+    </ConsentGate>
+  );
+}
+
+/** Calls a doctor for somebody of whom they know enough, and asks afterwards how it was. */
+function useGo(): (practiceNumber: string | null) => Promise<void> {
+  const id = use(PageId);
+  return async (practiceNumber) => {
+    const { whoWouldYouLikeToMakeThisConsulationFor, continueText } = getString();
+    const chosen = await UserSelectorWidget.getUser(whoWouldYouLikeToMakeThisConsulationFor);
+    const form = { fields: formTables().criticalFields, buttonText: continueText };
+    const patient = chosen && (await checkPatient(chosen, form));
+    if (!patient) return;
+    const call = await VirtualCareCallWidget.start(practiceNumber, patient);
+    await VirtualCareCheckoutPage.follow(call, id, MOMENT);
+  };
+}
+
+function Doctors({ doctors }: { doctors: readonly Provider[] }) {
+  const [wanted, setWanted] = useState('');
+  const go = useGo();
+  const { selectYourDoctor, typeYourDoctorsName, offline, ok } = getString();
+  const [entry] = useState<FormEntry>({
+    name: 'text',
+    label: typeYourDoctorsName,
+    hint: typeYourDoctorsName,
+    type: 'text',
+    textCapitalization: 'none',
+  });
+  const found = doctors.filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
+  const choose = ({ name, practiceNumber, vcReady }: Provider) =>
+    vcReady ? go(practiceNumber) : AlertPage.show(`${name} is ${offline}`, offline, [ok], { success: false });
+  return (
+    <SearchPage
+      title={selectYourDoctor}
+      entry={entry}
+      filter={setWanted}
+      count={found.length}
+      itemBuilder={(row) => {
+        const doctor = found[row - 1];
+        if (doctor) return <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />;
+        return wanted ? <Wanted text={wanted} /> : null;
+      }}
+    />
+  );
+}
+
+/** Says what the list was searched for. */
+const Wanted = ({ text }: { text: string }) => (
+  <View style={[styles.wanted, { backgroundColor: getColor(KEY, 'color1'), borderColor: getColor(KEY, 'color6') }]}>
+    <Text style={textStyleColor(KEY, 'color5')}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  wanted: { marginBottom: 10, padding: 15, borderWidth: 1, borderRadius: 10 },
+});

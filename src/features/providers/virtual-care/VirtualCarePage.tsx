@@ -1,0 +1,109 @@
+import Menu from 'lucide-react-native/icons/menu';
+import Video from 'lucide-react-native/icons/video';
+import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../../core/Constants';
+import { share } from '../../../core/files/share';
+import type { ItemModel } from '../../../core/models/ItemModel';
+import type { Specialty } from '../../../core/models/Specialty';
+import { Nav } from '../../../core/Nav';
+import { getColor, smallText, textStyleColor } from '../../../core/style';
+import { configuration, getString, Variables } from '../../../core/Variables';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
+import { Banner } from '../../../kit/drawings/Banner';
+import { Picture } from '../../../kit/drawings/Picture';
+import { IconButton } from '../../../kit/IconButton';
+import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget';
+import { Page } from '../../../kit/Page';
+import { Text } from '../../../kit/Text';
+import { Touchable } from '../../../kit/Touchable';
+import { WebViewPage } from '../../../kit/web/WebViewPage';
+import { HealthStoryPage } from '../../health-story';
+import { ProviderSelectorWidget } from './ProviderSelectorWidget';
+import { VirtualCareDoctorsWidget } from './VirtualCareDoctorsWidget';
+
+const KEY = 'VirtualCarePage';
+
+const showDoctors = (specialty: Specialty) =>
+  void Nav.push('/select-a-doctor', <VirtualCareDoctorsWidget specialty={specialty} />);
+
+/** Asks what kind of doctor is needed, unless there is only one. */
+function toProviders(): void {
+  const [only, ...others] = Variables.specialties;
+  if (only && others.length === 0) showDoctors(only);
+  else ProviderSelectorWidget.nav(showDoctors);
+}
+
+function rows(): ItemModel[] {
+  const text = getString();
+  return [
+    {
+      title: text.startCall,
+      description: text.startAVideoCallWithADoctor,
+      icon: 59425,
+      callback: toProviders,
+    },
+    {
+      title: text.inviteYourDoctor,
+      description: text.getYourGpOnTheApp,
+      icon: 59431,
+      callback: () => void Nav.push('/doctor-invite'),
+    },
+    {
+      title: text.readAbouttelemedicine,
+      description: text.aFewThingsYouShouldKnow,
+      icon: 59429,
+      callback: () => WebViewPage.nav(text.teleMedicine, configuration().telemedicineArticleUrl),
+    },
+    {
+      title: text.tellAFriend,
+      description: text.shareTheLove,
+      icon: 59403,
+      callback: () => void share(text.tellAFriend, text.virtualCareShareMessage),
+    },
+  ];
+}
+
+/** The consultations so far, with their documents. */
+const showConsultations = () => void Nav.push('/vtc-vitual-care', <HealthStoryPage types={['consultations']} />);
+
+/** The way to a doctor by video. */
+export function VirtualCarePage() {
+  const items = rows();
+  const white = getColor(KEY, 'color5');
+  const { videoCallADoctor, startCall } = getString();
+  return (
+    <Page
+      flush
+      background={white}
+      appBar={
+        <AppBarWidget
+          title={videoCallADoctor}
+          showHelpButton={false}
+          backgroundColor={getColor(KEY, 'color1')}
+          actions={
+            <>
+              <IconButton icon={Video} label="Your consultations" color={white} onPress={showConsultations} />
+              <IconButton icon={Menu} label="Profile" color={white} onPress={() => void Nav.push('/profile')} />
+            </>
+          }
+        />
+      }
+    >
+      <Touchable label={startCall} onPress={toProviders} style={styles.banner}>
+        <Banner asset="assets/images/virtualcare_header.jpg" />
+      </Touchable>
+      <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
+      <View style={styles.foot}>
+        <Picture name="assets/images/virtualcare_logo.png" size={Constants.maxWidth / 3} />
+        <Text style={[smallText, textStyleColor(KEY, 'color8')]}>
+          {`v${Variables.appVersion}.${Variables.appBuild}`}
+        </Text>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { marginHorizontal: 20 },
+  foot: { alignItems: 'center', gap: 10, marginVertical: 30 },
+});

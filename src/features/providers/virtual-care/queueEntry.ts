@@ -1,0 +1,77 @@
+import { countryCode } from '../../../core/location';
+import { logData } from '../../../core/log/journey';
+import { orNull } from '../../../core/log/orNull';
+import type { User } from '../../../core/models/User';
+import { type KeyMap, needed } from '../../../core/records';
+import { removeNullValues, toInitials } from '../../../core/utils';
+import { configuration, Variables } from '../../../core/Variables';
+import { MedicalAidBloc } from '../../member';
+
+/** "12345/01" is the dependant 01 of the membership 12345. */
+const membershipIn = (memberNumber: string | null): string | null => memberNumber?.split('/')[0] || null;
+
+/** Whoever has a number without a dependant's code is the member herself. */
+function dependantIn(memberNumber: string | null, ownCode: string | null): string | null {
+  if (!memberNumber) return null;
+  return memberNumber.includes('/') ? (memberNumber.split('/').at(-1) ?? null) : ownCode;
+}
+
+/** Who is signed in, as far as the administrator tells. Nobody is kept from a doctor because it does not. */
+async function ownDetails() {
+  const details = await orNull('virtual_care_member', () => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
+}
+
+/** The member who calls. Her record holds secrets, which are nobody else's. */
+function accountHolder(own: Awaited<ReturnType<typeof ownDetails>>, patientId: string | null): KeyMap {
+  const { id, password, keloToken, ...member } = needed(Variables.primaryUser, 'primaryUser').toMap();
+  const ownNumber = membershipIn(MedicalAidBloc.memberNumber);
+  const depCode = own.code ?? '';
+  return {
+    ...member,
+    id: patientId ?? (ownNumber && ownNumber + depCode),
+    depCode,
+    planCode: MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? '',
+    title: own.details?.getPrefix() ?? '',
+  };
+}
+
+/** What is counted needs no identity numbers. */
+function report({ idNumber, accountHolder, ...entry }: KeyMap): void {
+  const { idNumber: _, ...holder } = accountHolder as KeyMap;
+  void logData('/start-virtual-care', { ...entry, accountHolder: holder });
+}
+
+/** What the partner wants to know of a patient who waits for a doctor, and of the member who calls for them. */
+export async function queueEntry(patient: User, practiceNumber: string): Promise<KeyMap> {
+  const { firstName, lastName, idNumber, mobileNumber, emailAddress, dob, gender } = patient;
+  const { scheme, scheme_locked } = configuration();
+  const own = await ownDetails();
+  const memberNumber = membershipIn(patient.memberNumber);
+  const depCode = dependantIn(patient.memberNumber, own.code);
+  // The family has one plan. The cover that is looked at stays the member's own.
+  const coverage = depCode === null ? null : await MedicalAidBloc.instance.loadCoverage();
+  const details = depCode === own.code ? own.details : MedicalAidBloc.instance.beneficiaryDetails?.get(depCode);
+  const entry = removeNullValues({
+    practiceNumber,
+    initials: toInitials(`${firstName ?? ''} ${lastName ?? ''}`),
+    firstName,
+    lastName,
+    idNumber,
+    mobileNumber,
+    emailAddress,
+    memberNumber,
+    scheme,
+    dob,
+    username: patient.username ?? emailAddress,
+    countryCode: countryCode(),
+    keloId: patient.id,
+    gender,
+    depCode,
+    planCode: coverage?.entry?.[0]?.resource?.grouping?.plan,
+    title: scheme_locked ? details?.getPrefix() : null,
+    accountHolder: accountHolder(own, memberNumber && memberNumber + (depCode ?? '')),
+  });
+  report(entry);
+  return entry;
+}

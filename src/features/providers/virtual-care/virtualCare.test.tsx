@@ -1,0 +1,67 @@
+import appConfig from '../../../../config/appconfig.json';
+import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
+import { Coverage } from '../../../clients/administrator/membership/Coverage';
+import { Config } from '../../../core/config/Config';
+import * as journey from '../../../core/log/journey';
+import { User } from '../../../core/models/User';
+import { memberChanges } from '../../../core/session';
+import { Variables } from '../../../core/Variables';
+import { MedicalAidBloc } from '../../member';
+import { queueEntry } from './queueEntry';
+
+const logData = jest.spyOn(journey, 'logData').mockResolvedValue();
+
+const person = (code: string, prefix: string) =>
+  BeneficiaryDetails.fromMap({
+    identifier: [{ type: { text: 'BeneficiaryNumber' }, value: code }],
+    name: [{ prefix: [prefix] }],
+  });
+
+beforeEach(() => {
+  memberChanges();
+  Variables.config = Config.fromMap(appConfig);
+  Variables.locationEstimate = null;
+  Variables.primaryUser = new User({
+    id: 42,
+    firstName: 'Naledi',
+    idNumber: '8804120000000',
+    password: 'Protea',
+    keloToken: 'token',
+    memberNumber: '12345',
+  });
+  MedicalAidBloc.beneficiaryNumber = '00';
+  MedicalAidBloc.currentBeneficiaryDetails = person('00', 'Mrs');
+  MedicalAidBloc.instance.beneficiaryDetails = new Map([['02', person('02', 'Miss')]]);
+  MedicalAidBloc.coverage = Coverage.fromMap({
+    entry: ['00', '02'].map((id) => ({ resource: { id, grouping: { plan: 'GOLD' } } })),
+  });
+});
+
+const amo = { firstName: 'Amo', lastName: 'Mokwena', idNumber: '18', emailAddress: 'amo@example.org' };
+const holder = { firstName: 'Naledi', depCode: '00', planCode: 'GOLD', title: 'Mrs' };
+
+test.each([
+  ['12345/02', { memberNumber: '12345', depCode: '02', planCode: 'GOLD', title: 'Miss' }, '1234502'],
+  ['12345', { memberNumber: '12345', depCode: '00', planCode: 'GOLD', title: 'Mrs' }, '1234500'],
+])('a patient with the number %s waits as one of the plan', async (memberNumber, known, id) => {
+  const entry = await queueEntry(new User({ ...amo, memberNumber }), '0145678');
+  expect(entry).toMatchObject({ ...known, practiceNumber: '0145678', initials: 'AM', countryCode: 'ZAF' });
+  expect(entry.accountHolder).toMatchObject({ ...holder, id });
+  expect(MedicalAidBloc.currentCoverage?.resource?.id).toBe('00');
+});
+
+test("a friend waits without a plan, and the call is still the member's own", async () => {
+  const entry = await queueEntry(new User(amo), '0145678');
+  for (const key of ['memberNumber', 'depCode', 'planCode', 'title']) expect(entry).not.toHaveProperty(key);
+  expect(entry).toMatchObject({ username: 'amo@example.org', accountHolder: { id: '1234500' } });
+  Variables.primaryUser = new User({ id: 43 });
+  expect((await queueEntry(new User(amo), '0145678')).accountHolder).not.toHaveProperty('id');
+});
+
+test('no secret goes out, and no identity number is counted', async () => {
+  const entry = await queueEntry(new User(amo), '0145678');
+  expect(JSON.stringify(entry)).not.toMatch(/Protea|token/);
+  expect(entry).toMatchObject({ idNumber: '18', accountHolder: { idNumber: '8804120000000' } });
+  expect(logData).toHaveBeenCalledWith('/start-virtual-care', expect.objectContaining({ firstName: 'Amo' }));
+  expect(JSON.stringify(logData.mock.lastCall)).not.toMatch(/idNumber/);
+});
