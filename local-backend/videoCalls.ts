@@ -121,7 +121,7 @@ const SCRIPT = `
         function treat(text) {
           choices.replaceChildren();
           say('You: ' + text);
-          say(doctor + ': I am sending you a prescription and a sick note. They are with your consultations. Get well soon.');
+          say(doctor + ': I am sending you a prescription and a sick note. They are with your consultations. You can go back now. Get well soon.');
           fetch(ended, { method: 'POST', mode: 'no-cors' });
         }
 

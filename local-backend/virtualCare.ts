@@ -1,13 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import { dayFromToday } from './dates.ts';
-import { operation } from './legacy.ts';
+import { operation, refusal } from './legacy.ts';
 import { takesBookings } from './providers.ts';
 import { below, forMembers, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
 /** The partner for consultations by video and bookings. */
 export const virtualCare: Route[] = [
-  ...below('/legacy/kelo/v2', [operation('/org/token/zazazuz', () => JSON.stringify({ token: 'partner-1' }))]),
+  ...below('/legacy/kelo/v2', [
+    operation('/org/token/zazazuz', () => JSON.stringify({ token: 'partner-1' })),
+    operation('/doctor-invite', ({ emailAddress = '' }, { world }) => {
+      const invited = invitedIn(world);
+      if (invited.has(emailAddress)) return refusal('This doctor has been invited already');
+      invited.add(emailAddress);
+      return 'sent';
+    }),
+  ]),
   ...below('/partner/api', [
     forMembers('GET', '/v2/doctor/AllDoctorsNextAvailability/:country/:speciality', ({ params }) =>
       json(doctors.filter(({ speciality }) => params.speciality?.split(',').includes(speciality)).map(contract)),
@@ -25,6 +33,9 @@ export const virtualCare: Route[] = [
     forMembers('POST', '/v2/Rating/SaveRating', () => json({})),
   ]),
 ];
+
+/** The doctors who were asked to join, by e-mail address. */
+const invitedIn = inWorld(() => new Set<string>());
 
 export const doctors = [
   {

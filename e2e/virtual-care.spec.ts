@@ -1,0 +1,153 @@
+import { type App, expect, naledi, test } from './world';
+
+const QUEUE = '/partner/queue/join';
+const RATING = '/partner/api/v2/Rating/SaveRating';
+
+const sent = async (app: App, path: string) => (await app.requests()).filter((request) => request.path === path);
+
+async function openVirtualCare(app: App): Promise<void> {
+  await app.open();
+  await app.signIn(naledi);
+  await app.page.getByRole('button', { name: /^See a doctor by video/ }).click();
+}
+
+async function findDoctor(app: App): Promise<void> {
+  await app.page.getByRole('button', { name: /^Start call See/ }).click();
+  await app.tap('General Practitioner');
+}
+
+async function call(app: App, doctor: RegExp, patient: string): Promise<void> {
+  await app.page.getByRole('button', { name: doctor }).click();
+  await app.page.getByRole('radio', { name: patient }).click();
+  await app.tap('Next');
+}
+
+test('a child sees a doctor, whose prescription is there to be read; the member says how it was', async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  await openVirtualCare(app);
+  await app.isAccessible();
+  await findDoctor(app);
+  await page.getByLabel("Type your doctor's name").fill('DUB');
+  await expect(page.getByRole('button', { name: /Botha/ })).toBeHidden();
+  await app.isAccessible();
+  await call(app, /Dube/, 'Amo Mokwena');
+
+  const site = page.frameLocator('iframe');
+  await site.getByRole('button', { name: 'I have a sore throat' }).click();
+  await expect(site.getByText('Get well soon')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Back');
+  await site.getByRole('button', { name: 'Yes' }).click();
+  await site.getByRole('button', { name: '5 Very good' }).click();
+  await site.getByRole('button', { name: 'Send' }).click();
+
+  await page.getByRole('button', { name: /^See a doctor by video/ }).click();
+  const [{ body = '' } = {}] = await sent(app, RATING);
+  expect(JSON.parse(body)).toMatchObject({
+    ratingReferenceId: 'VC1',
+    rating: '5',
+    comment: 'Yes',
+    ratingType: 'virtualCare',
+  });
+  await app.tap('Your consultations');
+  await expect(page.getByText(/Amo Mokwena/)).toBeVisible();
+  await page.getByRole('button', { name: 'Prescription' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Prescription.pdf' })).toBeVisible();
+});
+
+test('a queue is given up, refused, not reached, and left; a rating that does not arrive is told of', async ({
+  app,
+  page,
+  context,
+}) => {
+  test.slow();
+  await openVirtualCare(app);
+  await findDoctor(app);
+  await page.getByRole('button', { name: /Botha/ }).click();
+  await expect(page.getByText('Johan Botha is Offline')).toBeVisible();
+  await app.tap('OK');
+
+  // Whoever gives up waiting is where she was, and no call opens.
+  await app.shape('replies', { path: QUEUE, delay: 2000, times: 1 });
+  await call(app, /Dube/, 'Naledi Mokwena');
+  await expect(page.getByText('Initiating call')).toBeVisible();
+  await app.tap('Cancel');
+  await expect(page.getByRole('button', { name: /Dube/ })).toBeVisible();
+
+  await app.shape('replies', { path: QUEUE, status: 503, times: 1 });
+  await call(app, /Dube/, 'Naledi Mokwena');
+  await expect(page.getByText('Cannot start call')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('OK');
+  await app.tap('General Practitioner');
+
+  await context.setOffline(true);
+  await call(app, /Dube/, 'Naledi Mokwena');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await app.tap('OK', 'General Practitioner');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await context.setOffline(false);
+
+  await call(app, /Dube/, 'Naledi Mokwena');
+  const site = page.frameLocator('iframe');
+  await expect(site.getByText('You are next, Naledi')).toBeVisible();
+  await app.tap('Back');
+  await app.shape('replies', { path: RATING, status: 400 });
+  await site.getByRole('button', { name: 'No' }).click();
+  await site.getByRole('button', { name: '1 Very poor' }).click();
+  await site.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Your rating was not sent')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
+});
+
+test("the scheme's news lead to a doctor, whose queue is joined once however often it is tapped", async ({
+  app,
+  page,
+}) => {
+  await app.notify('Dr Dube is free now', 'virtualcare-call?qid=0145678');
+  await app.open();
+  await app.signIn(naledi);
+  await app.tapInPlace(page.getByRole('button', { name: 'Dr Dube is free now' }), { times: 2, every: 120 });
+  await page.getByRole('radio', { name: 'Naledi Mokwena' }).click();
+  await app.tapInPlace(app.button('Next'), { times: 2, every: 120 });
+  await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
+  expect(await sent(app, QUEUE)).toHaveLength(1);
+  await app.tap('Back');
+  await expect(page.getByRole('button', { name: 'Dr Dube is free now' })).toBeVisible();
+});
+
+test('a doctor is invited once; what was typed stays while the invitation does not go out', async ({
+  app,
+  page,
+  context,
+}) => {
+  await openVirtualCare(app);
+  const open = () => page.getByRole('button', { name: /^Invite your doctor/ }).click();
+  const fill = async () => {
+    await page.getByLabel('First name').fill('Zanele');
+    await page.getByLabel('Email address').fill('zanele@example.org');
+    await page.getByLabel('Mobile number').fill('0821234567');
+  };
+  await open();
+  await fill();
+  await app.isAccessible();
+  await context.setOffline(true);
+  await app.tap('Next');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(false);
+  await app.tap('Next');
+  await expect(page.getByText('Thank you. We will invite your doctor to join.')).toBeVisible();
+  await app.tap('Close');
+
+  await open();
+  await fill();
+  await app.tap('Next');
+  await expect(page.getByText('This doctor has been invited already')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByLabel('First name')).toHaveValue('Zanele');
+});
