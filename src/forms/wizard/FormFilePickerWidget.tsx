@@ -48,7 +48,7 @@ export function FormFilePickerWidget({ label, labelStyle, selectedLabel, ...prop
         icon={Upload}
         text={INVITATION}
         hint="PDF"
-        label={label ? `${label} ${INVITATION}, PDF` : undefined}
+        label={label ? `${label} ${INVITATION} PDF` : undefined}
         onPress={isDisabled ? undefined : pick}
         isWrong={error !== null}
         {...describedBy(errorId, error)}
