@@ -64,7 +64,7 @@ test('an operation is asked for and stands in the list, though the answer is los
 
   await app.tap('Yes');
   const picked = page.waitForEvent('filechooser');
-  await app.tap('Tap to select a file, PDF');
+  await app.tap('Tap to select a file PDF');
   await (await picked).setFiles([
     { name: 'letter.pdf', ...PDF },
     { name: 'scan.pdf', ...PDF },

@@ -41,7 +41,7 @@ test('a member reads which chronic medicine is authorised, and asks for more; wh
   }
   await app.tap('Next step');
   const picked = page.waitForEvent('filechooser');
-  await app.tap('Tap to select a file, PDF');
+  await app.tap('Tap to select a file PDF');
   await (await picked).setFiles(['prescription.pdf', 'letter.pdf'].map((name) => ({ name, ...PDF })));
   await app.tap('Next step');
 

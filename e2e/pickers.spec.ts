@@ -94,7 +94,7 @@ test('a way through several pages keeps its answers until they are accepted', as
   // The second tap of an unsteady finger passes no page.
   await app.button('Next step').dblclick();
   const chooser = page.waitForEvent('filechooser');
-  await app.tap('Proof of study Tap to select a file, PDF');
+  await app.tap('Proof of study Tap to select a file PDF');
   await (await chooser).setFiles({ name: 'study.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
   await app.button('Next step').dblclick();
   await country.fill('Atlantis');

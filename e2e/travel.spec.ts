@@ -47,7 +47,7 @@ test('cover is bought for two of three travellers; what fails can be sent again'
     times: 1,
   });
   await app.tap('Got it', 'Next step');
-  await expect(page.getByText('Please try again.')).toBeVisible();
+  await expect(page.getByText('No cover')).toBeVisible();
   await app.tap('Got it');
   await app.button('Next step').dblclick();
   await expect(page.getByText('You will receive confirmation via email')).toBeVisible();

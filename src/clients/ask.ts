@@ -4,11 +4,14 @@ import {
   type HttpReply,
   httpGet,
   httpPost,
+  isNo,
   query,
   segment,
   troubleOf,
 } from '../core/http/http';
+import { Refusal } from '../core/http/Refusal';
 import { LogUtils } from '../core/log/LogUtils';
+import { isKeyMap, own, parseJson } from '../core/records';
 
 /** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
 export type Address = string | null;
@@ -40,10 +43,24 @@ export function addressAbout(address: Address, about: Fields): Address {
   return address !== null && values.every(Boolean) ? [address, values.join('&')].filter(Boolean).join('?') : null;
 }
 
-/** The same reply; one that is no good is a failure with a word. */
+/** Why a back end says no, under the name that most of them use for it. */
+function reasonIn(body: string): unknown {
+  try {
+    const reply = parseJson(body);
+    return isKeyMap(reply) ? own(reply, 'error') : null;
+  } catch {
+    return null;
+  }
+}
+
+/** The same reply; one that is no good is a failure with a word, and a plain no may have a reason. */
 export function goodReply(reply: HttpReply): HttpReply {
   if (reply.outcome === 'answered') return reply;
-  throw new CallFailure(troubleOf(reply.status), { cause: reply.status });
+  const { status: cause, text } = reply;
+  const trouble = troubleOf(cause);
+  throw trouble === 'refused' && isNo(cause)
+    ? new Refusal(reasonIn(text), { cause })
+    : new CallFailure(trouble, { cause });
 }
 
 /** Asks, and answers a good reply. */

@@ -1,4 +1,6 @@
-import { needed, reader, record, text } from '../../core/records';
+import { CallFailure } from '../../core/http/http';
+import { Refusal } from '../../core/http/Refusal';
+import { record, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { askForMember, productAddress } from './requests';
@@ -28,7 +30,6 @@ export interface TravelInsuranceConfirmationRequest {
   travellers: readonly { title: string | null; firstName: string | null; lastName: string | null }[];
 }
 
-/** The cover is booked when both numbers of the policy are there. */
 export class TravelInsuranceConfirmation extends record({
   ReturnMessage: text,
   policyId: text,
@@ -71,24 +72,35 @@ function askInsurer<R>(
   });
 }
 
-/** Asks what the cover of a trip would be. */
+/** What the insurer says in place of a number is its reason, unless it says that all is well. */
+const reasonIn = (words: string | null): string | null => (words === 'OK' ? null : words);
+
+/** Asks what the cover of a trip would be. Without a reference there is nothing to book: the insurer has refused. */
 export const requestTravelInsuranceQuotation = (
   trip: TravelInsuranceQuoteRequest,
   member: BeneficiaryDetails,
-): Promise<TravelInsuranceQuote> => askInsurer('init', reader(TravelInsuranceQuote, 'reference'), trip, member);
+): Promise<TravelInsuranceQuote> => {
+  const read = (body: string) => {
+    const quote = TravelInsuranceQuote.fromJson(body);
+    if (!quote.reference) throw new Refusal(reasonIn(quote.Response));
+    return quote;
+  };
+  return askInsurer('init', read, trip, member);
+};
 
-/** Books the cover that was quoted, with the member as the policy's holder. */
+/**
+ * Books the cover that was quoted, with the member as the policy's holder. Without the policy's numbers the insurer has
+ * refused, if it says why; else nobody knows.
+ */
 export const confirmTravelInsuranceRequest = (
   request: TravelInsuranceConfirmationRequest,
   member: BeneficiaryDetails,
-): Promise<TravelInsuranceConfirmation> =>
-  askInsurer(
-    'confirm',
-    (body) => {
-      const answer = TravelInsuranceConfirmation.fromJson(body);
-      needed(answer.policyId ?? answer.ReturnMessage, 'policyId');
-      return answer;
-    },
-    { ...request, ...policyHolder(member) },
-    member,
-  );
+): Promise<TravelInsuranceConfirmation> => {
+  const read = (body: string) => {
+    const policy = TravelInsuranceConfirmation.fromJson(body);
+    if (policy.policyId && policy.ActualPolicyNo) return policy;
+    const reason = reasonIn(policy.ReturnMessage);
+    throw reason ? new Refusal(reason) : new CallFailure('unreadable');
+  };
+  return askInsurer('confirm', read, { ...request, ...policyHolder(member) }, member);
+};

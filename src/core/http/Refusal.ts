@@ -14,8 +14,8 @@ export function plainWords(words: unknown): string | null {
 export class Refusal extends CallFailure {
   readonly reason: string | null;
 
-  constructor(words: unknown = null) {
-    super('refused');
+  constructor(words: unknown = null, options?: ErrorOptions) {
+    super('refused', options);
     this.reason = plainWords(words);
   }
 }

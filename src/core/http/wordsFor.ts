@@ -1,5 +1,6 @@
 import { getString } from '../Variables';
 import { CallFailure } from './http';
+import { Refusal } from './Refusal';
 
 export const SIGN_IN_AGAIN = 'Please sign in again';
 
@@ -9,5 +10,6 @@ export function wordsOf(trouble: string | null): string {
   return trouble === 'signed out' ? `${SIGN_IN_AGAIN}.` : getString().tryAgainContactSupport;
 }
 
-/** What to tell a member of a call that failed, where the back end has no words of its own. */
-export const wordsFor = (failure: unknown): string => wordsOf(failure instanceof CallFailure ? failure.outcome : null);
+/** What to tell a member of a call that failed: the back end's own words come first. */
+export const wordsFor = (failure: unknown): string =>
+  (failure instanceof Refusal && failure.reason) || wordsOf(failure instanceof CallFailure ? failure.outcome : null);

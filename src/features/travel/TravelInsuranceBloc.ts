@@ -5,9 +5,8 @@ import {
   requestTravelInsuranceQuotation,
   type TravelInsuranceQuote,
 } from '../../clients/product/travel';
-import { refused, settle, unknown } from '../../clients/settle';
+import { settle, unknown } from '../../clients/settle';
 import { CallFailure } from '../../core/http/http';
-import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { Flow, type Steps } from '../../forms/flow/Flow';
@@ -44,12 +43,6 @@ function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReaso
 /** The quotes that may have become a policy, by what was asked for: each becomes one only once. */
 const inDoubt = new Map<string, TravelInsuranceQuote>();
 onMemberChange(() => inDoubt.clear());
-
-/** Books the cover that was quoted. */
-const book = (...request: Parameters<typeof confirmTravelInsuranceRequest>): Promise<Result> =>
-  confirmTravelInsuranceRequest(...request).then(({ ActualPolicyNo, policyId }) =>
-    ActualPolicyNo && policyId ? { success: true, message: null } : refused(null),
-  );
 
 type Step =
   | 'travel-insurance-terms'
@@ -91,7 +84,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     ];
   }
 
-  /** Without a quote it rejects: then nothing was asked of the insurer. */
+  /** Without a quote it rejects, and books nothing. */
   private async submit(trip: Partial<Trip>): Promise<Outcome> {
     const { selectedDependants = [], departureDate, returnDate, travelReason } = trip;
     if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
@@ -120,7 +113,9 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     const request = { referenceNumber: quote.reference, travellers: names };
     // Whoever has signed in meanwhile must not become the policy's holder.
     if (!isSameMember()) throw new CallFailure('cancelled');
-    const outcome = await settle('confirm_travel_insurance', () => book(request, member));
+    const outcome = await settle('confirm_travel_insurance', () =>
+      confirmTravelInsuranceRequest(request, member).then(() => ({ success: true, message: null })),
+    );
     if (outcome.isUnknown) inDoubt.set(asked, quote);
     if (outcome.success) inDoubt.delete(asked);
     // The insurer refuses a quote that has become a policy, too.

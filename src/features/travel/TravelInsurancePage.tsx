@@ -1,30 +1,36 @@
+import { useState } from 'react';
 import { ResultPage } from '../../forms/flow/ResultPage';
+import { useBeginning } from '../../forms/flow/useBeginning';
 import { PrincipalMemberWidget } from '../member';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
-import { TITLE } from './TravelInsuranceStepPage';
+import { type PageProps, TITLE } from './TravelInsuranceStepPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
 const RESULTS = 'travel-insurance-results';
 
-const bloc: TravelInsuranceBloc = new TravelInsuranceBloc({
-  'travel-insurance-terms': {
-    page: () => <TravelInsurancePage />,
-    next: () => 'travel-insurance-select-dates',
-  },
-  'travel-insurance-select-dates': {
-    page: () => <TravelInsuranceDatesPage bloc={bloc} />,
-    next: ({ isPrincipal }) => (isPrincipal ? 'travel-insurance-select-dependants' : RESULTS),
-  },
-  'travel-insurance-select-dependants': {
-    page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} />,
-    next: () => RESULTS,
-  },
-  [RESULTS]: { page: () => <TravelInsuranceResultsPage />, next: () => null },
-});
+/** Each trip has a way of its own: a message may open another one above it. */
+function newTrip(): TravelInsuranceBloc {
+  const bloc = new TravelInsuranceBloc({
+    'travel-insurance-terms': {
+      page: () => <TravelInsuranceTermsPage bloc={bloc} />,
+      next: () => 'travel-insurance-select-dates',
+    },
+    'travel-insurance-select-dates': {
+      page: () => <TravelInsuranceDatesPage bloc={bloc} />,
+      next: ({ isPrincipal }) => (isPrincipal ? 'travel-insurance-select-dependants' : RESULTS),
+    },
+    'travel-insurance-select-dependants': {
+      page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} />,
+      next: () => RESULTS,
+    },
+    [RESULTS]: { page: () => <TravelInsuranceResultsPage bloc={bloc} />, next: () => null },
+  });
+  return bloc;
+}
 
-const TravelInsuranceResultsPage = () => (
+const TravelInsuranceResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title={TITLE}
     send={() => bloc.submitData()}
@@ -38,11 +44,17 @@ const TravelInsuranceResultsPage = () => (
   />
 );
 
+function NewTrip({ isPrincipal }: { isPrincipal: boolean }) {
+  const [bloc] = useState(newTrip);
+  useBeginning(bloc, { isPrincipal });
+  return <TravelInsuranceTermsPage bloc={bloc} />;
+}
+
 /** The way to cover for a trip, from its first page. Who she is decides whether she says who travels. */
 export const TravelInsurancePage = () => (
   <PrincipalMemberWidget
     title={TITLE}
-    principalBuilder={() => <TravelInsuranceTermsPage isPrincipal bloc={bloc} />}
-    dependantBuilder={() => <TravelInsuranceTermsPage isPrincipal={false} bloc={bloc} />}
+    principalBuilder={() => <NewTrip isPrincipal />}
+    dependantBuilder={() => <NewTrip isPrincipal={false} />}
   />
 );

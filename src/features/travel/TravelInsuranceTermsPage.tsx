@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { useBeginning } from '../../forms/flow/useBeginning';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
 
-export function TravelInsuranceTermsPage({ bloc, isPrincipal }: PageProps & { isPrincipal: boolean }) {
+export function TravelInsuranceTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
-  useBeginning(bloc, { isPrincipal });
   return (
     <TravelInsuranceStepPage
       step={1}

@@ -72,6 +72,24 @@ test.each([
   else expect([quote(), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
 });
 
+test.each([
+  ['no quote, and why', [reply({ Response: 'Not to the moon' })], { success: false, message: 'Not to the moon' }],
+  ['a plain no', [reply({ error: 'For 90 days at most' }, 400)], { success: false, message: 'For 90 days at most' }],
+  [
+    'no policy, and why',
+    [reply({ reference: 'T1' }), reply({ ReturnMessage: 'No cover' })],
+    { success: false, message: 'No cover' },
+  ],
+  ['neither', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { success: false, isUnknown: true }],
+])('the insurer answers with %s: nothing more is asked', async (_, answers, outcome) => {
+  const bloc = await begin('00', '1990-01-01');
+  bloc.addData('selectedDependants', await bloc.getDependants());
+  post.mockReset();
+  for (const answer of answers) post.mockResolvedValueOnce(answer);
+  expect(await bloc.submitData()).toMatchObject(outcome);
+  expect(post).toHaveBeenCalledTimes(answers.length);
+});
+
 test('after a lost answer the same trip, told anew, is not booked a second time', async () => {
   const bloc = await begin('00', '1990-01-01');
   const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };

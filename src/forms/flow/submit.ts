@@ -1,4 +1,5 @@
 import { CallFailure } from '../../core/http/http';
+import { Refusal } from '../../core/http/Refusal';
 import { connectivity } from '../../core/platform/connectivity';
 import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -23,7 +24,13 @@ async function sendOnline<A>(answers: A, send: (answers: A) => Promise<Outcome>)
   const isSameMember = sameMember();
   if (await connectivity.isOffline()) throw new CallFailure('no connection');
   if (!isSameMember()) throw new CallFailure('cancelled');
-  return send(answers);
+  try {
+    return await send(answers);
+  } catch (failure) {
+    // What the request needs first may be refused, and with a reason.
+    if (failure instanceof Refusal && failure.reason) return { success: false, message: failure.reason };
+    throw failure;
+  }
 }
 
 /**

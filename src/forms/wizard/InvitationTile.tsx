@@ -21,7 +21,7 @@ export function InvitationTile({
   icon: Icon,
   text,
   hint,
-  label = [text, hint].filter(Boolean).join(', '),
+  label = [text, hint].filter(Boolean).join(' '),
   isWrong,
   ...control
 }: Props) {

@@ -1,4 +1,5 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
+import { useBeginning } from '../../../forms/flow/useBeginning';
 import { PrincipalMemberWidget } from '../../member';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
@@ -18,35 +19,44 @@ import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import { steps, type Upload, type UploadName, uploads } from './steps';
 
-const uploadPages = Object.fromEntries(
-  (Object.keys(uploads) as Upload[]).map((document) => [
-    uploads[document].name,
-    () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
-  ]),
-) as Record<UploadName, () => ReactElement>;
+/** Each dependant has a way of their own: a message may open another one above it. */
+function newWay(): AddRemoveDependantBloc {
+  const uploadPages = Object.fromEntries(
+    (Object.keys(uploads) as Upload[]).map((document) => [
+      uploads[document].name,
+      () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
+    ]),
+  ) as Record<UploadName, () => ReactElement>;
+  const bloc = new AddRemoveDependantBloc({
+    [steps.relationship.name]: () => <AddDependantRelationshipWithDependantPage bloc={bloc} />,
+    [steps.expectedDocuments.name]: () => <AddDependantExpectedDocumentsPage bloc={bloc} />,
+    [steps.terms.name]: () => <AddDependantTermsConditionsPage bloc={bloc} />,
+    [steps.personalDetails.name]: () => <AddDependantPersonalDetailsPage bloc={bloc} />,
+    ...uploadPages,
+    [steps.contactDetails.name]: () => <AddDependantContactDetailsPage bloc={bloc} />,
+    [steps.previousMedicalAid.name]: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} />,
+    [steps.medicalConditions.name]: () => <AddDependantMedicalConditionsPage bloc={bloc} />,
+    [steps.maritalStatus.name]: () => <AddDependantMaritalStatusPage bloc={bloc} />,
+    [steps.divorceDetails.name]: () => <AddDependantDivorceDetailsPage bloc={bloc} />,
+    [steps.preferredDoctor.name]: () => <AddDependantPreferredDoctorPage bloc={bloc} />,
+    [steps.student.name]: () => <AddDependantStudentPage bloc={bloc} />,
+    [steps.disability.name]: () => <AddDependantDisabilityPage bloc={bloc} />,
+    [steps.results.name]: () => <AddDependantResultsPage bloc={bloc} />,
+  });
+  return bloc;
+}
 
-const bloc: AddRemoveDependantBloc = new AddRemoveDependantBloc({
-  [steps.relationship.name]: () => <AddDependantRelationshipWithDependantPage bloc={bloc} />,
-  [steps.expectedDocuments.name]: () => <AddDependantExpectedDocumentsPage bloc={bloc} />,
-  [steps.terms.name]: () => <AddDependantTermsConditionsPage bloc={bloc} />,
-  [steps.personalDetails.name]: () => <AddDependantPersonalDetailsPage bloc={bloc} />,
-  ...uploadPages,
-  [steps.contactDetails.name]: () => <AddDependantContactDetailsPage bloc={bloc} />,
-  [steps.previousMedicalAid.name]: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} />,
-  [steps.medicalConditions.name]: () => <AddDependantMedicalConditionsPage bloc={bloc} />,
-  [steps.maritalStatus.name]: () => <AddDependantMaritalStatusPage bloc={bloc} />,
-  [steps.divorceDetails.name]: () => <AddDependantDivorceDetailsPage bloc={bloc} />,
-  [steps.preferredDoctor.name]: () => <AddDependantPreferredDoctorPage bloc={bloc} />,
-  [steps.student.name]: () => <AddDependantStudentPage bloc={bloc} />,
-  [steps.disability.name]: () => <AddDependantDisabilityPage bloc={bloc} />,
-  [steps.results.name]: () => <AddDependantResultsPage bloc={bloc} />,
-});
+function NewDependant() {
+  const [bloc] = useState(newWay);
+  useBeginning(bloc);
+  return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
+}
 
 /** The way to a new dependant's cover, from its first page. */
 export const AddDependantPage = () => (
   <PrincipalMemberWidget
     title="Add dependant"
-    principalBuilder={() => <AddDependantRelationshipWithDependantPage bloc={bloc} />}
+    principalBuilder={() => <NewDependant />}
     dependantBuilder={() => <OnlyMainMember />}
   />
 );

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { orNull } from '../../../core/log/orNull';
-import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
@@ -8,7 +7,6 @@ import { FIRST_CHILD, relationships } from './documents';
 import { steps } from './steps';
 
 export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
-  useBeginning(bloc);
   const { choice } = useFields(bloc);
   useEffect(() => void orNull('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
   return (
