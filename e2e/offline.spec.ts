@@ -33,6 +33,19 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });
 });
 
+test('a tap whose code cannot be fetched says so, and works once the line is back', async ({ app, page, context }) => {
+  await app.openFromNotification('/profile');
+  const logout = page.getByRole('button', { name: /^Logout/ });
+  await context.setOffline(true);
+  await logout.click();
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await context.setOffline(false);
+  await app.tap('OK');
+  await logout.click();
+  await app.tap('CONTINUE');
+  await expect(page.getByText('Have we met before?')).toBeVisible();
+});
+
 test('what was typed stays while the line is down, and leads on once it is back', async ({ app, page, context }) => {
   await app.openFromNotification('/contact-details');
   await page.getByRole('button', { name: /^Physical Address/ }).click();

@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
+import { isMissingCode } from '../core/isMissingCode';
 import { onMemberChange, sameMember } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
@@ -18,7 +19,10 @@ export type Loaded<T extends object> = Missing | T;
 type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
 
 /** Why something did not come, in a word. */
-export const troubleIn = (error: unknown) => (error instanceof CallFailure ? error.outcome : 'failed');
+export function troubleIn(error: unknown) {
+  if (isMissingCode(error)) return 'no connection';
+  return error instanceof CallFailure ? error.outcome : 'failed';
+}
 
 /** What each source has answered last, by what was asked. */
 let answers = new WeakMap<object, Map<string, object>>();

@@ -30,7 +30,7 @@ export function HomeNotificationsWidget() {
     );
   }
   if (fetched === 'loading') return <BusyOverlay background={getColor('MainPageV1', 'color1')} />;
-  if (fetched !== 'failed') return <Notice text="You have no new notifications" />;
+  if (typeof fetched !== 'string') return <Notice text="You have no new notifications" />;
   return (
     <Notice text="We couldn't get your notifications">
       <WhiteOutlineButton label={getString().tryAgain} onPress={() => void getHomeNotifications()} />

@@ -1,4 +1,5 @@
 import { DateUtil } from '../../core/dates';
+import { CallFailure } from '../../core/http/http';
 import { type StorySource, storedIds } from '../health-story';
 import { AppNotification } from './AppNotification';
 import { getHomeNotifications, homeNotifications } from './homeNotifications';
@@ -11,7 +12,9 @@ export const notificationStories: StorySource = async ({ types }) => {
   await getHomeNotifications();
   const all = NotificationManager.getAllNotifications();
   // The phone's own reminders are there without a connection too.
-  if (homeNotifications.latest === 'failed' && all.length === 0) throw new Error('No notifications');
+  const { latest } = homeNotifications;
+  if (latest === 'no connection' && all.length === 0) throw new CallFailure(latest);
+  if (typeof latest === 'string' && all.length === 0) throw new Error('No notifications');
   const dismissed = types.includes('vivra') ? [] : await storedIds('dismissedNotifications');
   return all
     .filter(({ id }) => !dismissed.includes(id))

@@ -45,6 +45,12 @@ AlertPage.show = (title: string, message: string, buttons: readonly string[], op
 AlertPage.showFailure = (title: string, message: string) =>
   AlertPage.show(title, message, [getString().ok], { success: false });
 
+/** Tells that there is no line: nothing has failed that another try would not mend. */
+AlertPage.showNoConnection = () =>
+  AlertPage.show(getString().noConnection, 'Please check your Internet connection and try again.', [getString().ok], {
+    asset: 'assets/animations/kelo_no_network_no_bg.json',
+  });
+
 /** Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it. */
 AlertPage.showRefusal = (title: string, { isUnknown, message }: Result, otherwise = '') =>
   isUnknown

@@ -85,7 +85,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
   // The Enter key searches, as the button does.
   const form = useWizardForm();
   const search = () => {
-    if (searchText) void selectTown(searchText).then(onFound);
+    if (form.validate() && searchText) void selectTown(searchText).then(onFound);
   };
   return (
     <View>
