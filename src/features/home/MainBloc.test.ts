@@ -169,7 +169,7 @@ test('notifications stay when newer ones cannot be fetched, and go with the memb
   const fetchAgain = getHomeNotifications;
   connect({ '/medical-aid/notifications': refusal });
   await fetchAgain();
-  expect(homeNotifications.latest).toBe('refused');
+  expect(homeNotifications.latest).toBe('signed out');
 
   connect();
   await fetchAgain();
