@@ -173,7 +173,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
 }) => {
   await app.openFromNotification('authorisations', themba);
   await app.tap('New Authorisation');
-  await app.tap('PROVIDER/FACILITY');
+  await app.tap('Provider/Facility');
   await page.getByRole('button', { name: /^Facility name/ }).click();
   await page.getByLabel('Enter facility name').fill('baobab');
   await app.tap('Search');
@@ -189,7 +189,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   // Left by mistake, it is as it was.
   await page.goBack();
   await app.tap('New Authorisation');
-  await app.tap('PROVIDER/FACILITY');
+  await app.tap('Provider/Facility');
   await expect(page.getByRole('button', { name: 'Facility name, Baobab Hospital' })).toBeVisible();
   await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
   await page.getByRole('button', { name: /^Admission date/ }).click();

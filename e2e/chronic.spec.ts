@@ -102,7 +102,7 @@ test('no connection, a fault of the other side and nothing authorised are three 
 test('medicine is asked for with its doctor and a document; a refusal keeps what was told', async ({ app, page }) => {
   await app.openFromNotification('authorisations', themba);
   await app.tap('New Authorisation');
-  await app.tap('MEDICINE');
+  await app.tap('Medicine');
   await page.getByLabel('Condition name').fill('Asthma');
   await page.getByLabel('ICD-10').fill('J45.9');
   await expect(page.getByRole('button', { name: 'Add medicine' })).toBeHidden();

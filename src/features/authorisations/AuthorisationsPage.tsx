@@ -13,8 +13,8 @@ async function askForNew(): Promise<boolean> {
   const number = await chooseBeneficiary();
   if (!number) return false;
   const chosen = await AlertPage.show('Authorisation Type', 'What type of authorisation would \nyou like to request?', [
-    'PROVIDER/FACILITY',
-    'MEDICINE',
+    'Provider/Facility',
+    'Medicine',
     getString().cancel,
   ]);
   const type = types[chosen ?? types.length];

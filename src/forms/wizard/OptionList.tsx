@@ -5,6 +5,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
+import { useIsLarge } from '../../kit/useIsLarge';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker } from '../ChoiceMarker';
 import { chosenState } from '../chosenState';
@@ -34,10 +35,14 @@ const KEY = 'MultipleChoiceWidget';
 /** How many options stand there at first. A bank has a thousand branches, and phones take seconds for so many boxes. */
 const ENOUGH = 50;
 
+/** With large letters such a word has no room beside the mark of its option. */
+const LONG_WORD = /\S{12}/;
+
 /** Options in boxes. Which of them are chosen is the owner's affair. */
 export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
   // Over one of several sections the label is no question, but the name of the first.
   const LabelText = sectionLabels ? SectionLabel : QuestionText;
+  const isNarrow = useIsLarge() && look.options.some((option) => LONG_WORD.test(option));
   const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
@@ -49,6 +54,7 @@ export function OptionList({ label, selection, onPress, sectionLabels, ...look }
           <Option
             {...look}
             index={index}
+            isNarrow={isNarrow}
             isSelected={selection.includes(option)}
             onPress={onPress && (() => onPress(option))}
           />
@@ -69,10 +75,12 @@ const SectionLabel = ({ text }: { text: string }) => (
 
 interface OptionProps extends ComponentProps<typeof ChoiceMarker>, Omit<OptionLook, 'label' | 'sectionLabels'> {
   index: number;
+  /** The mark stands over the words. */
+  isNarrow: boolean;
   onPress?: () => void;
 }
 
-function Option({ index, isSelected, onPress, options, subLabels, optionBuilder, ...rest }: OptionProps) {
+function Option({ index, isSelected, isNarrow, onPress, options, subLabels, optionBuilder, ...rest }: OptionProps) {
   const { selectedColor = getColor(KEY, 'accent2'), selectedTextStyle, allowMultiple } = rest;
   const text = options[index] ?? '';
   const subLabel = subLabels?.[index];
@@ -85,12 +93,13 @@ function Option({ index, isSelected, onPress, options, subLabels, optionBuilder,
       {...chosenState(isSelected)}
       style={[
         styles.option,
+        isNarrow && styles.narrow,
         !onPress && styles.disabled,
         isSelected && { backgroundColor: filling, borderColor: filling },
       ]}
     >
       <ChoiceMarker isSelected={isSelected} allowMultiple={allowMultiple} />
-      <View style={styles.content}>
+      <View style={!isNarrow && styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
             <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{text}</Text>
@@ -116,5 +125,6 @@ const styles = StyleSheet.create({
     borderColor: status.control.text,
   },
   disabled: { backgroundColor: status.control.tint },
+  narrow: { flexDirection: 'column', gap: 5 },
   content: { flex: 1, gap: 3 },
 });

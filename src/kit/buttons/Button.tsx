@@ -22,12 +22,17 @@ interface Props extends ButtonProps {
   capitals?: boolean;
   icon?: ComponentType<LucideProps>;
   hitSlop?: Insets;
+  /** How much larger its letters become at most, where there is no room for more. */
+  mostEnlarged?: number;
   style: ViewStyle;
   textStyle?: TextStyle;
 }
 
 /** All buttons take their colours under this key, whatever their own name. */
 export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
+
+/** A line may end after it, as in "Provider/Facility". */
+const BREAKABLE_SLASH = '/\u200B';
 
 /** What the buttons of the kit have in common: a pill with a label on one line. */
 export function Button({
@@ -37,6 +42,7 @@ export function Button({
   capitals,
   icon: Icon,
   hitSlop,
+  mostEnlarged,
   style,
   textStyle,
   ...colours
@@ -46,8 +52,10 @@ export function Button({
   const { text: color, tint: background } = isResting
     ? status.disabled
     : { text: colours.color, tint: colours.background };
-  // Phones make a long label smaller. Large letters, and a browser, may need a second line.
+  // Phones make a long label smaller. Large letters, and a browser, may need a second line; large capitals are too wide.
   const isLarge = useIsLarge();
+  const isCapital = capitals && !isLarge;
+  const words = isLarge ? label.replaceAll('/', BREAKABLE_SLASH) : label;
   const hasOneLine = !isLarge && Platform.OS !== 'web';
   return (
     <Touchable
@@ -62,9 +70,10 @@ export function Button({
         <Text
           numberOfLines={hasOneLine ? 1 : undefined}
           adjustsFontSizeToFit={hasOneLine}
-          style={[mediumText, boldText, capitals && styles.capitals, styles.label, { color }, textStyle]}
+          maxFontSizeMultiplier={mostEnlarged}
+          style={[mediumText, boldText, isCapital && styles.capitals, styles.label, { color }, textStyle]}
         >
-          {capitals ? label.toUpperCase() : label}
+          {isCapital ? words.toUpperCase() : words}
         </Text>
       </View>
     </Touchable>

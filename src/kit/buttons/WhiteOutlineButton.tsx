@@ -18,6 +18,7 @@ export function WhiteOutlineButton({ isMain, onBar, ...button }: Props) {
       color={isMain ? buttonColor('color1') : white}
       background={isMain ? white : undefined}
       hitSlop={onBar ? { top: 5, bottom: 5 } : undefined}
+      mostEnlarged={onBar ? 1.3 : undefined}
       style={{ borderWidth: 1, borderColor: white, ...(onBar ? styles.onBar : styles.onPage) }}
       textStyle={{ fontSize: onBar ? 13 : 14 }}
     />

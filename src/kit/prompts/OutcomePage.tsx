@@ -39,8 +39,9 @@ export const OutcomePage = ({ title, reference, heading, description, patient, .
     <Emblem asset={page.asset} />
     {reference && (
       <View style={styles.reference}>
-        <Text style={textStyleColor('ErrorPage', 'color8')}>{reference.label}</Text>
-        <Text selectable style={[hugeText, boldText]}>
+        <Text style={[textStyleColor('ErrorPage', 'color8'), styles.centred]}>{reference.label}</Text>
+        {/* It must not break, and is large by itself. */}
+        <Text selectable maxFontSizeMultiplier={1.3} style={[hugeText, boldText]}>
           {reference.number}
         </Text>
       </View>
@@ -60,6 +61,7 @@ export const OutcomePage = ({ title, reference, heading, description, patient, .
 
 const styles = StyleSheet.create({
   reference: { alignItems: 'center', gap: 5, marginTop: 30 },
+  centred: { textAlign: 'center' },
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
   patient: { marginTop: 20 },
