@@ -33,8 +33,10 @@ export function InvitationTile({
       style={[styles.tile, { backgroundColor: faded(color, 0.1) }, isWrong && styles.wrong]}
     >
       <Icon color={color} size={30} />
-      <Text style={[mediumText, boldText, styles.text, { color }]}>{text}</Text>
-      {hint && <Text style={[xMediumText, { color }]}>{hint}</Text>}
+      <Text style={[mediumText, boldText, styles.text, { color }]}>
+        {text}
+        {hint && <Text style={[xMediumText, { color }]}>{`\n${hint}`}</Text>}
+      </Text>
     </Touchable>
   );
 }
