@@ -57,6 +57,15 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   expect((await download).suggestedFilename()).toBe('statement.pdf');
 });
 
+test('whoever cannot sign in is offered to write an e-mail', async ({ app, page }) => {
+  await app.open();
+  await app.tap('Support');
+  await app.tap('START CHAT');
+  await expect(page.getByText('Please sign in to chat')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Send an e-mail' })).toBeVisible();
+  await app.isAccessible();
+});
+
 test('a bot hands over to an agent; a refused file stays; a lost connection is taken up again', async ({
   app,
   page,

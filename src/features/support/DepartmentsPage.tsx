@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useObserver } from '../../core/Observer';
 import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
-import { getString } from '../../core/Variables';
+import { configuration, getString, Variables } from '../../core/Variables';
 import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -10,9 +10,37 @@ import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
+import { sendEmail } from './sendEmail';
 
-/** Asks to which department of the scheme the member wants to write. */
-export function DepartmentsPage() {
+const appBar = () => (
+  <AppBarWidget
+    title={getString().departments}
+    showHelpButton={false}
+    backgroundColor={getColor('ComposeMessageWidget', 'color1')}
+  />
+);
+
+/** Asks to which department of the scheme the member wants to write. They answer nobody whom they don't know. */
+export const DepartmentsPage = () => (Variables.primaryUser ? <Departments /> : <WithoutSignIn />);
+
+function WithoutSignIn() {
+  const hasEmail = Boolean(configuration().supportEmail);
+  return (
+    <Page appBar={appBar()}>
+      <Nothing
+        asset="assets/images/livechat.png"
+        title="Please sign in to chat"
+        message={
+          hasEmail ? "If you can't sign in, write to us. We answer by e-mail." : 'We need to know who is asking.'
+        }
+        label={hasEmail ? 'Send an e-mail' : undefined}
+        onPress={() => void sendEmail()}
+      />
+    </Page>
+  );
+}
+
+function Departments() {
   const [chat] = useState(() => SupportChat.instance);
   const found = useObserver(chat.departmentsObserver);
   const departments = found ?? [];
@@ -22,13 +50,6 @@ export function DepartmentsPage() {
   }, [chat]);
   const [chosen, setChosen] = useState(-1);
   const text = getString();
-  const appBar = (
-    <AppBarWidget
-      title={text.departments}
-      showHelpButton={false}
-      backgroundColor={getColor('ComposeMessageWidget', 'color1')}
-    />
-  );
   const goOn = () => {
     const department = departments[chosen];
     if (!department) return slots.openSupport();
@@ -40,7 +61,7 @@ export function DepartmentsPage() {
       {departments.length > 0 ? (
         <OptionsWizardPage
           title={text.departments}
-          appBar={appBar}
+          appBar={appBar()}
           question={text.pleaseChooseADepartment}
           options={[...departments.map(({ value }) => value ?? ''), text.appSupport]}
           singleSelect
@@ -50,7 +71,7 @@ export function DepartmentsPage() {
           onButton={goOn}
         />
       ) : (
-        <Page appBar={appBar}>
+        <Page appBar={appBar()}>
           {found && (
             <Nothing
               asset="assets/images/error.png"

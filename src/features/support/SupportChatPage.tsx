@@ -30,7 +30,7 @@ const GENERAL = 'gen';
 /** Chats with the scheme's departments. The member may leave the page while they are looked for. */
 async function openDepartments(isOpen: () => boolean): Promise<void> {
   const chat = SupportChat.instance;
-  const departments = await chat.getDepartments();
+  const departments = Variables.primaryUser ? await chat.getDepartments() : [];
   if (!isOpen()) return;
   const general = configuration().skipDepartmentsInChat && departments.find(({ name }) => name === GENERAL);
   if (!general) return void Nav.push('/medical-aid-support-departments');

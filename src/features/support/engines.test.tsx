@@ -3,6 +3,7 @@ import appConfig from '../../../config/appconfig.json';
 import { Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';
 import * as outside from '../../core/launchOutsideApp';
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
@@ -21,6 +22,7 @@ const opened: unknown[] = [];
 
 beforeEach(() => {
   opened.length = 0;
+  Variables.primaryUser = new User({ id: 42 });
   slots.currentBeneficiary = () => '00';
   jest.spyOn(Nav, 'push').mockImplementation(async (path) => void opened.push(path) as never);
   jest.mocked(outside.launchOutsideApp).mockImplementation(async (_, link) => void opened.push(link.split('?')[0]));
