@@ -27,8 +27,8 @@ test('a member without an account finds herself by her number, and gets one', as
   await app.start();
   await app.isAccessible();
   await page.getByRole('button', { name: /^Get started/ }).click();
-  await fill(app, { 'Member number': '00004127758' });
-  await app.tap('Continue');
+  await fill(app, { 'Member number': '0000 412 7758' });
+  await page.keyboard.press('Enter');
   await page.getByRole('radio', { name: /A Mokwena/ }).click();
   await app.isAccessible();
   await app.tap('Submit');

@@ -103,6 +103,13 @@ describe('signing in with an e-mail address', () => {
     expect(forget).toHaveBeenCalledTimes(1);
   });
 
+  test('the first member on a phone finds what was kept before she signed in', async () => {
+    await SecureData.saveData('introduction', 'seen');
+    answer(naledi);
+    await login();
+    expect(await SecureData.getData('introduction')).toBe('seen');
+  });
+
   test("stores that could not be emptied don't become the next person's", async () => {
     answer(naledi);
     await login();
@@ -110,12 +117,16 @@ describe('signing in with an e-mail address', () => {
     await users.logout();
 
     answer(themba);
-    const [refusal] = refuse('remove');
+    const { remove } = kv;
+    const refusal = jest.spyOn(kv, 'remove').mockImplementation(async (key) => {
+      if (key.startsWith('secure:')) throw new Error('full');
+      return remove(key);
+    });
     await login();
     expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
     expect(await kv.keys()).toContain('secure:familyUsers');
     expect(await kv.get('plain:userId')).toBe('"nobody"');
-    refusal?.mockRestore();
+    refusal.mockRestore();
   });
 
   test('keeps nothing of a try that was cancelled while the answer was on its way', async () => {

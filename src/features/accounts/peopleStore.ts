@@ -12,6 +12,7 @@ const FAMILY = 'familyUsers';
 
 /** The id of the person to whom the stores belong. */
 const OWNER = 'userId';
+const UNKNOWN = 'nobody';
 
 /** What outlives a change of person: it belongs to the phone or to its installation. */
 const ofThePhone = [
@@ -50,8 +51,9 @@ export const peopleStore = {
   async clear(): Promise<boolean> {
     await orNull('clear_reminders', reminders.clearAll);
     const isSecureEmpty = await SecureData.clearData({ notTheseKeys: ofThePhone });
+    // Whose it was is known until somebody else takes over: what could not be removed must not pass for nobody's.
     const isPlainEmpty = await orNull('clear_data', () =>
-      TempData.clear({ notTheseKeys: ofThePhone }).then(() => true),
+      TempData.clear({ notTheseKeys: [...ofThePhone, OWNER] }).then(() => true),
     );
     return isSecureEmpty && isPlainEmpty === true;
   },
@@ -59,9 +61,12 @@ export const peopleStore = {
   /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
   async claimFor(owner: unknown): Promise<void> {
     const id = String(owner);
-    if ((await orNull('owner', () => TempData.get(OWNER))) === id) return;
+    // An owner who cannot be read is another one.
+    const last = await TempData.get(OWNER).catch(() => UNKNOWN);
+    if (last === id) return;
     // As long as the phone has not emptied the stores they are nobody's, and the next sign-in empties them again.
-    await orNull('owner', () => TempData.save(OWNER, 'nobody'));
-    if (await peopleStore.clear()) await orNull('owner', () => TempData.save(OWNER, id));
+    const isFirst = last === null;
+    if (!isFirst) await orNull('owner', () => TempData.save(OWNER, UNKNOWN));
+    if (isFirst || (await peopleStore.clear())) await orNull('owner', () => TempData.save(OWNER, id));
   },
 };

@@ -49,26 +49,27 @@ async function partners(): Promise<Organisation[]> {
   return organisations.filter(({ name, code }) => name && code?.toLowerCase() !== own);
 }
 
-function PartnerList() {
-  return (
+/** Nobody has to wait for the list before they answer. */
+const PartnerList = () => (
+  <Page flush band={<BrandingWidget />} pinned={<Answers />}>
+    <View style={styles.header}>
+      <Text heading={1} style={[largeText, boldText, styles.centred]}>
+        {getString().connectToPartners}
+      </Text>
+      <Text style={styles.centred}>{getString().wePartnerWithHealthServices}</Text>
+      <LinkButton label={getString().readMore} onPress={readMore} />
+    </View>
     <Load from={partners} text={getString().loadingPartners}>
       {(organisations) => (
-        <Page flush band={<BrandingWidget />} pinned={<Answers />}>
-          <View style={styles.header}>
-            <Text heading={1} style={[largeText, boldText, styles.centred]}>
-              {getString().connectToPartners}
-            </Text>
-            <Text style={styles.centred}>{getString().wePartnerWithHealthServices}</Text>
-            <LinkButton label={getString().readMore} onPress={readMore} />
-          </View>
+        <View>
           {organisations.map(({ name, logo, organisationId }) => (
             <ListRow key={organisationId ?? name} title={name ?? ''} picture={logo || undefined} />
           ))}
-        </Page>
+        </View>
       )}
     </Load>
-  );
-}
+  </Page>
+);
 
 /** Who may register without a member number may also decline. */
 function Answers() {

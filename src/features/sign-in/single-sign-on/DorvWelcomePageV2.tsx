@@ -24,7 +24,10 @@ export function DorvWelcomePageV2() {
   const [number, setNumber] = useState('');
   const [selected, select] = useState<Member | null>(null);
   const { list, isLoading, message } = members;
-  const isWhole = number.length >= SHORTEST_NUMBER;
+  // On a card it stands in groups.
+  const digits = number.replace(/\s/g, '');
+  const isWhole = digits.length >= SHORTEST_NUMBER;
+  const canLookUp = isWhole && !isLoading && !list;
 
   const change = (text: string) => {
     setNumber(text);
@@ -38,7 +41,7 @@ export function DorvWelcomePageV2() {
   };
   const lookUp = () => {
     Keyboard.dismiss();
-    void load(number);
+    void load(digits);
   };
   const proceed = () => void check(selected?.memberNumber ?? '', selected?.dependantCode ?? '');
   return (
@@ -48,8 +51,8 @@ export function DorvWelcomePageV2() {
       text="Please enter your member number below"
       attempt={attempt}
     >
-      <NumberBox text={number} onChange={change} onClear={startAgain} />
-      {!list && <WideButtonPrimarySolid inForm label="Continue" enabled={isWhole && !isLoading} onPress={lookUp} />}
+      <NumberBox text={number} onChange={change} onClear={startAgain} onEnter={canLookUp ? lookUp : undefined} />
+      {!list && <WideButtonPrimarySolid inForm label="Continue" enabled={canLookUp} onPress={lookUp} />}
       {isLoading && <Waiting />}
       {message && (
         <Text aria-live="polite" style={[xlargeText, styles.message]}>
@@ -78,9 +81,10 @@ interface BoxProps {
   text: string;
   onChange: (text: string) => void;
   onClear: () => void;
+  onEnter?: () => void;
 }
 
-function NumberBox({ text, onChange, onClear }: BoxProps) {
+function NumberBox({ text, onChange, onClear, onEnter }: BoxProps) {
   const { frame, control } = usePlace<TextInputInstance>();
   return (
     <View style={styles.box}>
@@ -94,6 +98,7 @@ function NumberBox({ text, onChange, onClear }: BoxProps) {
         inputMode="numeric"
         autoComplete="off"
         onChangeText={onChange}
+        onSubmitEditing={onEnter}
       >
         {text !== '' && <IconButton icon={X} label="Clear" size={20} onPress={onClear} />}
       </TextBox>
