@@ -46,6 +46,7 @@ test.describe('an edition with accounts of its own', () => {
     // Whoever does not want to know them need not wait for them.
     await app.shape('replies', { path: '/product/api/content/partners*', delay: 1_000, times: 1 });
     await app.tap('Next');
+    await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
     await expect(app.button('Continue')).toBeVisible();
     await expect(page.getByText('Umoya Clinics')).toBeHidden();
     await expect(page.getByText('Umoya Clinics')).toBeVisible();

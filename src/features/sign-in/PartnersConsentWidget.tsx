@@ -59,15 +59,17 @@ const PartnerList = () => (
       <Text style={styles.centred}>{getString().wePartnerWithHealthServices}</Text>
       <LinkButton label={getString().readMore} onPress={readMore} />
     </View>
-    <Load from={partners} text={getString().loadingPartners}>
-      {(organisations) => (
-        <View>
-          {organisations.map(({ name, logo, organisationId }) => (
-            <ListRow key={organisationId ?? name} title={name ?? ''} picture={logo || undefined} />
-          ))}
-        </View>
-      )}
-    </Load>
+    <View style={styles.partners}>
+      <Load from={partners} text={getString().loadingPartners}>
+        {(organisations) => (
+          <>
+            {organisations.map(({ name, logo, organisationId }) => (
+              <ListRow key={organisationId ?? name} title={name ?? ''} picture={logo || undefined} />
+            ))}
+          </>
+        )}
+      </Load>
+    </View>
   </Page>
 );
 
@@ -88,5 +90,6 @@ function Answers() {
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 10, paddingHorizontal: 20 },
   centred: { textAlign: 'center' },
+  partners: { flexGrow: 1, minHeight: 150 },
   answers: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
 });
