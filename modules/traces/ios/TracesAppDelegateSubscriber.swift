@@ -12,22 +12,14 @@ public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
     URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)
     // The plain store, and what sites have stored.
     ["Documents/SQLite", "Library/WebKit", "Library/Cookies"].forEach(keepOutOfBackup)
-    coverInAppSwitcher()
+    // The phone takes a picture of the last page, with health and money on it, as soon as the app is in the background.
+    let center = NotificationCenter.default
+    center.addObserver(self, selector: #selector(cover), name: UIApplication.didEnterBackgroundNotification, object: nil)
+    center.addObserver(self, selector: #selector(uncover), name: UIApplication.willEnterForegroundNotification, object: nil)
     return true
   }
 
-  /// The phone takes a picture of the last page, with health and money on it, as soon as the app is in the background.
-  private func coverInAppSwitcher() {
-    let center = NotificationCenter.default
-    center.addObserver(forName: UIApplication.didEnterBackgroundNotification, object: nil, queue: nil) { [weak self] _ in
-      self?.cover()
-    }
-    center.addObserver(forName: UIApplication.willEnterForegroundNotification, object: nil, queue: nil) { [weak self] _ in
-      self?.uncover()
-    }
-  }
-
-  private func cover() {
+  @objc private func cover() {
     uncover()
     let windows = UIApplication.shared.connectedScenes.compactMap { $0 as? UIWindowScene }.flatMap(\.windows)
     covers = windows.map { window in
@@ -39,7 +31,7 @@ public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
     }
   }
 
-  private func uncover() {
+  @objc private func uncover() {
     covers.forEach { $0.removeFromSuperview() }
     covers = []
   }

@@ -1,5 +1,4 @@
 import { localDay, localTime } from '../../core/dates';
-import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
@@ -32,13 +31,6 @@ export const getUserConsents = (
     cache: false,
     none: new VeltUserConsent({ entry: [] }),
   });
-
-/** When the administrator refuses to tell the answers, none counts as given. Without a connection nobody can say. */
-export function noneIfRefused(error: unknown): VeltUserConsent {
-  const isRefused = error instanceof CallFailure && ['refused', 'unreadable'].includes(error.outcome);
-  if (isRefused) return new VeltUserConsent();
-  throw error;
-}
 
 /**
  * The policies named in a text about which a beneficiary was never asked. Fails when the answers cannot be read: she may

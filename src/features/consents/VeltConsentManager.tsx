@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { getConsents, getUserConsents, noneIfRefused } from '../../clients/administrator/consents';
+import { getConsents, getUserConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
-import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
+import { type Consent, VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil, instantOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -34,12 +34,11 @@ async function tellToWait(): Promise<void> {
 }
 
 async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
+  // A page asks only about those to which nobody has answered.
+  if (policies) return { policies, answers: new VeltUserConsent() };
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const answers = getUserConsents(beneficiaryNumber, memberNumber);
-  // Whoever was on the way to a page must not be held up by answers that nobody tells.
-  if (policies) return { policies, answers: await answers.catch(noneIfRefused) };
-  const [all, given] = await Promise.all([getConsents(), answers]);
-  return { policies: all, answers: given };
+  const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber, memberNumber)]);
+  return { policies: all, answers };
 }
 
 /** Lists the scheme's policies with the member's answers, and lets her change them. */
