@@ -1,7 +1,19 @@
 import { dayFromToday } from './dates.ts';
 import { draw } from './pages.ts';
 import { createPdf } from './pdf.ts';
-import { below, forMembers, html, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
+import {
+  below,
+  file,
+  forMembers,
+  html,
+  json,
+  type MemberCall,
+  notFound,
+  open,
+  queryOf,
+  type Reply,
+  type Route,
+} from './router.ts';
 import { talksOf } from './videoCalls.ts';
 import type { Person } from './world.ts';
 
@@ -16,8 +28,26 @@ export const consultations: Route[] = [
     forMembers('POST', '/v2/HealthRecord/GetHealthRecord', healthRecord),
     forMembers('GET', '/v2/HealthReport/GetHealthReport', healthReport),
   ]),
-  ...below('/product', [forMembers('POST', '/questionnaires/reports/template/:scheme', reportPage)]),
+  ...below('/product', [
+    forMembers('POST', '/questionnaires/reports/template/:scheme', reportPage),
+    open('GET', '/files/:service.svg', ({ params }) => {
+      const lines = pictures[params.service ?? ''];
+      return lines ? file('image/svg+xml', Buffer.from(drawn(lines))) : notFound;
+    }),
+  ]),
 ];
+
+/** Of the services, as lines on a field of 24 by 24. */
+const pictures: Record<string, string> = {
+  'blood-pressure-check': 'M12 19C4 13 5 7 8.5 7 10.5 7 12 9 12 9s1.5-2 3.5-2C19 7 20 13 12 19M5 13h5l1.5-3 2 5 1-2H19',
+  'wellness-screening': 'M7 6h10v14H7zM10 4h4v3h-4zM9.5 13.5l2 2 3.5-4',
+};
+
+const drawn = (lines: string): string => `
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">
+    <rect width="24" height="24" rx="7" fill="#EDF2FB"/>
+    <path d="${lines}" fill="none" stroke="#003087" stroke-linecap="round" stroke-linejoin="round"/>
+  </svg>`;
 
 const documents: Record<string, string[]> = {
   F1: ['Prescription', 'Amoxicillin 500 mg', 'One capsule three times a day, for 5 days', 'Dr Lerato Dube'],

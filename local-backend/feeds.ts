@@ -1,5 +1,6 @@
 import { leftOf } from './benefits.ts';
 import { inRand, lastPaid } from './claims.ts';
+import { editionOf } from './configuration.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
@@ -128,6 +129,9 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
     ['Your visits', 'What was measured there', '59407', '/health-records'],
+    ['Reports of your visits', 'What your results say', documents, '/wellness-reports'],
+    ['Body mass index', 'What your height and weight say', '59435', '/bmi-page'],
+    ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
     ['Healthstory', 'All that happened', '59410', '/healthstory'],
     ['Learning centre', 'Read about staying well', '59413', '/learning'],
     ['Shop', 'Save on what keeps you well', '59420', '/shop-landing-page'],
@@ -142,6 +146,11 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
 
 /** Only the principal member has these. */
 const ofPrincipal = ['/manage-dependant', '/pursely-page'];
+
+function isOffered({ member, world }: MemberCall, way: string): boolean {
+  if (way === '/vivra') return editionOf(world).version.vivraEnabled === true;
+  return member.code === '00' || !ofPrincipal.includes(way);
+}
 
 const screens = new Map<string, Feed>([
   [
@@ -197,7 +206,7 @@ const screens = new Map<string, Feed>([
         ...services.flatMap(([title, ...rows]) => [
           heading(title),
           ...rows
-            .filter(([, , , way]) => call.member.code === '00' || !ofPrincipal.includes(way))
+            .filter(([, , , way]) => isOffered(call, way))
             .map(([name, words, icon, way]) =>
               entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
             ),

@@ -28,7 +28,7 @@ export const healthRecord: Route[] = below('/product/v1/phr', [
 
 const historiesIn = inWorld(() => new Map<string, HealthHistory>());
 
-function historyOf({ world, member }: MemberCall): HealthHistory {
+export function historyOf({ world, member }: MemberCall): HealthHistory {
   const kept = historiesIn(world);
   const history = kept.get(member.code) ?? (histories.get(member.code) ?? nobody)();
   kept.set(member.code, history);

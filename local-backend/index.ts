@@ -10,6 +10,7 @@ import { avatar } from './avatar.ts';
 import { banking } from './banking.ts';
 import { benefitEngine } from './benefitEngine.ts';
 import { benefits } from './benefits.ts';
+import { bodyMass } from './bodyMass.ts';
 import { botRoutes } from './bots.ts';
 import { claims } from './claims.ts';
 import { common } from './common.ts';
@@ -69,6 +70,7 @@ const backEndRoutes = [
   ...banking,
   ...benefitEngine,
   ...benefits,
+  ...bodyMass,
   ...claims,
   ...common,
   ...consents,

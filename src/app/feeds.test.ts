@@ -3,7 +3,6 @@ import { signedInThere } from '../clients/__mocks__/localBackend';
 import { DynamicFeed } from '../features/feed';
 import { kinds } from '../features/feed/screen/kinds';
 import { type Control, readScreen } from '../features/feed/screen/readScreen';
-import { pagesToCome } from './pagesToCome';
 import { routes } from './routes';
 
 const withAllWithin = (control: Control): Control[] => [control, ...control.children.flatMap(withAllWithin)];
@@ -35,7 +34,7 @@ test('the sample feeds use nearly every control, and every tap leads to a page t
 
   expect([...kindsIn(controls), 'image'].sort()).toEqual(allKinds);
   const pages = controls.flatMap(({ tap }) => (tap?.startsWith('/') ? (tap.split('?')[0] ?? '') : []));
-  expect(pages.filter((page) => !Object.hasOwn(routes, page) || Object.hasOwn(pagesToCome, page))).toEqual([]);
+  expect(pages.filter((page) => !Object.hasOwn(routes, page))).toEqual([]);
 });
 
 test('the guide shows an example of every control', () => {

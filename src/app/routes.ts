@@ -25,7 +25,7 @@ import { routes as signIn } from '../features/sign-in/routes';
 import { routes as support } from '../features/support/routes';
 import { routes as travel } from '../features/travel/routes';
 import { routes as wallet } from '../features/wallet/routes';
-import { pagesToCome } from './pagesToCome';
+import { routes as wellness } from '../features/wellness/routes';
 
 /** The gallery of all controls, in local builds only. */
 const gallery: Routes = {
@@ -62,7 +62,6 @@ const gallery: Routes = {
 
 /** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
 export const routes: Routes = {
-  ...pagesToCome,
   ...accounts,
   ...authorisations,
   ...banking,
@@ -86,6 +85,7 @@ export const routes: Routes = {
   ...support,
   ...travel,
   ...wallet,
+  ...wellness,
   ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');

@@ -11,6 +11,9 @@ export interface HealthValue {
 export const numberIn = (text: string): number | null =>
   /^\s*-?(\d+\.?\d*|\.\d+)\s*$/.test(text) ? Number(text) : null;
 
+/** As the health back ends take a measure: "82.0", "172.5". */
+export const spellDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+
 /** What a value is drawn and judged by: of a blood pressure the upper number. */
 export const leadingNumber = ({ point }: HealthValue): number | null => numberIn(point?.split('/')[0] ?? '');
 

@@ -1,5 +1,5 @@
 import { localTime } from '../../core/dates';
-import { type HealthValue, numberIn } from '../../core/HealthValue';
+import { type HealthValue, numberIn, spellDecimal } from '../../core/HealthValue';
 import { isNo } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
@@ -65,7 +65,7 @@ class InputError extends record({ message: required(list(text)) }) {}
 
 /** "number" takes whole numbers; all else has its decimals, "82.0" too. */
 const spellNumber = (value: number, type: string | null): string =>
-  type === 'number' ? value.toFixed(0) : Number.isInteger(value) ? value.toFixed(1) : String(value);
+  type === 'number' ? value.toFixed(0) : spellDecimal(value);
 
 /** The values as the record takes them. Fails when one is no number, or is not taken now. */
 async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {

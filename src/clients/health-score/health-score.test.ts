@@ -1,4 +1,6 @@
 import { Config } from '../../core/config/Config';
+import { localDay } from '../../core/dates';
+import type { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { type Health, type HealthReading, health } from '../../core/platform/health';
 import { memberChanges } from '../../core/session';
@@ -7,6 +9,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
+import { getBmiInfo, pushMeasures } from './bodyMass';
 import { HealthScoreDetail } from './HealthScoreDetail';
 import { healthKitLinked, linkHealthKit, syncHealthKitData } from './healthKit';
 import { Ombrix } from './Ombrix';
@@ -25,7 +28,10 @@ beforeEach(async () => {
     zazazuzBaseUrlProduction: 'https://partner',
     views: { 'dead-end': 'https://product/dead-end' },
     ombrixConfig: {},
+    strings: [{ tryAgainContactSupport: 'Please try again' }],
   } as unknown as Config;
+  Variables.appVersion = '1.2.7';
+  Variables.deviceData = { os: 'Android' } as DeviceData;
   memberChanges();
   Variables.primaryUser = new User({ id: 42, idNumber: '88', uniquePersonId: 'U1', keloToken: 'token' });
   await SecureData.clearData();
@@ -62,6 +68,44 @@ testOperations({
     },
     reply: { redirectURL: 'https://partner/devices' },
     gives: 'https://partner/devices',
+  },
+  pushMeasures: {
+    call: () => pushMeasures({ weight: 70, height: 172.4 }),
+    sends: 'POST https://product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush',
+    headers: who,
+    body: {
+      legalReferenceNumber: '88',
+      scheme: 'TSY',
+      appVersion: '7',
+      os: 'android',
+      dataPushResults: [
+        { resultDate: localDay(new Date()), keyValue: 'Weight', value: '70.0' },
+        { resultDate: localDay(new Date()), keyValue: 'Height', value: '172.4' },
+      ],
+    },
+    reply: { successStatus: true },
+    gives: { success: true },
+  },
+  getBmiInfo: {
+    call: () => getBmiInfo({ weight: 70, height: 170 }),
+    sends: 'POST https://product/v1/bmi/details/tsy',
+    headers: who,
+    body: {
+      uid: '42',
+      dependantCode: '00',
+      idNumber: '88',
+      appVersion: '7',
+      os: 'android',
+      countryCode: null,
+      planNo: null,
+      planName: null,
+      scheme: 'TSY',
+      bmi: null,
+      weight: 70,
+      height: 1.7,
+    },
+    reply: { bmiValue: 24.2 },
+    gives: { bmiValue: 24.2, description: null },
   },
 });
 

@@ -36,7 +36,7 @@ export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentDat
   );
 
 /** What was measured in the last three months. The partner finds a person by identity number. */
-export async function getHealthRecords({ user = Variables.primaryUser } = {}): Promise<HealthRecord> {
+export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
   const isSameMember = sameMember();
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
   const question = {

@@ -28,6 +28,8 @@ interface Props {
   max?: number;
   /** The line under the number. */
   labelBuilder?: (value: number) => string;
+  /** Stands there alone, in place of a line. */
+  unit?: string;
   /** How the number is written. */
   formatter?: (value: number) => string;
   /** False: the arrows stand above and below, and lead from the last number back to the first. */
@@ -45,13 +47,14 @@ export function NumberPickerWidget({
   min = 0,
   max = Number.POSITIVE_INFINITY,
   labelBuilder,
+  unit,
   formatter = String,
   horizontal = true,
   callback,
   onDone,
 }: Props) {
   const [value, setValue] = useState(initialValue);
-  const lineFor = labelBuilder ?? formatter;
+  const lineFor = labelBuilder ?? ((number) => [formatter(number), unit].filter(Boolean).join(' '));
   const ink = getColor(KEY, 'color5');
 
   const change = (next: number) => {
@@ -103,9 +106,9 @@ export function NumberPickerWidget({
       </View>
       <Text
         aria-live="polite"
-        style={[boldText, styles.line, textStyleColor(KEY, 'color5'), !labelBuilder && styles.unseen]}
+        style={[boldText, styles.line, textStyleColor(KEY, 'color5'), !labelBuilder && !unit && styles.unseen]}
       >
-        {lineFor(value)}
+        {unit ?? lineFor(value)}
       </Text>
       {onDone && <WhiteOutlineButton label={getString().ok} onPress={() => onDone(value)} />}
     </View>

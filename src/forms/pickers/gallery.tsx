@@ -20,6 +20,7 @@ import { SearchWidget } from './SearchWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';
 import { TimePicker } from './TimePicker';
+import { ValueSlider } from './ValueSlider';
 
 const tap = () => {};
 const long = 'Somebody who looks after me during the week and drives me to the clinic';
@@ -89,6 +90,16 @@ const numbers = (): Example[] => [
     name: '… upright',
     onDark: true,
     example: <NumberPickerWidget label="Hours" horizontal={false} initialValue={8} min={1} max={24} />,
+  },
+  { name: '… with a unit', onDark: true, example: <NumberPickerWidget label="Weight" unit="kg" initialValue={70} /> },
+  {
+    name: 'ValueSlider',
+    example: <ValueSlider label="Height" value={170} max={250} text="170 cm" onChange={tap} />,
+  },
+  {
+    name: '… on a dark colour',
+    onDark: true,
+    example: <ValueSlider onDark label="Height" value={170} max={250} text="170 cm" onChange={tap} />,
   },
   {
     name: 'Pages that ask for a number, a time',

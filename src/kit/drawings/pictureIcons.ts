@@ -1,5 +1,4 @@
 import type { LucideIcon } from 'lucide-react-native';
-import CalendarClock from 'lucide-react-native/icons/calendar-clock';
 import Check from 'lucide-react-native/icons/check';
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import ClipboardPlus from 'lucide-react-native/icons/clipboard-plus';
@@ -36,7 +35,6 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   icon_error_bg: X,
   kelo_no_network_no_bg: WifiOff,
   no_data: SearchX,
-  coming_soon: CalendarClock,
   question_mark: CircleQuestionMark,
   upload: Upload,
   welcome: HandHeart,

@@ -2,7 +2,7 @@ import { list, nested, record, text, whole } from '../../../core/records';
 
 class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
 
-class Consultation extends record({
+export class Consultation extends record({
   branchName: text,
   visitDate: text,
   assessmentID: text,

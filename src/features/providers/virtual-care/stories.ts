@@ -76,10 +76,13 @@ const lastRecord = (failure: unknown): HealthRecord => {
 /** What was measured at visits. */
 export const healthRecordStories: StorySource = async () => {
   const { consultations } = await getHealthRecords().catch(lastRecord);
-  return needed(consultations, 'consultations').map(({ serviceName, visitDate, branchName }) => ({
+  return needed(consultations, 'consultations').map(({ serviceName, visitDate, branchName, assessmentID }) => ({
     title: serviceName,
     subtitle1: visitDate,
     subtitle2: branchName,
     timestamp: Date.parse(visitDate ?? '') || 0,
+    callback: assessmentID
+      ? () => Nav.push(`/wellness-report?${new URLSearchParams({ assessmentID })}`, null, serviceName)
+      : undefined,
   }));
 };

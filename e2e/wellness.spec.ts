@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, naledi, test } from './world';
+
+const open = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${name}`) })
+    .last()
+    .click();
+
+/** From the home to one of the services. */
+async function openService(app: App, page: Page, name: string): Promise<void> {
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await open(page, name);
+}
+
+test('a height and a weight become a body mass index; what was set stays until it has arrived', async ({
+  app,
+  page,
+  context,
+}) => {
+  const push = '/product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush';
+  await app.shape('replies', { path: push, status: 400, body: 'Please check your height', times: 1 });
+  await openService(app, page, 'Body mass index');
+  const height = page.getByRole('slider', { name: 'Your height' });
+  const { width = 0 } = (await height.boundingBox()) ?? {};
+  await height.click({ position: { x: width - 5, y: 20 } });
+  await expect(page.getByText('250')).toBeVisible();
+  await height.click({ position: { x: width * 0.7, y: 20 } });
+  await height.press('ArrowUp');
+  const chosen = await height.getAttribute('aria-valuetext');
+  await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('0');
+  await app.tap('Your Weight, less', 'Your Weight, more');
+  await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('79');
+  await app.tap('Your Weight, more');
+  await app.isAccessible();
+
+  await app.tap('Submit');
+  await expect(page.getByText('Please check your height')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(true);
+  await app.tap('Submit');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(false);
+  await expect(height).toHaveAttribute('aria-valuetext', chosen ?? '');
+
+  await app.shape('replies', { path: '/product/v1/bmi/details/tsy', status: 503, times: 1 });
+  await app.tap('Submit', 'Try again');
+  await expect(page.getByText('Your BMI')).toBeVisible();
+  await expect(page.getByText(/^2\d(\.\d)?$/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('What is a BMI');
+  await expect(page.getByRole('heading', { name: 'What is a BMI' })).toBeVisible();
+  await page.goBack();
+  await app.tap('Got it');
+  await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
+});
+
+test('whoever was never asked joins the wellness programme by signing in; whoever has left it stays out', async ({
+  app,
+  page,
+  context,
+}) => {
+  const consents = '/administrator/consents/TSY';
+  const answers = `${consents}/004127758/beneficiaries/00`;
+  const sent = async () =>
+    (await app.requests())
+      .filter(({ path }) => path === `${consents}/update`)
+      .map(({ body }) => JSON.parse(body).entry[0].resource)
+      .filter(({ policyRule }) => policyRule === 'LOYALTYAPP')
+      .map(({ except, period }) => except?.[0].type ?? Object.keys(period)[0]);
+  await page.clock.install();
+  await app.shape('config', { version: { vivraEnabled: true }, veltConfig: { relevantConsents: 'LOYALTYAPP' } });
+  await app.shape('replies', { path: answers, body: { entry: [] } });
+  await openService(app, page, 'Wellness');
+  await expect(page.getByText('Welcome to vivra ✨')).toBeVisible();
+  await app.isAccessible();
+  await expect.poll(sent).toEqual(['permit']);
+  await app.shape('replies', []);
+
+  // An answer rests for a day.
+  await page.clock.fastForward('24:00:00');
+  await page.goBack();
+  await open(page, 'Consent');
+  await open(page, 'Wellness programme Consent granted');
+  await page.getByRole('radio', { name: 'No' }).click();
+  const refused = { Response: { resultCode: 422, stackTrace: 'Not today' } };
+  await app.shape('replies', { path: `${consents}/update`, status: 400, body: refused, times: 1 });
+  await app.tap('SAVE');
+  await expect(page.getByText('Not today')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(true);
+  await app.tap('SAVE');
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
+  await app.tap('OK');
+  await context.setOffline(false);
+  await app.tap('SAVE');
+  await expect(page.getByText('Please note that changes')).toBeVisible();
+
+  const read = async () => (await app.requests()).filter(({ path }) => path === answers).length;
+  const before = await read();
+  await page.reload();
+  await app.signIn(naledi);
+  await expect.poll(read).toBeGreaterThan(before);
+  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  expect(await sent()).toEqual(['permit', 'end', 'end']);
+});
+
+test('the reports of visits: a document, a page, one that there is not, and one that cannot be had now', async ({
+  app,
+  page,
+  context,
+}) => {
+  const records = '/partner/api/v2/HealthRecord/GetHealthRecord';
+  const reports = '/partner/api/v2/HealthReport/GetHealthReport*';
+  await app.shape('replies', { path: records, status: 503, times: 1 });
+  await openService(app, page, 'Reports of your visits');
+  await app.tap('Try again');
+  await expect(page.getByText('Wellness Screening')).toBeVisible();
+  await app.isAccessible();
+
+  await context.setOffline(true);
+  await open(page, 'Wellness Screening');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
+  await page.goBack();
+
+  for (const reply of [{ reports: [] }, { reports: [{ mimeType: 'PDF', report: 'no document' }] }]) {
+    await app.shape('replies', { path: reports, body: reply, times: 1 });
+    await open(page, 'Blood Pressure Check');
+    await expect(page.getByText('No report found')).toBeVisible();
+    await app.tap('Back');
+  }
+  await open(page, 'Blood Pressure Check');
+  await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+  await expect(page.locator('canvas')).toBeVisible();
+  await page.goBack();
+
+  // The timeline leads to the same report.
+  await page.goBack();
+  await open(page, 'Your visits');
+  await open(page, 'Wellness Screening');
+  await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
+});

@@ -1,0 +1,41 @@
+import { dayFromToday } from './dates.ts';
+import { historyOf } from './healthRecord.ts';
+import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
+
+/** What the product back end makes of a height and a weight. */
+export const bodyMass: Route[] = below('/product', [
+  forMembers('POST', '/kelo-allegra-api/:scheme/api/v1/Ombrix/ClientDataPush', keep),
+  forMembers('POST', '/v1/bmi/details/:scheme', ({ body }) => {
+    const { weight, height } = JSON.parse(body);
+    const bmiValue = bodyMassIndex(weight, height);
+    return json({ bmiValue, description: advice.find(([below]) => bmiValue < below)?.[1] });
+  }),
+]);
+
+/** Of kilograms and metres, with one decimal. */
+const bodyMassIndex = (weight: number, height: number): number => Math.round((weight / height ** 2) * 10) / 10;
+
+const advice: [below: number, words: string][] = [
+  [18.5, 'You weigh little for your height. Talk to your doctor about it.'],
+  [25, 'Your weight suits your height. Keep it up.'],
+  [30, 'You weigh a little more than suits your height. A walk a day helps.'],
+  [Number.POSITIVE_INFINITY, 'You weigh more than suits your height. Talk to your doctor about it.'],
+];
+
+interface Pushed {
+  legalReferenceNumber: string;
+  dataPushResults: { keyValue: 'Weight' | 'Height'; value: string }[];
+}
+
+/** It joins what is known of the member's health. */
+function keep(call: MemberCall): Reply {
+  const { legalReferenceNumber, dataPushResults }: Pushed = JSON.parse(call.body);
+  const measured = (key: string) => Number(dataPushResults.find(({ keyValue }) => keyValue === key)?.value);
+  const value = bodyMassIndex(measured('Weight'), measured('Height') / 100);
+  const successStatus = legalReferenceNumber === call.member.idNumber && value > 0 && Number.isFinite(value);
+  if (successStatus) {
+    const reading = { of: 'bmi', value: String(value), date: dayFromToday(0), source: 'Self captured' } as const;
+    historyOf(call).readings.unshift(reading);
+  }
+  return json({ successStatus });
+}

@@ -1,0 +1,78 @@
+import { audience } from '../../core/audience';
+import { localDay } from '../../core/dates';
+import { spellDecimal } from '../../core/HealthValue';
+import { CallFailure, httpPost } from '../../core/http/http';
+import { plainWords } from '../../core/http/Refusal';
+import type { Result } from '../../core/models/Result';
+import { flag, needed, real, record, text } from '../../core/records';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { understand } from '../ask';
+import { askProduct, headers, productAddress, schemeCode } from '../product/requests';
+import { refused } from '../settle';
+
+export interface Measures {
+  /** In kilograms. */
+  weight: number;
+  /** In centimetres. */
+  height: number;
+}
+
+class PushAnswer extends record({ successStatus: flag }) {}
+
+/**
+ * Hands the member's measures on to the health-data platform. Rejects when no answer comes: the same measures of a day
+ * may be sent again without harm, so nobody has to know whether they have arrived.
+ */
+export async function pushMeasures({ weight, height }: Measures): Promise<Result> {
+  const address = productAddress('kelo-allegra-api', schemeCode(), 'api', 'v1', 'Ombrix', 'ClientDataPush');
+  if (!address) throw new CallFailure('not found');
+  const { idNumber, scheme, appVersion, os } = audience();
+  const resultDate = localDay(new Date());
+  const body = {
+    legalReferenceNumber: idNumber,
+    scheme,
+    appVersion,
+    os,
+    dataPushResults: [
+      { resultDate, keyValue: 'Weight', value: spellDecimal(weight) },
+      { resultDate, keyValue: 'Height', value: spellDecimal(height) },
+    ],
+  };
+  const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });
+  if (reply.outcome === 'refused') return refused(plainWords(reply.text));
+  const { successStatus } = understand(reply.text, (answer) => PushAnswer.fromJson(answer));
+  return successStatus ? { success: true, message: null } : refused(null);
+}
+
+class BmiInfo extends record({ description: text, bmiValue: real }) {}
+
+/** Without value and words it tells nothing. */
+function readInfo(body: string): BmiInfo {
+  const info = BmiInfo.fromJson(body);
+  needed(info.bmiValue ?? info.description, 'bmiValue');
+  return info;
+}
+
+/** The body mass index, and what it means for this member. */
+export function getBmiInfo({ weight, height }: Measures): Promise<BmiInfo> {
+  const { idNumber, appVersion, os, countryCode, planNo, planName, scheme } = audience();
+  const body = {
+    uid: String(Variables.primaryUser?.id),
+    dependantCode: slots.currentBeneficiary(),
+    idNumber,
+    appVersion,
+    os,
+    countryCode,
+    planNo,
+    planName,
+    scheme,
+    bmi: null,
+    weight,
+    height: height / 100,
+  };
+  return askProduct(productAddress('v1', 'bmi', 'details', schemeCode()), readInfo, {
+    event: 'get_bmi_info',
+    body: JSON.stringify(body),
+  });
+}

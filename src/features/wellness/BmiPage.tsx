@@ -1,0 +1,75 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Measures, pushMeasures } from '../../clients/health-score/bodyMass';
+import { boldText, getColor, textStyleColor } from '../../core/style';
+import { getString } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
+import { NumberPickerWidget } from '../../forms/pickers/NumberPickerWidget';
+import { ValueSlider } from '../../forms/pickers/ValueSlider';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { Card } from '../../kit/cards/Card';
+import { Header } from '../../kit/Header';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
+import { BmiResultsPage } from './BmiResultsPage';
+
+const KEY = 'NumberPickerWidget';
+const TALLEST = 250;
+
+/** Asks for height and weight. In its place comes what they say. */
+export function BmiPage() {
+  const [height, setHeight] = useState(170);
+  const [weight, setWeight] = useState(70);
+  const [sent, setSent] = useState<Measures | null>(null);
+  const { loading, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
+  if (sent) return <BmiResultsPage {...sent} />;
+
+  const submit = async () => {
+    const measures = { weight, height };
+    if (await send(measures, pushMeasures)) setSent(measures);
+  };
+  const centimetres = height.toFixed(0);
+  return (
+    <LoadingPage observer={loading}>
+      <Page appBar={<AppBarWidget />} pinned={<WideButtonPrimarySolid label="Submit" onPress={() => void submit()} />}>
+        <View style={styles.measures}>
+          <Measure title="Your height">
+            <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.number, textStyleColor(KEY, 'color5')]}>
+              {centimetres}
+            </Text>
+            <Text aria-hidden style={[boldText, styles.unit, textStyleColor(KEY, 'color5')]}>
+              cm
+            </Text>
+            <ValueSlider
+              onDark
+              label="Your height"
+              value={height}
+              max={TALLEST}
+              text={`${centimetres} cm`}
+              onChange={setHeight}
+            />
+          </Measure>
+          <Measure title="Your Weight">
+            <NumberPickerWidget label="Your Weight" unit="kg" initialValue={weight} callback={setWeight} />
+          </Measure>
+        </View>
+      </Page>
+    </LoadingPage>
+  );
+}
+
+const Measure = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.measure}>
+    {Header.get(title, 22)}
+    <Card background={getColor(KEY, 'color1')}>{children}</Card>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  measures: { gap: 30 },
+  measure: { gap: 15 },
+  number: { fontSize: 60, lineHeight: 70, fontWeight: 700, textAlign: 'center' },
+  unit: { textAlign: 'center' },
+});

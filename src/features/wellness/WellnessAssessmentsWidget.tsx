@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { SvgUri } from 'react-native-svg';
+import { getHealthRecords } from '../../clients/virtual-care/healthRecords';
+import type { Consultation } from '../../clients/virtual-care/healthRecords/HealthRecord';
+import { logData } from '../../core/log/journey';
+import { Nav } from '../../core/Nav';
+import { own } from '../../core/records';
+import { configuration } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { iconTile } from '../../kit/icons/IconTile';
+import { LoadPage } from '../../kit/LoadPage';
+import { ListRow } from '../../kit/lists/ListRow';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { useFetchAhead } from '../../kit/useFetchAhead';
+
+const REPORT = '/wellness-report';
+
+/** The member's visits of the last three months. Each leads to its report. */
+export function WellnessAssessmentsWidget() {
+  useFetchAhead(REPORT);
+  return (
+    <LoadPage from={getHealthRecords} appBar={<AppBarWidget title="Health records" />}>
+      {({ consultations }) =>
+        consultations.length === 0 ? (
+          <Nothing message="No health records found" />
+        ) : (
+          <View>
+            {consultations.map((visit, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: one day may have two visits of a kind
+              <Visit key={index} visit={visit} />
+            ))}
+          </View>
+        )
+      }
+    </LoadPage>
+  );
+}
+
+function Visit({ visit }: { visit: Consultation }) {
+  const { serviceName, visitDate, assessmentID } = visit;
+  const open = () => {
+    void logData('/personal-health-records', visit.toMap());
+    void Nav.push(`${REPORT}?${new URLSearchParams({ assessmentID: assessmentID ?? '' })}`, null, serviceName);
+  };
+  return (
+    <ListRow
+      title={serviceName ?? ''}
+      description={visitDate}
+      start={<ServicePicture serviceName={serviceName} />}
+      onPress={open}
+    />
+  );
+}
+
+/** Editions may have a picture for a service. Its place stays empty until it has loaded. */
+function ServicePicture({ serviceName }: Pick<Consultation, 'serviceName'>) {
+  const name = serviceName?.toLowerCase().replaceAll(' ', '_') ?? '';
+  const address = own(configuration().assets ?? {}, name);
+  return (
+    typeof address === 'string' && (
+      <View aria-hidden style={iconTile}>
+        <SvgUri uri={address} width={iconTile.width} height={iconTile.height} onError={() => {}} />
+      </View>
+    )
+  );
+}
