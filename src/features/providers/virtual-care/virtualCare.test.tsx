@@ -1,13 +1,18 @@
 import appConfig from '../../../../config/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
+import { saveRating } from '../../../clients/virtual-care/bookings';
 import { Config } from '../../../core/config/Config';
 import * as journey from '../../../core/log/journey';
 import { User } from '../../../core/models/User';
 import { memberChanges } from '../../../core/session';
+import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { MedicalAidBloc } from '../../member';
+import { sendRating } from '../sendRating';
 import { queueEntry } from './queueEntry';
+
+jest.mock('../../../clients/virtual-care/bookings');
 
 const logData = jest.spyOn(journey, 'logData').mockResolvedValue();
 
@@ -64,4 +69,33 @@ test('no secret goes out, and no identity number is counted', async () => {
   expect(entry).toMatchObject({ idNumber: '18', accountHolder: { idNumber: '8804120000000' } });
   expect(logData).toHaveBeenCalledWith('/start-virtual-care', expect.objectContaining({ firstName: 'Amo' }));
   expect(JSON.stringify(logData.mock.lastCall)).not.toMatch(/idNumber/);
+});
+
+const said = (...answers: [key: string, value: string][]) =>
+  stringToBase64(JSON.stringify(answers.map(([key, value]) => ({ key, value }))));
+
+test.each([
+  [
+    said(['result', 'Great'], ['rating', '5 stars'], ['anyComment', 'Thanks']),
+    { comment: 'Great/Thanks', rating: '5' },
+  ],
+  [said(['result', 'Great'], ['rating', '4']), { comment: 'Great', rating: '4' }],
+])('what the member says of a call goes to the partner', async (data, rating) => {
+  jest.mocked(saveRating).mockResolvedValue();
+  expect(await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' })).toMatchObject({
+    success: true,
+  });
+  expect(saveRating).toHaveBeenLastCalledWith({ ...rating, ratingReferenceId: 'VC1', ratingType: 'virtualCare' });
+});
+
+test.each([
+  ['nothing is said', said(['age', '70']), null],
+  ['half of it is missing', said(['rating', '5']), { success: false }],
+  ['nobody can read it', 'W', { success: false }],
+])('no rating is sent where %s', async (_, data, outcome) => {
+  jest.mocked(saveRating).mockClear();
+  const sent = await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' });
+  if (outcome) expect(sent).toMatchObject(outcome);
+  else expect(sent).toBeNull();
+  expect(saveRating).not.toHaveBeenCalled();
 });
