@@ -81,6 +81,13 @@ test('a child gets an appointment, and another one when the first does not suit'
   await reserve(app, '14:00', 'Amo Mokwena');
   await app.tap('CONFIRM', 'Confirm', 'Got it');
   await expect(page.getByText(`${later.inList} at 14:00`)).toBeVisible();
+
+  await app.tap('Make a booking');
+  await findTimes(app, later);
+  await reserve(app, '14:30', 'Amo Mokwena');
+  await app.tap('CANCEL', 'Yes');
+  await expect(page.getByText(`${later.inList} at 14:00`)).toBeVisible();
+  await expect(page.getByText(`${later.inList} at 14:30`)).toBeHidden();
   // Only the home is beneath.
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();

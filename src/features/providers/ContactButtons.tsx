@@ -14,9 +14,13 @@ export interface Contact {
 
 const MAP = 'https://www.google.com/maps?q=';
 
+/** A number with its country's code is dialled in one piece, without the 0 that only stands for calls at home. */
+const dialled = (number: string): string =>
+  number.trim().startsWith('+') ? `+${number.replace(/\(0\)|\D/g, '')}` : number;
+
 /** The ways to a practice. The label says from where it was called. */
 export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, label: string) => ({
-  call: phoneNumber ? () => void launchOutsideApp(label, `tel:${phoneNumber}`) : undefined,
+  call: phoneNumber ? () => void launchOutsideApp(label, `tel:${dialled(phoneNumber)}`) : undefined,
   navigate:
     latitude && longitude
       ? () => void launchOutsideApp(label, MAP + encodeURI(`loc:${latitude},${longitude}`))
