@@ -4,6 +4,7 @@ import type { AuthorisationV2 } from '../../clients/administrator/authorisations
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
 import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { AmountText } from '../../kit/AmountText';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DetailsHead } from '../../kit/DetailsHead';
@@ -67,9 +68,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
       <View style={styles.words}>
         {coPayments.map((words, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
-          <Text key={index} style={boldText}>
-            {words}
-          </Text>
+          <AmountText key={index} amount={words} style={boldText} />
         ))}
       </View>
     </View>

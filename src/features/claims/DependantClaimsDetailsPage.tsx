@@ -50,7 +50,7 @@ function Item({ item }: { item: Claim['items'][number] }) {
       {amounts.map(([kind, label]) => {
         const amount = details.find((detail) => detail.amounts === kind)?.amount;
         if (amount === null || amount === undefined) return null;
-        return <Fact key={kind} isMain={kind === 'vendor'} label={`${label}:`} value={`R${amount}`} />;
+        return <Fact key={kind} isAmount isMain={kind === 'vendor'} label={`${label}:`} value={`R${amount}`} />;
       })}
     </View>
   );

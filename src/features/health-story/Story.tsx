@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { AmountText } from '../../kit/AmountText';
 import { RowChevron } from '../../kit/lists/RowChevron';
 import { type Standing, StatusTag, standingColours } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
@@ -58,7 +59,7 @@ const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
 /** The same of money: how much, and what became of it. */
 const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
   <Text style={textStyleColor(KEY, 'color8')}>
-    <Text style={[xlargeText, boldText, styles.amount]}>{amount}</Text>
+    <AmountText amount={amount ?? ''} style={[xlargeText, boldText]} />
     {word && DOT}
     <Text style={[boldText, { color: standingColours(standing).text }]}>{word}</Text>
   </Text>
@@ -118,7 +119,6 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
   },
   words: { flex: 1, gap: 2 },
-  amount: { fontVariant: ['tabular-nums'] },
   line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
   mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },

@@ -17,6 +17,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
+import { useIsLarge } from '../../kit/useIsLarge';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { NoAccounts } from '../banking';
 import { PurselyAddNewAccount } from './PurselyAddNewAccount';
@@ -30,6 +31,8 @@ export function PurselyAddBankAccountPage() {
   const { loading, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
+  // Words come first.
+  const isLarge = useIsLarge();
 
   const goOn = async () => {
     if (!picked) return close(false);
@@ -52,7 +55,7 @@ export function PurselyAddBankAccountPage() {
         }
       >
         <View style={styles.question}>
-          <AvatarWidget user={Variables.primaryUser} size={70} />
+          {!isLarge && <AvatarWidget user={Variables.primaryUser} size={70} />}
           <Text heading={2} style={[largeText, boldText, styles.words]}>
             {texts.purselyWhichBankAccountToLink}
           </Text>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { AmountText } from '../../kit/AmountText';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../kit/cards/Card';
@@ -44,8 +45,8 @@ export function PurselyTransferPage() {
               <LargeAmount amount={amount ?? 0} colorKey={KEY} />
               <AmountSlider label={CAPTION} amounts={amounts} position={position} onChange={setChosen} />
               <View style={styles.ends}>
-                <Text style={textStyleColor(KEY, 'color8')}>{`R${Math.round(amounts[0] ?? 0)}`}</Text>
-                <Text style={textStyleColor(KEY, 'color8')}>{`R${Math.round(amounts.at(-1) ?? 0)}`}</Text>
+                <End amount={amounts[0]} />
+                <End amount={amounts.at(-1)} />
               </View>
             </Card>
           </View>
@@ -54,6 +55,11 @@ export function PurselyTransferPage() {
     </Page>
   );
 }
+
+/** What stands at an end of the slider. */
+const End = ({ amount = 0 }: { amount?: number }) => (
+  <AmountText amount={`R${Math.round(amount)}`} style={textStyleColor(KEY, 'color8')} />
+);
 
 function EmptyVault() {
   const { close } = usePage();
