@@ -46,6 +46,7 @@ function rows(): ItemModel[] {
       title: text.inviteYourDoctor,
       description: text.getYourGpOnTheApp,
       icon: 59431,
+      action: '/doctor-invite',
       callback: () => void Nav.push('/doctor-invite'),
     },
     {
