@@ -8,7 +8,15 @@ import {
   useRef,
   useState,
 } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, getColor, hugeText, mediumText, textStyleColor, xlargeText } from '../core/style';
 import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
@@ -26,7 +34,9 @@ const KEY = 'OnboardingIntro';
 export interface IntroductionPage {
   title: ReactNode;
   text: ReactNode;
-  /** The words stand above the flower. */
+  /** In place of the flower, which also stands in for one that does not come. */
+  picture?: ImageSourcePropType;
+  /** The words stand above the picture. */
   isWordsFirst?: boolean;
 }
 
@@ -63,7 +73,12 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
   const introductions = (
     <View style={styles.pager}>
       {!hasEnded && (
-        <Touchable label="Skip" onPress={onDone} style={[styles.skip, { top: appBar ? 0 : top }]}>
+        <Touchable
+          label="Skip"
+          onPress={onDone}
+          // A picture may be as light as the word.
+          style={[styles.skip, { top: appBar ? 0 : top }, pages[current]?.picture && { backgroundColor: indigo }]}
+        >
           <Text style={[mediumText, boldText, { color: pages[current]?.isWordsFirst ? indigo : white }]}>Skip</Text>
         </Touchable>
       )}
@@ -116,11 +131,11 @@ interface PageProps {
   isUnderBar: boolean;
 }
 
-function OnePage({ page: { title, text, isWordsFirst }, width, index, isCurrent, isUnderBar }: PageProps) {
+function OnePage({ page: { title, text, picture, isWordsFirst }, width, index, isCurrent, isUnderBar }: PageProps) {
   return (
     // The others wait beside the screen, and are read out when their turn comes.
     <View aria-hidden={!isCurrent} style={[styles.page, { width }, isWordsFirst && styles.wordsFirst]}>
-      <Flower width={width} petals={index + 1} />
+      <Head width={width} petals={index + 1} picture={picture} />
       <View style={styles.words}>
         <Text heading={index === 0 && !isUnderBar ? 1 : 2} style={[hugeText, boldText, styles.centred]}>
           {title}
@@ -134,13 +149,22 @@ function OnePage({ page: { title, text, isWordsFirst }, width, index, isCurrent,
 /** What the words and the bar below them take on a small phone. */
 const WORDS_AND_BAR = 340;
 
-/** Each page has one marigold petal more. */
-function Flower({ width, petals }: { width: number; petals: number }) {
+interface HeadProps extends Pick<IntroductionPage, 'picture'> {
+  width: number;
+  petals: number;
+}
+
+/** The picture, or the flower on its cloth: each page has one marigold petal more. */
+function Head({ width, petals, picture }: HeadProps) {
+  const [isMissing, setMissing] = useState(false);
   // Words come first where room is short.
   const [isLow, isLarge] = [useIsLow(), useIsLarge()];
   const { height: screen } = useWindowDimensions();
   const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
   const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  if (picture && !isMissing) {
+    return <Image aria-hidden source={picture} onError={() => setMissing(true)} style={{ width, height }} />;
+  }
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
       <Cloth size={{ width, height }} />
@@ -175,7 +199,14 @@ function Dots({ count, current }: { count: number; current: number }) {
 const styles = StyleSheet.create({
   // Takes the free height.
   pager: { flexGrow: 9 },
-  skip: { position: 'absolute', right: 0, zIndex: 1, justifyContent: 'center', paddingHorizontal: 20 },
+  skip: {
+    position: 'absolute',
+    right: 0,
+    zIndex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    borderRadius: 14,
+  },
   page: { flexGrow: 1, alignItems: 'center' },
   wordsFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
   cloth: { width: '100%', alignItems: 'center', justifyContent: 'center' },

@@ -13,8 +13,9 @@ export const notificationStories: StorySource = async ({ types }) => {
   const all = NotificationManager.getAllNotifications();
   // The phone's own reminders are there without a connection too.
   const { latest } = homeNotifications;
-  if (latest === 'no connection' && all.length === 0) throw new CallFailure(latest);
-  if (typeof latest === 'string' && all.length === 0) throw new Error('No notifications');
+  if (typeof latest === 'string' && latest !== 'loading' && all.length === 0) {
+    throw latest === 'failed' ? new Error('No notifications') : new CallFailure(latest);
+  }
   const dismissed = types.includes('vivra') ? [] : await storedIds('dismissedNotifications');
   return all
     .filter(({ id }) => !dismissed.includes(id))

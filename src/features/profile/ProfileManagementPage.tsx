@@ -3,6 +3,7 @@ import { share } from '../../core/files/share';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
+import { own } from '../../core/records';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
@@ -28,9 +29,16 @@ import { changeProfilePicture } from './changeProfilePicture';
 const KEY = 'ProfileManagementPage';
 const SETTINGS = 59430;
 
+/** The home has the avatar only where it shows health scores. */
+function hasAvatar(): boolean {
+  const { version, ombrixConfig } = configuration();
+  const hasScores = version?.vivraEnabled === true && own(ombrixConfig, 'hideAllDorvOmbrix') !== true;
+  return hasScores && own(ombrixConfig, 'avatar') === 1;
+}
+
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
-  const { scheme_locked, version, ombrixConfig, relevantConsents, tutorialsUrl } = configuration();
+  const { scheme_locked, version, relevantConsents, tutorialsUrl } = configuration();
   if (!scheme_locked) return [];
   const text = getString();
   const items: (ItemModel | false)[] = [
@@ -50,7 +58,7 @@ function rows(): ItemModel[] {
       icon: SETTINGS,
       callback: () => void changePassword(),
     },
-    ombrixConfig.avatar === 1 && { title: 'Enable avatar', widget: () => <AvatarToggleWidget /> },
+    hasAvatar() && { title: 'Enable avatar', widget: () => <AvatarToggleWidget /> },
     { title: 'Enable biometric login', widget: () => <BiometricToggleWidget /> },
     relevantConsents !== '' && {
       title: 'Consent',

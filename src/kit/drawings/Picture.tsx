@@ -14,8 +14,12 @@ interface Props {
   onError?: () => void;
 }
 
+/** Undefined for a picture that the app draws itself. */
+export const sourceOf = (name: string): ImageSourcePropType | undefined =>
+  name.includes('http') ? { uri: name } : photographs[name];
+
 export function Picture({ name, size, style, onError }: Props) {
-  const source = name.includes('http') ? { uri: name } : photographs[name];
+  const source = sourceOf(name);
   if (!source) return <Emblem asset={name} size={size} />;
   return <Image aria-hidden source={source} onError={onError} style={[{ width: size, height: size }, style]} />;
 }
