@@ -63,12 +63,15 @@ export function TextBox({ frame, control, label, labelStyle, text, hint, error, 
           setInUse(false);
           onBlur?.(event);
         }}
-        style={[styles.input, fieldText(), input.style]}
+        style={[styles.input, fieldText(), input.multiline && growing, input.style]}
       />
       {children}
     </FieldFrame>
   );
 }
+
+/** Phones let a box of several lines grow with its text by themselves. */
+const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
   input: { ...withoutRing, flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 15, paddingVertical: 10 },

@@ -77,7 +77,7 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
           label="Skip"
           onPress={onDone}
           // A picture may be as light as the word.
-          style={[styles.skip, { top: appBar ? 0 : top }, pages[current]?.picture && { backgroundColor: indigo }]}
+          style={[styles.skip, { top: appBar ? 0 : top }, pages[current]?.picture ? { backgroundColor: indigo } : null]}
         >
           <Text style={[mediumText, boldText, { color: pages[current]?.isWordsFirst ? indigo : white }]}>Skip</Text>
         </Touchable>

@@ -2,11 +2,12 @@ import Paperclip from 'lucide-react-native/icons/paperclip';
 import Send from 'lucide-react-native/icons/send';
 import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
-import { type HostInstance, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { type HostInstance, StyleSheet, type TextInputInstance, useWindowDimensions, View } from 'react-native';
 import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { wordsFor } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
+import { useTextScale } from '../../core/platform/textScale';
 import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
@@ -20,6 +21,16 @@ import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
 const SHOWN = 10;
+/** The height of a line that is typed, and what stands around the lines. */
+const LINE = 21.25;
+const EDGES = 20;
+
+/** The box grows by whole lines, up to five, and leaves the conversation most of the screen. */
+function useHeights() {
+  const line = LINE * useTextScale();
+  const most = Math.min(Math.max(Math.floor(useWindowDimensions().height / 4 / line), 2), 5);
+  return { minHeight: 2 * line + EDGES, maxHeight: most * line + EDGES };
+}
 
 /** The end of a long name tells more than its beginning. */
 const shortened = (name: string): string => (name.length > SHOWN ? `...${name.slice(-SHOWN)}` : name);
@@ -31,6 +42,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const [isSending, setSending] = useState(false);
   const [onlyOnce] = useState(oneAtATime);
   const isLarge = useIsLarge();
+  const heights = useHeights();
   const frame = useRef<HostInstance>(null);
   const control = useRef<TextInputInstance>(null);
 
@@ -80,8 +92,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
             error={null}
             onChangeText={setMessage}
             multiline
-            rows={2}
-            style={styles.text}
+            style={heights}
           />
         )}
       </View>
@@ -110,7 +121,6 @@ const styles = StyleSheet.create({
   panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 5 },
   stack: { gap: 5 },
   content: { flex: 1 },
-  text: { maxHeight: 120 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 92 },
   name: { flexShrink: 1 },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 5 },

@@ -67,10 +67,16 @@ test('a text waits until the bot knows who writes, also after a lost connection'
   expect(actions()).toEqual(['Register', 'two', 'request-agent']);
 });
 
-test('nobody is told of a file that was refused', async () => {
-  jest.mocked(sendFile).mockRejectedValueOnce(new CallFailure('refused'));
+test('a file waits for its conversation; nobody is told of one that was refused', async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
-  await expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow();
+  const lost = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('no connection');
+  await pause(20);
+  await lost;
+  jest.mocked(sendFile).mockRejectedValueOnce(new CallFailure('refused'));
+  const refused = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('refused');
+  expect(sendFile).not.toHaveBeenCalled();
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await refused;
   expect(shown()).toEqual([]);
   await Rorezu.instance.newMessageCallback(file, '');
   expect(shown()).toEqual(['scan.pdf sent!']);

@@ -1,5 +1,6 @@
 import { getHistory, sendFile } from '../../clients/messaging/rorezu';
 import { RorezuData } from '../../clients/messaging/rorezu/RorezuData';
+import { CallFailure } from '../../core/http/http';
 import { WebSocketAPI } from '../../core/http/WebSocketAPI';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -9,7 +10,7 @@ import { environment } from '../../core/platform/environment';
 import { type KeyMap, own } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { uuid } from '../../core/utils';
+import { uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { withAttachment } from './attachments';
@@ -21,6 +22,8 @@ const CONVERSATION = 'rorezuConversationId';
 /** What the platform needs between a connection and "Register", and between "registered" and the call for an agent. */
 const REGISTER_AFTER = 2_000;
 const AGENT_AFTER = 1_000;
+/** How long a file waits for the conversation that it belongs to. */
+const PATIENCE = 15_000;
 
 function setting(key: string): string | null {
   const value = own(configuration().rorezuConfig ?? {}, key);
@@ -92,6 +95,7 @@ export class Rorezu implements Conversation {
   private readonly botConfig = introduction();
   private readonly isSameMember = sameMember();
   private conversationId: string | null = null;
+  private readonly conversation = Promise.withResolvers<void>();
   private isRegistered = false;
   private userSet = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -107,7 +111,7 @@ export class Rorezu implements Conversation {
 
   /** Fails when a file is refused: it then was not sent, and nobody is told that it was. */
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
-    if (file) await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
+    if (file) await this.sendFile(file);
     const question = file ? `${file.name} sent` : text;
     const content = { text: file ? `${question}!` : text, id: uuid(), date: Date.now() };
     const message = new Message(content).with({ isOnItsWay: true });
@@ -115,6 +119,14 @@ export class Rorezu implements Conversation {
     this.unsent = [...this.unsent, { message, question }];
     this.sendUnsent();
   };
+
+  /** Whoever opens the chat with a file at hand is quicker than the platform. */
+  private async sendFile(file: FileDetails): Promise<void> {
+    if (!this.conversationId) await waitAtMost(PATIENCE, this.conversation.promise);
+    if (!this.isSameMember()) throw new CallFailure('cancelled');
+    if (!this.conversationId) throw new CallFailure('no connection');
+    await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
+  }
 
   /** The platform forgets who is there with each connection. */
   private greet = (): void => {
@@ -133,6 +145,7 @@ export class Rorezu implements Conversation {
   private begin(conversationId: string | null): void {
     this.conversationId = conversationId;
     this.isRegistered = true;
+    this.conversation.resolve();
     this.sendUnsent();
     this.soon(AGENT_AFTER, () => this.requestAgent());
   }
