@@ -39,6 +39,6 @@ function Visit({ diagnosis, icd10Code, type, date }: Pick<Procedure, 'diagnosis'
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  type: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  type: { flexGrow: 1 },
 });

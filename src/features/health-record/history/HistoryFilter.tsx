@@ -5,6 +5,7 @@ import { boldText } from '../../../core/style';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { Card } from '../../../kit/cards/Card';
 import { Text } from '../../../kit/Text';
+import { useIsLarge } from '../../../kit/useIsLarge';
 import { DateDropdown } from './DateDropdown';
 
 interface Props {
@@ -32,12 +33,15 @@ interface PartProps {
   children: ReactNode;
 }
 
-const Part = ({ label, width, children }: PartProps) => (
-  <View style={[styles.part, { flexBasis: width }]}>
-    <Text style={boldText}>{label}</Text>
-    {children}
-  </View>
-);
+function Part({ label, width, children }: PartProps) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={[styles.part, { flexBasis: isLarge ? '100%' : width }]}>
+      <Text style={boldText}>{label}</Text>
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   filter: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 },
