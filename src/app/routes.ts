@@ -30,20 +30,33 @@ import { routes as wellness } from '../features/wellness/routes';
 /** The gallery of all controls, in local builds only. */
 const gallery: Routes = {
   '/gallery': async () => {
-    const [{ GalleryPage }, forms, pickers, wizard, health, user, accounts, avatar, files, questionnaires, results] =
-      await Promise.all([
-        import('../kit/gallery/GalleryPage'),
-        import('../forms/gallery'),
-        import('../forms/pickers/gallery'),
-        import('../forms/wizard/gallery'),
-        import('../kit/health/gallery'),
-        import('../kit/user/gallery'),
-        import('../features/accounts/gallery'),
-        import('../features/avatar/gallery'),
-        import('../forms/pictures/gallery'),
-        import('../features/questionnaires/gallery'),
-        import('../features/health-record/results/gallery'),
-      ]);
+    const [
+      { GalleryPage },
+      forms,
+      pickers,
+      wizard,
+      health,
+      user,
+      accounts,
+      avatar,
+      files,
+      questionnaires,
+      results,
+      history,
+    ] = await Promise.all([
+      import('../kit/gallery/GalleryPage'),
+      import('../forms/gallery'),
+      import('../forms/pickers/gallery'),
+      import('../forms/wizard/gallery'),
+      import('../kit/health/gallery'),
+      import('../kit/user/gallery'),
+      import('../features/accounts/gallery'),
+      import('../features/avatar/gallery'),
+      import('../forms/pictures/gallery'),
+      import('../features/questionnaires/gallery'),
+      import('../features/health-record/results/gallery'),
+      import('../features/health-record/history/gallery'),
+    ]);
     const more = {
       Forms: forms.formExamples,
       Pickers: pickers.pickerExamples,
@@ -55,6 +68,7 @@ const gallery: Routes = {
       Files: files.fileExamples,
       Questionnaires: questionnaires.questionnaireExamples,
       'Health record': results.resultExamples,
+      'Health histories': history.historyExamples,
     };
     return () => createElement(GalleryPage, { more });
   },

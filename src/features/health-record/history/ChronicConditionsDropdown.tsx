@@ -1,5 +1,7 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ChronicCondition, ChronicMedication } from '../../../clients/health-record/history/entries';
+import { Emblem } from '../../../kit/drawings/Emblem';
 import { StatusTag } from '../../../kit/StatusTag';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
@@ -21,8 +23,15 @@ export const ChronicConditionsDropdown = ({ diagnosis, medications }: ChronicCon
     {medications?.map((medication, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
       <Medicine key={index} {...medication} />
-    )) ?? <Text>There is no chronic medications data available.</Text>}
+    )) ?? <NoMedicine />}
   </RecordDropdown>
+);
+
+const NoMedicine = () => (
+  <View style={styles.none}>
+    <Emblem asset="qve_cron_conditions_no_data" size={80} />
+    <Text style={styles.words}>There is no chronic medications data available.</Text>
+  </View>
 );
 
 function Medicine({ name, date, dosage, status }: Pick<ChronicMedication, 'name' | 'date' | 'dosage' | 'status'>) {
@@ -35,3 +44,8 @@ function Medicine({ name, date, dosage, status }: Pick<ChronicMedication, 'name'
     </RecordLine>
   );
 }
+
+const styles = StyleSheet.create({
+  none: { alignItems: 'center', gap: 15 },
+  words: { textAlign: 'center' },
+});

@@ -49,8 +49,9 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
     setWanted(text);
     if (text === '' && !readsOnce) askAnew();
   };
-  const entries = useMemo(() => placed(history), [history]);
-  const found = entries.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
+  // A list that scrolls asks for the same rows again and again: they are made once.
+  const rows = useMemo(() => entriesIn(history).map((entry, place) => rowOf(Row, entry, place)), [history, Row]);
+  const found = rows.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
   return (
     <SimpleListWidget
       itemCount={found.length}
@@ -65,26 +66,25 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
           <NoEntries history={history} wanted={wanted} words={words} onRetry={askAnew} />
         </View>
       }
-      rowBuilder={(index) => {
-        const shown = found[index];
-        if (!shown) return null;
-        return (
-          <View key={shown.place} style={[listColumn, styles.row]}>
-            <DetailsHeight value={shown.height}>
-              <Row {...shown.entry} />
-            </DetailsHeight>
-          </View>
-        );
-      }}
+      rowBuilder={(index) => found[index]?.row ?? null}
     />
   );
 }
 
-/** Each entry with its place, by which it is known, and with how high its details stand. */
-const placed = <T extends object>(history: Loaded<Entries<T>>) =>
-  typeof history === 'string'
-    ? []
-    : (history.data ?? []).map((entry, place) => ({ entry, place, height: { current: 0 } }));
+const entriesIn = <T extends object>(history: Loaded<Entries<T>>): readonly T[] =>
+  typeof history === 'string' ? [] : (history.data ?? []);
+
+/** An entry is known by its place: ids may be missing, or the same. */
+const rowOf = <T extends object>(Row: ComponentType<T>, entry: T, place: number) => ({
+  entry,
+  row: (
+    <View key={place} style={[listColumn, styles.row]}>
+      <DetailsHeight value={{ current: 0 }}>
+        <Row {...entry} />
+      </DetailsHeight>
+    </View>
+  ),
+});
 
 interface NoEntriesProps {
   history: Loaded<Entries<object>>;
