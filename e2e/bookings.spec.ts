@@ -30,8 +30,7 @@ async function findTimes(app: App, { year, month, day } = soon): Promise<void> {
 async function reserve(app: App, time: string, person: string): Promise<void> {
   await app.page.getByRole('radio', { name: time }).click();
   await app.tap('Next');
-  await app.page.getByRole('radio', { name: person }).click();
-  await app.tap('Next');
+  await app.page.getByRole('button', { name: person }).click();
 }
 
 const booked = async (app: App) => (await app.requests()).filter(({ path }) => path.startsWith(CONFIRM)).length;

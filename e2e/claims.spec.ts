@@ -80,8 +80,7 @@ test('a quick claim for a child goes out with a picture, once the scheme takes i
   const mail = '/legacy/kelo/v2/email/send';
   await app.shape('replies', { path: mail, body: { error: 'Message not sent' }, times: 1 });
   await app.tap('Continue');
-  await page.getByRole('radio', { name: 'Amo Mokwena' }).click();
-  await app.tap('Next');
+  await page.getByRole('button', { name: 'Amo Mokwena' }).click();
   const picked = page.waitForEvent('filechooser');
   await app.tap('OK');
   await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });

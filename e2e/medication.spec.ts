@@ -45,8 +45,7 @@ async function setReminders(app: App, page: Page, lasting: () => Promise<void>):
   await app.tap('Next');
   await lasting();
   await app.tap('Next');
-  await choose(page, 'Naledi Mokwena');
-  await app.tap('Next');
+  await page.getByRole('button', { name: 'Naledi Mokwena' }).click();
 }
 
 const chooseDay = (app: App, day: string) => app.tap('2027', 'Mar', `${day} Mar 2027`);

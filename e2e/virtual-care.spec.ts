@@ -18,8 +18,7 @@ async function findDoctor(app: App): Promise<void> {
 
 async function call(app: App, doctor: RegExp, patient: string): Promise<void> {
   await app.page.getByRole('button', { name: doctor }).click();
-  await app.page.getByRole('radio', { name: patient }).click();
-  await app.tap('Next');
+  await app.page.getByRole('button', { name: patient }).click();
 }
 
 test('a child sees a doctor, whose prescription is there to be read; the member says how it was', async ({
@@ -112,8 +111,7 @@ test("the scheme's news lead to a doctor, whose queue is joined once however oft
   await app.open();
   await app.signIn(naledi);
   await app.tapInPlace(page.getByRole('button', { name: 'Dr Dube is free now' }), { times: 2, every: 120 });
-  await page.getByRole('radio', { name: 'Naledi Mokwena' }).click();
-  await app.tapInPlace(app.button('Next'), { times: 2, every: 120 });
+  await app.tapInPlace(page.getByRole('button', { name: 'Naledi Mokwena' }), { times: 2, every: 120 });
   await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
   expect(await sent(app, QUEUE)).toHaveLength(1);
   await app.tap('Back');
@@ -170,8 +168,8 @@ test('when it is time for a booked video call the home leads to it, and the doct
   await app.tap('Next', year, month, `Wed ${date} ${month} ${year}`, 'Next');
   await page.getByRole('radio', { name: '09:30' }).click();
   await app.tap('Next');
-  await page.getByRole('radio', { name: 'Amo Mokwena' }).click();
-  await app.tap('Next', 'CONFIRM', 'Confirm', 'Got it');
+  await page.getByRole('button', { name: 'Amo Mokwena' }).click();
+  await app.tap('CONFIRM', 'Confirm', 'Got it');
 
   await page.clock.setSystemTime(new Date(`${date} ${month} ${year} 09:20 GMT+0200`));
   await page.goto(app.url);

@@ -2,14 +2,27 @@ import { useEffect } from 'react';
 import { logPath } from '../../core/log/journey';
 import type { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
+import { toInitials } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { ChoicePage } from '../../forms/wizard/ChoicePage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Load } from '../../kit/Load';
+import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../kit/lists/ListRow';
+import { RowNumber } from '../../kit/lists/RowNumber';
+import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { Page } from '../../kit/Page';
+import { MedicalAidBloc } from '../member';
 import { CommunityManager, displayName } from './CommunityManager';
 
 async function everybody(): Promise<User[]> {
   const { primaryUser } = Variables;
   return [...(primaryUser ? [primaryUser] : []), ...(await CommunityManager.getUsers())];
+}
+
+/** The code on the card; whoever is not on the plan has none. */
+function markOf(person: User): string {
+  const code = person === Variables.primaryUser ? MedicalAidBloc.beneficiaryNumber : person.memberNumber?.split('/')[1];
+  return code || toInitials(displayName(person));
 }
 
 interface Props {
@@ -20,16 +33,25 @@ interface Props {
 /** The member or one of the people whom they look after. Closes with the person, unless a callback takes them. */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
+  const choose = callback ?? close;
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
-    <ChoicePage
-      title="Users"
-      appBar={<AppBarWidget title="Users" showHelpButton={false} />}
-      question={question}
-      from={everybody}
-      nameOf={displayName}
-      onChosen={callback ?? close}
-    />
+    <Page appBar={<AppBarWidget title="Users" showHelpButton={false} />} scrolls={false} flush>
+      <Load fresh from={everybody}>
+        {(people) => (
+          <SimpleListWidget
+            header={<ListHeaderWidget title={question} />}
+            itemCount={people.length}
+            rowBuilder={(index) => {
+              const person = people[index];
+              if (!person) return null;
+              const start = <RowNumber number={markOf(person)} />;
+              return <ListRow start={start} title={displayName(person)} onPress={() => choose(person)} />;
+            }}
+          />
+        )}
+      </Load>
+    </Page>
   );
 }
 

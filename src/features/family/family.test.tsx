@@ -73,9 +73,8 @@ test('a person is chosen, the member first', async () => {
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA'] });
   const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
   await render(<UserSelectorWidget />);
-  expect(await screen.findByRole('radio', { name: 'Naledi Mokwena' })).toBeVisible();
-  await fireEvent.press(screen.getByRole('radio', { name: 'Themba Du Plessis' }));
-  await fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(await screen.findByRole('button', { name: '00 Naledi Mokwena' })).toBeVisible();
+  await fireEvent.press(screen.getByRole('button', { name: '01 Themba Du Plessis' }));
   expect(close.mock.lastCall?.[1]).toMatchObject({ firstName: 'Themba', memberNumber: '004/01' });
 });
 

@@ -13,7 +13,7 @@ interface Props {
   /** Of the app bar. */
   title: string;
   /** What the choice is for. */
-  hint: string;
+  hint?: string;
   /** Receives the chosen beneficiary number, and the page stays. Without it the page closes with the number. */
   callback?: (beneficiaryNumber: string | null) => void;
 }

@@ -4,4 +4,3 @@ export { MedicalAidBloc } from './MedicalAidBloc';
 export { PerBeneficiary } from './PerBeneficiary';
 export { PrincipalMemberWidget } from './PrincipalMemberWidget';
 export { chooseBeneficiary, selectBeneficiary, selectTown } from './pages';
-export { SelectDependantWidget } from './SelectDependantWidget';

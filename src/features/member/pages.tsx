@@ -1,15 +1,19 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
+import { logPath } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from './MedicalAidBloc';
+import { SelectDependantWidget } from './SelectDependantWidget';
 
-/** The pages that other features open for a choice. Their code comes with the first use. */
+const CHOICE = '/select-beneficiary';
+
+/** The pages that other features open for a choice. */
 
 /** One of the family, by beneficiary number; null when the member goes back. */
-export async function selectBeneficiary(): Promise<string | null> {
-  const { BeneficiarySelector } = await import('./BeneficiarySelector');
-  return Nav.push<string>(BeneficiarySelector.path, <BeneficiarySelector />);
+export function selectBeneficiary(): Promise<string | null> {
+  void logPath(CHOICE);
+  return Nav.push<string>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
 }
 
 /** Whom something is for: the principal member says it, everybody else is it herself. Null when there is nobody. */
@@ -25,6 +29,7 @@ export async function chooseBeneficiary(): Promise<string | null> {
 
 /** The town that a typed suburb means; null when the member goes back. */
 export async function selectTown(searchText: string): Promise<TownInfo | null> {
+  // Its code comes with the first use.
   const { VeltTownSelector } = await import('./VeltTownSelector');
   return Nav.push<TownInfo>(VeltTownSelector.path, <VeltTownSelector searchText={searchText} />);
 }

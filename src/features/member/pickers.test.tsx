@@ -10,7 +10,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc, PrincipalMemberWidget, SelectDependantWidget, selectBeneficiary, selectTown } from '.';
+import { MedicalAidBloc, PrincipalMemberWidget, selectBeneficiary, selectTown } from '.';
 
 jest.mock('../../core/http/http');
 
@@ -32,17 +32,10 @@ beforeEach(() => {
   jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
 
-test('one of the family is tapped in a list', async () => {
-  await render(<SelectDependantWidget title="Claims" hint="Whose claims?" />);
-  await press('02 Amo Mokwena');
-  expect(close).toHaveBeenLastCalledWith('', '02');
-});
-
-test('one of the family is chosen and confirmed', async () => {
+test('one of the family is chosen by a tap', async () => {
   await selectBeneficiary();
   await renderPushed();
-  await fireEvent.press(await screen.findByRole('radio', { name: 'Amo Mokwena' }));
-  await press('Next');
+  await press('02 Amo Mokwena');
   expect(close).toHaveBeenLastCalledWith('', '02');
 });
 
