@@ -60,11 +60,13 @@ test('an entry opens and closes by keyboard, and stays open while it is out of s
   // The list draws the one touched last wherever it is, and so it does the first ten.
   await page.getByRole('button', { name: 'Dr 16 (Unknown)' }).click();
   await page.mouse.move(200, 600);
-  await page.mouse.wheel(0, 20_000);
-  await expect(details).toHaveCount(0);
-  await page.mouse.wheel(0, -20_000);
-  await page.mouse.wheel(0, 1_000);
-  await expect(details).toBeVisible();
+  const scroll = (by: number, until: () => Promise<void>) =>
+    expect(async () => {
+      await page.mouse.wheel(0, by);
+      await until();
+    }).toPass();
+  await scroll(1_000, () => expect(details).toHaveCount(0, { timeout: 200 }));
+  await scroll(-1_000, () => expect(details).toBeVisible({ timeout: 200 }));
   await expect(entry).toHaveAttribute('aria-expanded', 'true');
 });
 
