@@ -34,6 +34,9 @@ test('from the home and a first word on what it is for to a record that holds wh
   await app.tap('Next');
   await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
   await app.isAccessible();
+  await page.getByLabel('Weight').fill('82,5');
+  await app.tap('Next');
+  await expect(page.getByText('Please write each value as a number, such as 5.4')).toBeVisible();
   await page.getByLabel('Weight').fill('82');
   await app.tap('Next');
   await app.tap('Take questionnaire');
@@ -115,6 +118,7 @@ test('a record that does not come, holds nothing, or could not be read in part s
     await expect(page.getByText(text)).toBeVisible();
   await expect(page.getByText('This could not be read. Please try again later.')).toHaveCount(1);
   await expect(page.getByText('No claim medication available.')).toBeHidden();
+  await expect(page.getByText('Your health score is not known yet')).toBeVisible();
   await app.isAccessible();
 
   await context.setOffline(true);

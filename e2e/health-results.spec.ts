@@ -84,6 +84,16 @@ test('a refused value says why and stays, and two quick taps send one', async ({
   await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
 });
 
+test('whoever has closed the sheet before the answer learns of a refusal too', async ({ app, page }) => {
+  await app.shape('replies', { path: SUBMIT, delay: 1_000 });
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await app.tap('Add result');
+  await type(app, { Weight: '500', Height: '180' });
+  await app.tap('Add');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
+});
+
 test('where no answer comes the record has the last word, and else nobody claims to know', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const capture = async (weight: string) => {
@@ -108,8 +118,11 @@ test('values of another time, none at all, and what to do when they do not come'
   const year = page.getByRole('slider', { name: 'BMI over the last year' });
   expect(await latest(year)).toMatch(/^\w{3} [\d.]+ kg\/m2, /);
   await app.isAccessible();
+  await app.shape('replies', { path: GRAPHS, status: 401, times: 1 });
+  await app.tap('Period: Year', '6 Months');
+  await expect(page.getByText('Please sign in again')).toBeVisible();
   await app.shape('replies', { path: GRAPHS, status: 500, times: 1 });
-  await app.tap('Period: Year', '3 Months');
+  await app.tap('Period: 6 Months', '3 Months');
   await expect(page.getByText('Could not retrieve BMI data')).toBeVisible();
   await app.tap('RETRY');
   await expect(page.getByRole('slider', { name: 'BMI over the last 3 months' })).toBeVisible();

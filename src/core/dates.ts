@@ -47,6 +47,8 @@ const shortNames = longMonthNames.map((name) => name.slice(0, 3));
 const layouts = new Map<string | undefined, (date: Date) => string>([
   // As lists show it: "05 Mar 2026".
   [undefined, (date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
+  // Within running text.
+  ['D MMM YYYY', (date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
   ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
   // As the back ends take it.
   ['YYYY-MM-DD', localDay],

@@ -225,7 +225,16 @@ test.each([
 
 test.each(['7,5', '', '120/80'])('"%s" is no value, and nothing is sent', async (value) => {
   const fetched = reply(inputs).mockClear();
-  expect(await createIndication([weight, { ...height, value }])).toEqual({ success: false, message: null });
+  await expect(createIndication([weight, { ...height, value }])).rejects.toThrow();
+  expect(fetched).toHaveBeenCalledTimes(1);
+});
+
+test('while the record takes no values, nothing is sent', async () => {
+  const fetched = reply([]).mockClear();
+  expect(await createIndication([weight])).toMatchObject({
+    success: false,
+    message: expect.stringMatching(/^Couldn't save/),
+  });
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 

@@ -4,7 +4,7 @@ import { isNo } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { list, needed, nested, reader, record, recordsFromJson, required, text } from '../../core/records';
-import { understand } from '../ask';
+import { understand, watch } from '../ask';
 import { settle } from '../settle';
 import type { GraphRange } from './GraphRange';
 import { Indication } from './indications/Indication';
@@ -67,10 +67,11 @@ class InputError extends record({ message: required(list(text)) }) {}
 const spellNumber = (value: number, type: string | null): string =>
   type === 'number' ? value.toFixed(0) : spellDecimal(value);
 
-/** The values as the record takes them. Fails when one is no number, or is not taken now. */
+/** The values as the record takes them; none while it takes none at all. Fails when one is no number, or is not taken. */
 async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {
   const read = (body: string) => recordsFromJson(IndicationInputItem, body);
-  const items = await askHealthRecord('inputs/indications', read, { question: null });
+  const items = await watch('phr_inputs', askHealthRecord('inputs/indications', read, { question: null }));
+  if (items.length === 0) return [];
   return inputs.map(({ indicationType, value }) => {
     const { name, code, type, unit } = needed(
       items.findLast((item) => item.name === inputNames[indicationType]),
@@ -99,11 +100,11 @@ async function submit(indicators: IndicationData[]): Promise<Result> {
 
 /**
  * Adds what the member has measured herself. A refusal has the record's own reasons, or no message. `data` is the value
- * that is new. Never fails.
+ * that is new. It rejects only when nothing was sent.
  */
 export async function createIndication(inputs: readonly IndicationInputModel[]): Promise<Result> {
-  const event = 'phr_submit_indications';
-  // Until then nothing has been sent.
-  const indicators = await orNull(event, () => indicatorsFrom(inputs));
-  return indicators ? settle(event, () => submit(indicators)) : { success: false, message: null };
+  const indicators = await indicatorsFrom(inputs);
+  return indicators.length > 0
+    ? settle('phr_submit_indications', () => submit(indicators))
+    : { success: false, message: "Couldn't save this information, please try again later." };
 }

@@ -91,7 +91,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
               {text}
             </Text>
           ))}
-          {points.length === 0 && (
+          {points.every(({ point }) => point === null) && (
             <Text style={[italicText(), styles.instead, { backgroundColor: getColor('App', 'color5') }]}>{words}</Text>
           )}
           {chosen && picked !== null && (

@@ -59,9 +59,9 @@ test('without sight one hears all values, then one after the other', async () =>
   hears('Jan: 131/84 mmHg');
 });
 
-test('of a thousand values one hears how they lie', async () => {
-  const points = Array.from({ length: 1000 }, (_, day) => ({ date: `day ${day}`, point: String((day * 7) % 1000) }));
-  await render(<SimpleBarGraph label="Steps" points={points} />);
+test('of a thousand values one hears how they lie; what was never measured is none of them', async () => {
+  const values = Array.from({ length: 1000 }, (_, day) => ({ date: `day ${day}`, point: String((day * 7) % 1000) }));
+  await render(<SimpleBarGraph label="Steps" points={[...values, { date: 'today', point: null }]} />);
   expect(screen.getByLabelText('Steps')).toHaveAccessibilityValue({
     text: '1000 values. Lowest: day 0 0. Highest: day 857 999. Latest: day 999 993',
   });

@@ -6,8 +6,9 @@ const FEW = 12;
 /** The values as a short list, for whoever cannot see them. Of many it says how they lie. */
 export function inWords(points: readonly HealthValue[], unit?: string | null): string {
   const spoken = (point: HealthValue | undefined) => point && `${point.date} ${spellValue({ ...point, unit })}`;
-  if (points.length === 0) return 'No values yet';
+  const known = points.filter(({ point }) => point !== null);
+  if (known.length === 0) return 'No values yet';
   if (points.length <= FEW) return points.map(spoken).join(', ');
-  const sorted = [...points].sort((one, other) => (leadingNumber(one) ?? 0) - (leadingNumber(other) ?? 0));
-  return `${points.length} values. Lowest: ${spoken(sorted[0])}. Highest: ${spoken(sorted.at(-1))}. Latest: ${spoken(points.at(-1))}`;
+  const sorted = [...known].sort((one, other) => (leadingNumber(one) ?? 0) - (leadingNumber(other) ?? 0));
+  return `${known.length} values. Lowest: ${spoken(sorted[0])}. Highest: ${spoken(sorted.at(-1))}. Latest: ${spoken(known.at(-1))}`;
 }

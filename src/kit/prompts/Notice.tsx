@@ -7,16 +7,20 @@ import { Nothing } from './Nothing';
 
 export const DID_NOT_LOAD = "This didn't load";
 
-/** Fills the place of what the member may see again once she has signed in anew. */
+/** Stands within a page in the place of what the member may see again once she has signed in anew. */
+export const SignedOut = () => (
+  <Nothing
+    asset="assets/images/info.png"
+    title={SIGN_IN_AGAIN}
+    message="For your safety you are signed out after a while."
+    label={getString().login}
+    onPress={slots.signInAgain}
+  />
+);
+
 export const SignedOutNotice = () => (
   <ScrollView contentContainerStyle={styles.notice}>
-    <Nothing
-      asset="assets/images/info.png"
-      title={SIGN_IN_AGAIN}
-      message="For your safety you are signed out after a while."
-      label={getString().login}
-      onPress={slots.signInAgain}
-    />
+    <SignedOut />
   </ScrollView>
 );
 

@@ -33,16 +33,11 @@ interface Device extends WearableModel {
   lastUpdated: string;
 }
 
-function spellMoment(moment: string): string {
-  const date = new Date(instantOf(moment));
-  return `${date.getDate()} ${DateUtil.shortNames[date.getMonth()]} ${date.getFullYear()}`;
-}
-
 /** Null is no device, or one that has measured nothing yet. */
 const device: Kind<Device | null> = {
   read: (value, where) => {
     const point = WearableCollectionMeasurements.fromMap(value, where);
-    const lastUpdated = point.date === null ? 'Failed' : spellMoment(point.date);
+    const lastUpdated = point.date === null ? 'Failed' : DateUtil.timestampToDate(instantOf(point.date), 'D MMM YYYY');
     return point.measurements && { ...wearableModel([{ date: null, point }]), lastUpdated };
   },
   write: (value) => value,

@@ -7,7 +7,7 @@ import { ClinicalBlockLayout } from '../results/ClinicalBlockLayout';
 import { SectionTitle } from '../SectionTitle';
 import { ViewAllButton } from '../ViewAllButton';
 import { Entries } from './Entries';
-import { Missing } from './Missing';
+import { isUnread, Missing } from './Missing';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
 
@@ -18,11 +18,15 @@ const about = {
 };
 const picture = 'qve_clinical_results_no_data';
 
-export const ClinicalIndicatorsScreen = (props: SectionProps) => (
-  <Section isGrey title="Clinical Results" subtitle="Clinical Indicators" about={about}>
-    {props.summary.indications || props.summary.pathology ? <Results {...props} /> : <Locked {...props} />}
-  </Section>
-);
+export function ClinicalIndicatorsScreen(props: SectionProps) {
+  const { indications, pathology, status } = props.summary;
+  const Shown = indications || pathology || isUnread(status.pathology) ? Results : Locked;
+  return (
+    <Section isGrey title="Clinical Results" subtitle="Clinical Indicators" about={about}>
+      <Shown {...props} />
+    </Section>
+  );
+}
 
 const Locked = ({ summary: { status }, reload }: SectionProps) => (
   <Missing status={status.indications}>

@@ -5,6 +5,7 @@ import { ConsultationDropdown } from '../history/ConsultationDropdown';
 import { NoDataSection } from '../NoDataSection';
 import { SectionTitle } from '../SectionTitle';
 import { Entries } from './Entries';
+import { isUnread } from './Missing';
 import { Section } from './Section';
 
 const about = {
@@ -23,7 +24,7 @@ export const ConsultationScreen = ({ summary: { consultations, admissions, statu
       none={<NoDataSection imagePath={picture} text="No consultation history available." />}
       all={{ of: 'consultations', onPress: () => void Nav.push('/ConsultationHistory') }}
     />
-    {(consultations || admissions) && (
+    {(consultations || admissions || isUnread(status.admissions)) && (
       <>
         <SectionTitle title="Admissions & Procedures" />
         <Entries

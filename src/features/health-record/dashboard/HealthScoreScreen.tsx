@@ -9,7 +9,7 @@ import { useIsLarge } from '../../../kit/useIsLarge';
 import { PHRModule } from '../PHRModule';
 import { HealthScoreConnectable } from '../results/HealthScoreConnectable';
 import { ViewAllButton } from '../ViewAllButton';
-import { HeartAnimation } from './HeartAnimation';
+import { HeartAnimation, NOT_KNOWN } from './HeartAnimation';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
 import { ShareReport } from './ShareReport';
@@ -76,6 +76,12 @@ const Score = ({ summary: { currentHealthScore, currentHealthScoreComment } }: S
     {currentHealthScoreComment && (
       <Text style={[largeText, boldText, styles.comment, { color: status.success.text }]}>
         {currentHealthScoreComment}
+      </Text>
+    )}
+    {currentHealthScore === null && (
+      // An empty heart alone would tell of a score of 0.
+      <Text aria-hidden style={styles.comment}>
+        {NOT_KNOWN}
       </Text>
     )}
   </Card>

@@ -8,9 +8,12 @@ interface Props {
   children: ReactNode;
 }
 
+/** The source did not answer: nobody knows what it has. */
+export const isUnread = (status: string | null): boolean => Boolean(status) && status !== 'ok';
+
 /** Where nothing came, either there is nothing or its source did not answer: then there may be something. */
 export const Missing = ({ status, children }: Props) =>
-  status && status !== 'ok' ? (
+  isUnread(status) ? (
     <NoDataSection imagePath="error" text="This could not be read. Please try again later." />
   ) : (
     children

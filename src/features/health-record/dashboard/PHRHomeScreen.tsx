@@ -46,7 +46,7 @@ export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
 
 function NoSummary({ state, onRetry }: Parameters<typeof LoadState>[0]) {
   if (state === 'loading') return <PHRHomeScreenLoading />;
-  if (state === 'no connection') return <LoadState state={state} onRetry={onRetry} />;
+  if (state === 'no connection' || state === 'signed out') return <LoadState state={state} onRetry={onRetry} />;
   return (
     <Nothing
       asset="error"

@@ -3,7 +3,7 @@ import { Nav } from '../../../core/Nav';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { NoDataSection } from '../NoDataSection';
 import { PHRModule } from '../PHRModule';
-import { WearableBlockLayout } from '../results/WearableBlockLayout';
+import { tilesOf, WearableBlockLayout } from '../results/WearableBlockLayout';
 import { ViewAllButton } from '../ViewAllButton';
 import { Missing } from './Missing';
 import { Section } from './Section';
@@ -26,11 +26,10 @@ export function WearablesScreen({ summary, reload }: SectionProps) {
       </Section>
     );
   }
-  // A distance alone has no tile.
-  const { deviceName, lastUpdated, wearableDistanceDataModel, ...shown } = wearable;
+  const { deviceName, lastUpdated } = wearable;
   return (
     <Section title={deviceName || 'My Fitness Device'} subtitle={`Last updated: ${lastUpdated}`}>
-      {Object.keys(shown).length > 0 ? (
+      {tilesOf(wearable).length > 0 ? (
         <>
           <WearableBlockLayout wearable={wearable} />
           <ViewAllButton of="fitness device" onPress={() => void openDeviceResults(summary).then(reload)} />

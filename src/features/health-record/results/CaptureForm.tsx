@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { boldText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import type { Outcome } from '../../../forms/flow/Outcome';
-import { TextBox } from '../../../forms/TextBox';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Loader } from '../../../kit/health/Loader';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
-import { captures, type Field, missingIn, type Typed } from './captures';
+import { captures, missingIn, type Typed } from './captures';
 import type { IndicationType } from './indicators';
+import { ValueBoxes } from './ValueBoxes';
 
 interface Props {
   type: IndicationType;
@@ -40,7 +39,6 @@ interface FieldsProps {
 function Fields({ type, typed, onType, onAdd }: FieldsProps) {
   const [missing, setMissing] = useState<string | null>(null);
   const { intro, rows, keyboard } = captures[type];
-  const isLarge = useIsLarge();
   const add = () => {
     Keyboard.dismiss();
     const found = missingIn(type, typed);
@@ -51,53 +49,13 @@ function Fields({ type, typed, onType, onAdd }: FieldsProps) {
     <View style={styles.form}>
       <Text>{intro}</Text>
       {rows.map((row) => (
-        <View key={row[0]?.type} style={[styles.row, isLarge && styles.stacked]}>
-          {row.map((field) => (
-            <View key={field.type} style={!isLarge && styles.shares}>
-              <ValueBox
-                field={field}
-                keyboard={keyboard}
-                text={typed[field.type] ?? ''}
-                onChangeText={(text) => onType({ ...typed, [field.type]: text })}
-              />
-            </View>
-          ))}
-        </View>
+        <ValueBoxes key={row[0]?.type} fields={row} keyboard={keyboard} typed={typed} onType={onType} />
       ))}
       {missing && <FieldError id="missing" text={missing} />}
       <WideButtonPrimarySolid inForm sends label="Add" onPress={add} />
     </View>
   );
 }
-
-interface BoxProps {
-  field: Field;
-  keyboard: (typeof captures)[IndicationType]['keyboard'];
-  text: string;
-  onChangeText: (text: string) => void;
-}
-
-/** The unit stays in sight behind what is typed. */
-const ValueBox = ({ field: { label, unit }, keyboard, ...box }: BoxProps) => (
-  <TextBox
-    {...keyboard}
-    {...box}
-    frame={null}
-    control={null}
-    label={label}
-    aria-label={`${label}, ${unit}`}
-    hint={unit}
-    error={null}
-    autoComplete="off"
-    autoCorrect={false}
-  >
-    {box.text !== '' && (
-      <Text aria-hidden style={[textStyleColor('App', 'color8'), styles.unit]}>
-        {unit}
-      </Text>
-    )}
-  </TextBox>
-);
 
 interface EndingProps {
   outcome: Outcome;
@@ -120,9 +78,5 @@ function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: E
 
 const styles = StyleSheet.create({
   form: { gap: 20, paddingHorizontal: 20, paddingBottom: 20 },
-  row: { flexDirection: 'row', gap: 15 },
-  stacked: { flexDirection: 'column' },
-  shares: { flex: 1 },
-  unit: { paddingRight: 15 },
   centred: { textAlign: 'center' },
 });

@@ -42,14 +42,14 @@ function OfToday({ type, dataPoints, unit, ...origin }: Props) {
   );
 }
 
-/** The latest value stands under the bars, to be read at a glance. */
+/** The latest value stands under the bars, to be read at a glance. Nothing may have been measured since. */
 function OverTime({ type, range, dataPoints, unit, ...origin }: Props) {
   const { title, normal, ...indicator } = indicators[type];
-  const [latest] = dataPoints;
+  const latest = dataPoints.find(({ point }) => point !== null);
   return (
     <>
       <SimpleBarGraph label={`${title} ${ranges[range].phrase}`} points={[...dataPoints].reverse()} unit={unit} />
-      {latest?.point && (
+      {latest && (
         <View>
           <Text style={textStyleColor('App', 'color8')}>{`Latest: ${latest.date}`}</Text>
           <Text style={[hugeText, boldText, textStyleColor('App', 'color1')]}>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../../core/style';
 import { Text } from '../../../kit/Text';
+import { useIsLarge } from '../../../kit/useIsLarge';
 
 interface Props {
   label: string;
@@ -10,22 +11,28 @@ interface Props {
   secondIcon: ReactNode;
 }
 
-/** One thing that raises or lowers the health score, in two months side by side. */
-export const HealthScoreInfluenceRow = ({ label, firstIcon, secondIcon }: Props) => (
-  <View style={styles.row}>
-    <View style={[styles.column, styles.label]}>
-      <Text>{label}</Text>
+/** One thing that raises or lowers the health score, in two months side by side. A large name stands above both. */
+export function HealthScoreInfluenceRow({ label, firstIcon, secondIcon }: Props) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={!isLarge && styles.row}>
+      <View style={[styles.label, !isLarge && styles.column]}>
+        <Text>{label}</Text>
+      </View>
+      <View style={[styles.row, !isLarge && styles.months]}>
+        <View style={[styles.column, styles.icon, styles.between, { borderColor: getColor('App', 'color1') }]}>
+          {firstIcon}
+        </View>
+        <View style={[styles.column, styles.icon]}>{secondIcon}</View>
+      </View>
     </View>
-    <View style={[styles.column, styles.icon, styles.between, { borderColor: getColor('App', 'color1') }]}>
-      {firstIcon}
-    </View>
-    <View style={[styles.column, styles.icon]}>{secondIcon}</View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch' },
   column: { flex: 1, justifyContent: 'center' },
+  months: { flex: 2 },
   label: { paddingRight: 5 },
   icon: { alignItems: 'center', paddingVertical: 10 },
   between: { borderLeftWidth: 0.5, borderRightWidth: 0.5 },

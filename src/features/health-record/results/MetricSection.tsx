@@ -11,6 +11,7 @@ import { showBottomModal } from '../../../kit/health/BottomModal';
 import { judge } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
+import { useIsLarge } from '../../../kit/useIsLarge';
 import { SectionTitle } from '../SectionTitle';
 import { getTrackerDescription } from './getTrackerDescription';
 import { Judged } from './Judged';
@@ -30,8 +31,8 @@ interface Props {
 /** What a fitness device has measured of one kind: over a time, or today. */
 export function MetricSection({ metric, range, data, lastUpdated }: Props) {
   const { title, icon, about, noAverage, nothingYet } = metrics[metric];
-  const [latest] = data?.points ?? [];
-  const measured = latest && (range !== 'today' || latest.point !== null) ? data : undefined;
+  const points = range === 'today' ? data?.points.slice(0, 1) : data?.points;
+  const measured = points?.some(({ point }) => point !== null) ? data : undefined;
   return (
     <View style={styles.section}>
       <Connected lastUpdated={lastUpdated} />
@@ -63,13 +64,16 @@ const explainDelay = () =>
     text: 'Still waiting to see your latest data? Note that synchronisation of device data can take up to 2 hours.',
   });
 
-const Connected = ({ lastUpdated }: Pick<Props, 'lastUpdated'>) => (
-  <View style={styles.connected}>
-    <AppIcon code={0xe82e} color={getColor('App', 'color1')} size={28} />
-    <Text style={[boldText, styles.grows]}>Connected</Text>
-    <Text style={styles.right}>{`Last updated:\n ${lastUpdated}`}</Text>
-  </View>
-);
+function Connected({ lastUpdated }: Pick<Props, 'lastUpdated'>) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={styles.connected}>
+      <AppIcon code={0xe82e} color={getColor('App', 'color1')} size={28} />
+      <Text style={[boldText, styles.grows]}>Connected</Text>
+      <Text style={!isLarge && styles.right}>{`Last updated:\n${lastUpdated}`}</Text>
+    </View>
+  );
+}
 
 function Values({ metric, range, data }: Pick<Props, 'metric' | 'range'> & { data: WearableDataModel }) {
   const { points, unit } = data;

@@ -4,6 +4,7 @@ import { Bone } from '../../../kit/loading/Bone';
 import { Skeleton } from '../../../kit/loading/Skeleton';
 import { useRetryOnline } from '../../../kit/loading/useRetryOnline';
 import { Nothing } from '../../../kit/prompts/Nothing';
+import { SignedOut } from '../../../kit/prompts/Notice';
 import { useIsSlow } from '../../../kit/useIsSlow';
 
 interface Props {
@@ -14,8 +15,10 @@ interface Props {
 }
 
 /** Stands in the place of values that are not there: on their way, or missing. */
-export const ResultState = ({ state, ...failed }: Props) =>
-  state === 'loading' ? <Awaited /> : <Failed isOffline={state === 'no connection'} {...failed} />;
+export function ResultState({ state, ...failed }: Props) {
+  if (state === 'loading') return <Awaited />;
+  return state === 'signed out' ? <SignedOut /> : <Failed isOffline={state === 'no connection'} {...failed} />;
+}
 
 /** It has the height of what comes, so that nothing below jumps. */
 function Awaited() {

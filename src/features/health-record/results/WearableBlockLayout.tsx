@@ -19,8 +19,8 @@ interface Tile {
   unit: string;
 }
 
-/** What the device has not measured has no tile. */
-function tilesOf(wearable: WearableModel): Tile[] {
+/** What the device has not measured has no tile, and neither has a distance. */
+export function tilesOf(wearable: WearableModel): Tile[] {
   return (Object.keys(metrics) as Metric[]).flatMap((metric) => {
     const { unit, points: [value] = [] } = wearable[metrics[metric].place] ?? {};
     return value?.point ? [{ metric, value: value.point, unit: unit ?? '' }] : [];

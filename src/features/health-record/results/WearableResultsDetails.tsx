@@ -38,7 +38,7 @@ export function WearableResultsDetails() {
       }
     >
       <RangedTitle
-        title={device?.deviceName ?? 'My Device'}
+        title={device?.deviceName || 'My Device'}
         about={{
           icon: 0xe82e,
           title: 'My Fitness Device',

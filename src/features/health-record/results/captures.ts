@@ -14,7 +14,7 @@ export interface Field {
   unit: string;
 }
 
-type Keyboard = Pick<TextInputProps, 'keyboardType'>;
+export type Keyboard = Pick<TextInputProps, 'keyboardType'>;
 
 interface Capture {
   intro: string;

@@ -3,6 +3,7 @@ import edition from '../../../../config/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
+import { ClinicalValues } from './ClinicalValues';
 import { getTrackerDescription } from './getTrackerDescription';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
@@ -51,6 +52,26 @@ test('the months to compare are the last twelve, and the twelve that are over', 
     'Mar 2026,Feb 2026,Jan 2026,Dec 2025,Nov 2025,Oct 2025,Sept 2025,Aug 2025,Jul 2025,Jun 2025,May 2025,Apr 2025',
   );
   expect(labels(secondMonths).slice(0, 4).join()).toBe('Jan 2026,Feb 2026,Mar 2025,Apr 2025');
+});
+
+test('the latest value of a year stands there, though nothing was measured since', async () => {
+  const dataPoints = [
+    { date: 'Jan', point: null },
+    { date: 'Dec', point: '146/92' },
+    { date: 'Nov', point: '131/84' },
+  ];
+  await render(
+    <ClinicalValues
+      type="bloodpressure"
+      range="year"
+      unit="mmHg"
+      source={null}
+      lastUpdated={null}
+      dataPoints={dataPoints}
+    />,
+  );
+  expect(screen.getByText('Latest: Dec')).toBeOnTheScreen();
+  expect(screen.getByText('146/92 mmHg')).toBeOnTheScreen();
 });
 
 test('a value that is no number is shown as it came, and what was not measured is left out', async () => {

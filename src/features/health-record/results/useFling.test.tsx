@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useFling } from './useFling';
 
 const onChoose = jest.fn();
-const Views = ({ active }: { active: string }) => (
-  <View testID="views" {...useFling(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose)} />
+const Views = ({ active, ...how }: { active: string; isRound?: boolean }) => (
+  <View testID="views" {...useFling(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose, how)} />
 );
 
 const touchAt = (pageX: number, pageY: number) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
@@ -22,4 +22,15 @@ test.each([
   await fireEvent(screen.getByTestId('views'), 'touchStart', touchAt(startX, startY));
   await fireEvent(screen.getByTestId('views'), 'touchEnd', touchAt(endX, endY));
   expect(onChoose.mock.calls.flat()).toEqual(chosen);
+});
+
+test.each([
+  ['Glucose', [300, 100]],
+  ['BMI', [100, 300]],
+] as const)('where %s is an end, no swipe leads on', async (active, [from, to]) => {
+  onChoose.mockClear();
+  await render(<Views active={active} isRound={false} />);
+  await fireEvent(screen.getByTestId('views'), 'touchStart', touchAt(from, 400));
+  await fireEvent(screen.getByTestId('views'), 'touchEnd', touchAt(to, 400));
+  expect(onChoose).not.toHaveBeenCalled();
 });

@@ -19,10 +19,10 @@ const touchIn = ({ nativeEvent: { changedTouches } }: GestureResponderEvent): To
 };
 
 /**
- * A quick swipe to the left leads to the next of several views, one to the right to the one before, round and round. One
- * that scrolls the page does not. A browser has its own meanings for swipes.
+ * A quick swipe to the left leads to the next of several views, one to the right to the one before; round and round unless
+ * the first and the last are ends. One that scrolls the page does not. A browser has its own meanings for swipes.
  */
-export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void) {
+export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void, { isRound = true } = {}) {
   const start = useRef<Touch | null>(null);
   const { width } = useWindowDimensions();
   const forget = () => {
@@ -41,8 +41,8 @@ export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) =>
       const across = Math.abs(x - start.current.x);
       const down = Math.abs(y - start.current.y);
       const isFast = across / (time - start.current.time) > FAST;
-      const step = x < start.current.x ? 1 : all.length - 1;
-      const next = all[(all.indexOf(active) + step) % all.length];
+      const place = all.indexOf(active) + (x < start.current.x ? 1 : -1);
+      const next = isRound ? all.at(place % all.length) : all[place];
       if (across > FAR && across > 2 * down && isFast && next !== undefined) onChoose(next);
       forget();
     },

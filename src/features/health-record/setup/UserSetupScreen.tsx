@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { usePage } from '../../../core/Nav';
+import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
+import { sameMember } from '../../../core/session';
 import { boldText, largeText, textStyleColor, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
-import { TextBox } from '../../../forms/TextBox';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -12,12 +12,22 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { RunningIcon } from '../../../kit/icons/RunningIcon';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
 import { PHRModule } from '../PHRModule';
+import { captures, missingIn, type Typed } from '../results/captures';
+import { storeReading } from '../results/storeReading';
+import { tellLate } from '../results/tellLate';
+import { useFling } from '../results/useFling';
+import { ValueBoxes } from '../results/ValueBoxes';
 import { UserSetupService } from '../UserSetupService';
-import { updateInputs } from './updateInputs';
 
-const steps = [
+interface Step {
+  title: string;
+  subtitle?: string;
+  heading: string;
+  body: string;
+}
+
+const steps: readonly [Step, Step, Step] = [
   {
     title: "Let's start unlocking your Personal Health Record",
     heading: 'Capture your BMI',
@@ -29,19 +39,22 @@ const steps = [
     body: 'Take the first step towards a healthier you by filling out our Lifestyle Questionnaire',
   },
   {
-    title: "You're almost done just one more step!",
+    title: "You're almost done",
+    subtitle: 'just one more step!',
     heading: 'Connect your Fitness Device',
     body: 'Connect your fitness device such as a wearable (Apple Watch, FitBit, Garmin, Polar, Suunto, Striiv, TomTom) or fitness app (Google Fit, Strava)',
   },
-] as const;
+];
+const places = [0, 1, 2] as const;
 
 /** Asks in three steps for what the record rests on. It is closed with true once the member has been through all of them. */
 export function UserSetupScreen() {
   const { close } = usePage();
-  const [index, setIndex] = useState<0 | 1 | 2>(0);
+  const [index, setIndex] = useState<(typeof places)[number]>(0);
   const { doneQuestionnaireStatus, linkedWearableStatus } = useObserver(UserSetupService.userSetup);
   const measures = useMeasures(() => setIndex(1));
-  const { title, heading, body } = steps[index];
+  const { heading, body, ...title } = steps[index];
+  const fling = useFling(places, index, (next) => measures.isSending || setIndex(next), { isRound: false });
 
   const goOn = () => (index === 2 ? close(true) : setIndex(index === 0 ? 1 : 2));
   const next = { label: 'Next', onPress: goOn };
@@ -69,8 +82,8 @@ export function UserSetupScreen() {
         </>
       }
     >
-      <StepTitleWidget step={index + 1} totalSteps={3} title={title} />
-      <View style={styles.content}>
+      <StepTitleWidget step={index + 1} totalSteps={3} {...title} />
+      <View {...fling} style={styles.content}>
         <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
           {heading}
         </Text>
@@ -82,43 +95,38 @@ export function UserSetupScreen() {
 }
 
 function useMeasures(onStored: () => void) {
-  const [weight, setWeight] = useState('');
-  const [height, setHeight] = useState('');
+  const id = use(PageId);
+  const [typed, setTyped] = useState<Typed>({});
   const [error, setError] = useState<string | null>(null);
   const [isSending, setSending] = useState(false);
   const send = async () => {
     Keyboard.dismiss();
+    const missing = missingIn('bmi', typed);
+    setError(missing);
+    if (missing) return;
+    const isSameMember = sameMember();
     setSending(true);
-    const problem = await updateInputs({ weight, height });
+    const outcome = await storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
     setSending(false);
-    setError(problem);
-    if (problem === null) onStored();
+    if (outcome.success) return onStored();
+    setError(outcome.message);
+    if (isSameMember() && !Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
   };
-  return { weight, setWeight, height, setHeight, error, isSending, send };
+  return { typed, setTyped, error, isSending, send };
 }
 
-function Measures({ weight, setWeight, height, setHeight, error }: ReturnType<typeof useMeasures>) {
-  const isLarge = useIsLarge();
-  const box = { frame: null, control: null, error: null, inputMode: 'decimal', autoComplete: 'off' } as const;
+function Measures({ typed, setTyped, error }: ReturnType<typeof useMeasures>) {
+  const { rows, keyboard } = captures.bmi;
   return (
-    <View>
-      <View style={[styles.fields, isLarge && styles.stacked]}>
-        <View style={!isLarge && styles.half}>
-          <TextBox {...box} label="Weight" hint="kg" text={weight} onChangeText={setWeight} />
-        </View>
-        <View style={!isLarge && styles.half}>
-          <TextBox {...box} label="Height" hint="cm" text={height} onChangeText={setHeight} />
-        </View>
-      </View>
+    <View style={styles.measures}>
+      <ValueBoxes fields={rows[0] ?? []} keyboard={keyboard} typed={typed} onType={setTyped} />
       {error && <FieldError id="measures" text={error} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 10 },
+  content: { flexGrow: 1, gap: 10 },
   skip: { alignItems: 'center' },
-  fields: { flexDirection: 'row', gap: 15, marginTop: 10 },
-  stacked: { flexDirection: 'column' },
-  half: { flex: 1 },
+  measures: { marginTop: 10 },
 });

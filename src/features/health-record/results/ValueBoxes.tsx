@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { textStyleColor } from '../../../core/style';
+import { TextBox } from '../../../forms/TextBox';
+import { Text } from '../../../kit/Text';
+import { useIsLarge } from '../../../kit/useIsLarge';
+import type { Field, Keyboard, Typed } from './captures';
+
+interface Props {
+  fields: readonly Field[];
+  keyboard: Keyboard;
+  typed: Typed;
+  onType: (typed: Typed) => void;
+}
+
+/** Values to type, side by side. */
+export function ValueBoxes({ fields, keyboard, typed, onType }: Props) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={[styles.row, isLarge && styles.stacked]}>
+      {fields.map((field) => (
+        <View key={field.type} style={!isLarge && styles.shares}>
+          <ValueBox
+            {...field}
+            {...keyboard}
+            text={typed[field.type] ?? ''}
+            onChangeText={(text) => onType({ ...typed, [field.type]: text })}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface BoxProps extends Omit<Field, 'type'>, Keyboard {
+  text: string;
+  onChangeText: (text: string) => void;
+}
+
+/** The unit stays in sight behind what is typed. */
+const ValueBox = ({ label, unit, ...box }: BoxProps) => (
+  <TextBox
+    {...box}
+    frame={null}
+    control={null}
+    label={label}
+    aria-label={`${label}, ${unit}`}
+    hint={unit}
+    error={null}
+    autoComplete="off"
+    autoCorrect={false}
+  >
+    {box.text !== '' && (
+      <Text aria-hidden style={[textStyleColor('App', 'color8'), styles.unit]}>
+        {unit}
+      </Text>
+    )}
+  </TextBox>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 15 },
+  stacked: { flexDirection: 'column' },
+  shares: { flex: 1 },
+  unit: { paddingRight: 15 },
+});
