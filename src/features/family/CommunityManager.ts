@@ -1,8 +1,9 @@
-import { orNull } from '../../core/log/orNull';
+import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { sameMember } from '../../core/session';
 import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { troubleIn } from '../../kit/Load';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 
@@ -41,24 +42,34 @@ async function dependants(): Promise<User[]> {
   });
 }
 
+export interface Community {
+  people: User[];
+  /** Why the dependants on the plan may be missing among them, in a word; null when they are not. */
+  trouble: ReturnType<typeof troubleIn> | null;
+}
+
 /** The people whom the member looks after. */
 export const CommunityManager = {
   /** Those added on this phone, then the dependants on the plan who are not yet among them. */
-  async getUsers(): Promise<User[]> {
+  async getCommunity(): Promise<Community> {
     const isSameMember = sameMember();
-    const community = UserManagementBloc.instance.getFamily();
-    const people = [...community, ...(await CommunityManager.addDependants(community))];
-    if (!isSameMember()) return [];
+    const kept = UserManagementBloc.instance.getFamily();
+    let trouble: Community['trouble'] = null;
+    const family = await dependants().catch((error) => {
+      void LogUtils.log('add_dependants', error);
+      trouble = troubleIn(error);
+      return [];
+    });
+    if (!isSameMember()) return { people: [], trouble };
+    const added = family.filter((dependant) => !kept.some((person) => isSamePerson(person, dependant)));
     const member = memberOnPlan();
-    return people.filter((person) => !isSamePerson(person, member));
+    return { people: [...kept, ...added].filter((person) => !isSamePerson(person, member)), trouble };
   },
 
-  /** The dependants who are not among these people. Without a connection there are none. */
-  async addDependants(people: readonly User[]): Promise<User[]> {
-    const family = (await orNull('add_dependants', dependants)) ?? [];
-    return family.filter((dependant) => !people.some((person) => isSamePerson(person, dependant)));
-  },
+  getUsers: async (): Promise<User[]> => (await CommunityManager.getCommunity()).people,
 };
+
+export const TITLE = 'Friends and family';
 
 /** What the lists call a person. */
 export const displayName = ({ firstName, lastName, username }: User): string =>

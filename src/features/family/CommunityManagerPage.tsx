@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
@@ -13,39 +13,43 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Card } from '../../kit/cards/Card';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
+import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { captureUser, UserManagementBloc } from '../accounts';
-import { CommunityManager } from './CommunityManager';
+import { type Community, CommunityManager, TITLE } from './CommunityManager';
 import { PersonPage } from './PersonPage';
-
-const TITLE = 'Friends and family';
 
 const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
 
 /** The dependants to choose from, and whoever else the member looks after. */
 export function CommunityManagerPage() {
-  const [people, tryAgain] = useLoaded(CommunityManager.getUsers, null, 'fresh');
-  if (typeof people !== 'string') return <Community first={people} />;
+  const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
+  if (typeof community !== 'string') return <People first={community} />;
   return (
     <Page appBar={<AppBarWidget title={TITLE} />} scrolls={false} flush>
-      <LoadState state={people} onRetry={tryAgain} />
+      <LoadState state={community} onRetry={tryAgain} />
     </Page>
   );
 }
 
 /** The people, and the ways to change who belongs to them. After each the list begins anew. */
-function useCommunity(first: User[]) {
-  const [people, setPeople] = useState(first);
+function useCommunity(first: Community) {
+  const [{ people, trouble }, setCommunity] = useState(first);
   const [once] = useState(oneAtATime);
   const reset = useRef(() => {});
   const change = (work: () => Promise<unknown>) =>
     void once(async () => {
       await work();
       reset.current();
-      setPeople(await CommunityManager.getUsers());
+      setCommunity(await CommunityManager.getCommunity());
     });
+  const readAgain = useCallback(
+    () => void once(async () => setCommunity(await CommunityManager.getCommunity())),
+    [once],
+  );
+  useOldContent(trouble, readAgain);
   const save = async (person: User) => {
     await UserManagementBloc.instance.saveUser(person);
     await PersonPage.show(person, firstNameOf(person));
@@ -65,7 +69,7 @@ function useCommunity(first: User[]) {
   };
 }
 
-function Community({ first }: { first: User[] }) {
+function People({ first }: { first: Community }) {
   const { people, resetHook, add, remove, addNew } = useCommunity(first);
   const [searchText, setSearchText] = useState('');
   const text = getString();

@@ -5,18 +5,20 @@ import { Nav, usePage } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Load } from '../../kit/Load';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
-import { CommunityManager, displayName } from './CommunityManager';
+import { type Community, CommunityManager, displayName } from './CommunityManager';
 
-async function everybody(): Promise<User[]> {
+async function everybody(): Promise<Community> {
   const { primaryUser } = Variables;
-  return [...(primaryUser ? [primaryUser] : []), ...(await CommunityManager.getUsers())];
+  const { people, trouble } = await CommunityManager.getCommunity();
+  return { people: [...(primaryUser ? [primaryUser] : []), ...people], trouble };
 }
 
 /** The code on the card; whoever is not on the plan has none. */
@@ -34,23 +36,25 @@ interface Props {
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
   const choose = callback ?? close;
+  const [community, tryAgain] = useLoaded(everybody, null, 'fresh');
+  useOldContent(typeof community === 'string' ? null : community.trouble, tryAgain);
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
     <Page appBar={<AppBarWidget title="Users" showHelpButton={false} />} scrolls={false} flush>
-      <Load fresh from={everybody}>
-        {(people) => (
-          <SimpleListWidget
-            header={<ListHeaderWidget title={question} />}
-            itemCount={people.length}
-            rowBuilder={(index) => {
-              const person = people[index];
-              if (!person) return null;
-              const start = <RowNumber number={markOf(person)} />;
-              return <ListRow start={start} title={displayName(person)} onPress={() => choose(person)} />;
-            }}
-          />
-        )}
-      </Load>
+      {typeof community === 'string' ? (
+        <LoadState state={community} onRetry={tryAgain} />
+      ) : (
+        <SimpleListWidget
+          header={<ListHeaderWidget title={question} />}
+          itemCount={community.people.length}
+          rowBuilder={(index) => {
+            const person = community.people[index];
+            if (!person) return null;
+            const start = <RowNumber number={markOf(person)} />;
+            return <ListRow start={start} title={displayName(person)} onPress={() => choose(person)} />;
+          }}
+        />
+      )}
     </Page>
   );
 }

@@ -19,7 +19,7 @@ import { Band } from '../../kit/Band';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { UserDetailsWidget, UserManagementBloc } from '../accounts';
-import { displayName } from './CommunityManager';
+import { displayName, TITLE } from './CommunityManager';
 
 const color = () => getColor('UserSelectorWidget', 'color1');
 
@@ -54,7 +54,7 @@ export function UsersPage() {
   return (
     <Page
       flush
-      appBar={<AppBarWidget backgroundColor={color()} />}
+      appBar={<AppBarWidget title={TITLE} backgroundColor={color()} />}
       band={
         <Band background={color()} style={styles.band}>
           <SliderWidget showButton controller={strip} items={items} onPageChanged={show} onTap={tap} />

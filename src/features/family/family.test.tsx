@@ -3,6 +3,7 @@ import edition from '../../../config/appconfig.json';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
@@ -63,10 +64,11 @@ test("the family is who was added on the phone, then the plan's other dependants
   expect(Variables.primaryUser?.firstName).toBe('Naledi');
 });
 
-test('without a connection those on the phone are there', async () => {
+test('when the plan cannot be read those on the phone are there, and the reason', async () => {
   await save({ firstName: 'Gogo' });
-  details.mockRejectedValue(new Error('offline'));
-  expect(await listed()).toEqual(['Gogo']);
+  details.mockRejectedValue(new CallFailure('no connection'));
+  const { people, trouble } = await CommunityManager.getCommunity();
+  expect([people.map(({ firstName }) => firstName), trouble]).toEqual([['Gogo'], 'no connection']);
 });
 
 test('a person is chosen, the member first', async () => {
