@@ -192,6 +192,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   await app.tap('Provider/Facility');
   await expect(page.getByRole('button', { name: 'Facility name, Baobab Hospital' })).toBeVisible();
   await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Start again' })).toBeVisible();
   await page.getByRole('button', { name: /^Admission date/ }).click();
   for (const part of [/^20\d\d$/, /^Dec/, /31/]) await page.getByRole('button', { name: part }).click();
 

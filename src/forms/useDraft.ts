@@ -1,20 +1,26 @@
-import { useState } from 'react';
-import { onMemberChange } from '../core/session';
-
-/** What was told on pages that were left before it went out, by what it is about. */
-const drafts = new Map<string, object>();
-onMemberChange(() => drafts.clear());
+import { useRef, useState } from 'react';
+import { draftOf, keepDraft } from './drafts';
 
 /**
- * What the member tells on a single page: it is there again when she comes back, however she left, until `forget` says
- * that it has gone out. `about` names the matter and whom it is for. Documents don't belong here: they stay in memory.
+ * What the member tells on a single page. However she leaves it, she finds it there again until it has gone out (`forget`),
+ * or until she starts again, which `LeftOff` offers. `about` names the matter and whom it is for.
  */
 export function useDraft<T extends object>(about: string, begun: T) {
-  const [draft, setDraft] = useState(() => (drafts.get(about) as T | undefined) ?? begun);
+  const [draft, setDraft] = useState(() => draftOf<T>(about) ?? begun);
+  const [isLeftOff, setLeftOff] = useState(() => draftOf(about) !== null);
+  // Two changes may come before the page is drawn again.
+  const latest = useRef(draft);
   const keep = (told: Partial<T>) => {
-    const next = { ...((drafts.get(about) as T | undefined) ?? begun), ...told };
-    drafts.set(about, next);
-    setDraft(next);
+    latest.current = { ...latest.current, ...told };
+    keepDraft(about, latest.current);
+    setDraft(latest.current);
   };
-  return { draft, keep, forget: () => void drafts.delete(about) };
+  const forget = () => keepDraft(about, {});
+  const startAgain = () => {
+    forget();
+    latest.current = begun;
+    setDraft(begun);
+    setLeftOff(false);
+  };
+  return { draft, keep, forget, leftOff: { isLeftOff, startAgain } };
 }

@@ -5,6 +5,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { LeftOff } from '../../forms/LeftOff';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -72,7 +73,7 @@ interface Props extends FormProps {
 }
 
 /** Asks for a hospital stay on one page. */
-export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, save }: Props) {
+export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftOff, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {
     const request = requestOf(answers, told, beneficiaryNumber);
@@ -82,6 +83,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, save 
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
       <Patient code={beneficiaryNumber} space={15} />
+      <LeftOff {...leftOff} />
       <CustomForm
         fields={fields}
         initialValues={told.answers}

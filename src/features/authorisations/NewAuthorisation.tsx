@@ -7,6 +7,7 @@ import { getString } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
 import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
+import type { LeftOffProps } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -32,6 +33,7 @@ export interface FormProps {
   beneficiaryNumber: string;
   told: Told;
   keep: (told: Partial<Told>) => void;
+  leftOff: LeftOffProps;
 }
 
 interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
@@ -59,7 +61,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
   const { loading, send } = useSubmit(about);
-  const { draft, keep, forget } = useDraft<Told>(about, { answers: {}, medicines: [] });
+  const { draft, keep, forget, leftOff } = useDraft<Told>(about, { answers: {}, medicines: [] });
 
   const save = async (request: object, ask: () => Promise<Result>) => {
     const outcome = await send(request, ask);
@@ -75,13 +77,15 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     await save({ ...request, file }, () => emailAuthorisation({ ...request, beneficiaryNumber, memberNumber }, file));
   };
 
-  const form = { beneficiaryNumber, told: draft, keep };
+  // Whoever starts again gets an empty form.
+  const key = String(leftOff.isLeftOff);
+  const form = { beneficiaryNumber, told: draft, keep, leftOff };
   return (
     <LoadingPage observer={loading}>
       {type === 'facility' ? (
-        <FacilityAuthorisationForm {...form} save={save} />
+        <FacilityAuthorisationForm key={key} {...form} save={save} />
       ) : (
-        <MedicineAuthorisationRequestPage {...form} onDone={saveMedicine} />
+        <MedicineAuthorisationRequestPage key={key} {...form} onDone={saveMedicine} />
       )}
     </LoadingPage>
   );

@@ -1,17 +1,32 @@
 import { useEffect, useState } from 'react';
+import { draftOf, keepDraft } from '../drafts';
+import type { LeftOffProps } from '../LeftOff';
 import type { Flow } from './Flow';
 
 /**
- * For the first page of a way. It begins with what is `known` and nothing else, and ends with that page: of a way that was
- * given up neither answers nor documents stay.
+ * For the first page of a way. It begins with what is `known`, and ends with that page: of a way that was given up neither
+ * answers nor documents stay. Where it names a matter and whom that is for, `about`, the same way goes on from the answers
+ * that were left; `LeftOff` offers to start again.
  */
 export function useBeginning<A extends object>(
-  flow: Pick<Flow<A, string>, 'reset' | 'assume'>,
+  flow: Pick<Flow<A, string>, 'reset' | 'assume' | 'given'>,
   known: Partial<A> = {},
-): void {
-  useState(() => {
+  about?: string,
+): LeftOffProps {
+  const begin = (left: Partial<A> | null) => {
     flow.reset();
-    flow.assume(known);
-  });
-  useEffect(() => () => flow.reset(), [flow]);
+    flow.assume({ ...left, ...known });
+    return left !== null;
+  };
+  const [isLeftOff, setLeftOff] = useState(() => begin(about ? draftOf<Partial<A>>(about) : null));
+  const [keys] = useState(() => Object.keys(known));
+  useEffect(
+    () => () => {
+      const told = Object.entries(flow.given).filter(([key]) => !keys.includes(key));
+      if (about) keepDraft(about, Object.fromEntries(told));
+      flow.reset();
+    },
+    [flow, about, keys],
+  );
+  return { isLeftOff, startAgain: () => setLeftOff(begin(null)) };
 }

@@ -7,6 +7,7 @@ import { sendEach } from '../../../forms/flow/sendEach';
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
+import { LeftOff, type LeftOffProps } from '../../../forms/LeftOff';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
@@ -102,7 +103,7 @@ const ChronicStepPage = ({ bloc, step, heading, name, children, ...page }: StepP
   </StepPage>
 );
 
-function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
+function ChronicAuthorisationRequestTermsPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <ChronicStepPage
@@ -113,6 +114,7 @@ function ChronicAuthorisationRequestTermsPage({ bloc }: PageProps) {
       canGoOn={hasAgreed}
       showHelpButton={false}
     >
+      {leftOff && <LeftOff {...leftOff} />}
       <Text>You will need the ICD-10 code, the names of the medicines, and the prescription as a PDF.</Text>
       <TermsWidget disclaimer="requestChronicAuthorisation" onChanged={setHasAgreed} />
     </ChronicStepPage>
@@ -214,8 +216,8 @@ function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
 
 function NewRequest({ code }: { code: string | null }) {
   const [bloc] = useState(newRequest);
-  useBeginning(bloc, { beneficiaryNumber: code });
-  return <ChronicAuthorisationRequestTermsPage bloc={bloc} />;
+  const leftOff = useBeginning(bloc, { beneficiaryNumber: code }, `chronic ${code}`);
+  return <ChronicAuthorisationRequestTermsPage bloc={bloc} leftOff={leftOff} />;
 }
 
 /** Asks for chronic medicine, from whom it is for to what became of the request. */

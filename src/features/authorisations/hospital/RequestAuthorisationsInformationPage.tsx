@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LeftOff, type LeftOffProps } from '../../../forms/LeftOff';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import { HospitalStepPage } from './HospitalStepPage';
@@ -10,8 +11,12 @@ const needs = [
   { name: 'facility', caption: 'Admitting facility information' },
 ];
 
+interface Props extends PageProps {
+  leftOff?: LeftOffProps;
+}
+
 /** What to have at hand before one begins. */
-export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
+export function RequestAuthorisationsInformationPage({ bloc, leftOff }: Props) {
   const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
   return (
     <HospitalStepPage
@@ -22,6 +27,7 @@ export function RequestAuthorisationsInformationPage({ bloc }: PageProps) {
       canGoOn={needs.every(({ name }) => ready[name])}
       onNext={() => bloc.next('request-authorisations')}
     >
+      {leftOff && <LeftOff {...leftOff} />}
       {needs.map((need) => (
         <SwitchItemWidget key={need.name} {...need} onChanged={(report) => setReady({ ...ready, ...report })} />
       ))}

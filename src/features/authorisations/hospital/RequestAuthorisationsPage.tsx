@@ -119,8 +119,8 @@ function RequestAuthorisationsResultsPage({ bloc }: PageProps) {
 
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {
   const [bloc] = useState(newRequest);
-  useBeginning(bloc, dependantCode ? { dependantCode } : {});
-  return <RequestAuthorisationsInformationPage bloc={bloc} />;
+  const leftOff = useBeginning(bloc, dependantCode ? { dependantCode } : {}, `hospital ${dependantCode}`);
+  return <RequestAuthorisationsInformationPage bloc={bloc} leftOff={leftOff} />;
 }
 
 export const RequestAuthorisationsPage = () => (

@@ -2,6 +2,7 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
+import { LeftOff } from '../../../forms/LeftOff';
 import { useDraft } from '../../../forms/useDraft';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -17,7 +18,7 @@ const fields: readonly FormEntry[] = [
 /** One medicine of a request. Closes with what the member tells of it. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: string }) {
   const { close } = usePage();
-  const { draft, keep, forget } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
+  const { draft, keep, forget, leftOff } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {
     if (!isComplete) return;
@@ -31,7 +32,15 @@ export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { benefi
       pinned={isComplete && <WideButtonPrimarySolid label="Save and continue" onPress={save} />}
     >
       <Patient code={beneficiaryNumber} space={15} />
-      <CustomForm autofocus fields={fields} initialValues={draft} callback={save} onDataChanged={keep} />
+      <LeftOff {...leftOff} />
+      <CustomForm
+        key={String(leftOff.isLeftOff)}
+        autofocus
+        fields={fields}
+        initialValues={draft}
+        callback={save}
+        onDataChanged={keep}
+      />
     </Page>
   );
 }

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { LinkButton } from '../kit/buttons/LinkButton';
+import { Text } from '../kit/Text';
+
+export interface LeftOffProps {
+  /** The page was opened with what had been told before. */
+  isLeftOff: boolean;
+  startAgain: () => void;
+}
+
+/** Says that answers are from an earlier try, for whoever wants to ask for something else. */
+export const LeftOff = ({ isLeftOff, startAgain }: LeftOffProps) =>
+  isLeftOff && (
+    <View style={styles.line}>
+      <Text style={styles.words}>This is what you filled in before.</Text>
+      <LinkButton label="Start again" onPress={startAgain} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
+  words: { flexShrink: 1 },
+});

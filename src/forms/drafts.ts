@@ -1,0 +1,20 @@
+import { onMemberChange } from '../core/session';
+import { PickedFile } from './wizard/PickedFile';
+
+/** What was told on pages that were left before it went out, by what it is about. */
+const drafts = new Map<string, object>();
+onMemberChange(() => drafts.clear());
+
+const isDocument = (value: unknown): boolean => [value].flat().some((part) => part instanceof PickedFile);
+
+const isTold = (value: unknown): boolean =>
+  typeof value === 'object' && value !== null ? Object.values(value).some(isTold) : Boolean(value);
+
+export const draftOf = <T extends object>(about: string): T | null => (drafts.get(about) as T | undefined) ?? null;
+
+/** Documents don't stay in memory, and what holds no answer is none. */
+export function keepDraft(about: string, answers: object): void {
+  const texts = Object.entries(answers).filter(([, value]) => !isDocument(value));
+  if (texts.some(([, value]) => isTold(value))) drafts.set(about, Object.fromEntries(texts));
+  else drafts.delete(about);
+}

@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { memberChanges } from '../../core/session';
+import { PickedFile } from '../wizard/PickedFile';
+import { Flow } from './Flow';
+import { useBeginning } from './useBeginning';
+
+interface Answers {
+  patient: string;
+  condition: string;
+  documents: PickedFile[];
+}
+
+const begin = async (patient: string) => {
+  const flow = new Flow<Answers, never>({});
+  const { result, unmount } = await renderHook(() => useBeginning(flow, { patient }, `medicine ${patient}`));
+  return { flow, unmount, leftOff: result };
+};
+
+test('a way that was left goes on for the same patient, without its documents, until she starts again', async () => {
+  const left = await begin('01');
+  left.flow.addData('condition', 'Asthma');
+  left.flow.addData('documents', [new PickedFile('letter.pdf', new Uint8Array())]);
+  await left.unmount();
+  expect((await begin('02')).flow.given).toEqual({ patient: '02' });
+
+  const { flow, leftOff, unmount } = await begin('01');
+  expect(flow.given).toEqual({ patient: '01', condition: 'Asthma' });
+  expect(leftOff.current.isLeftOff).toBe(true);
+  await act(async () => leftOff.current.startAgain());
+  expect(flow.given).toEqual({ patient: '01' });
+  await unmount();
+  expect((await begin('01')).leftOff.current.isLeftOff).toBe(false);
+});
+
+test("the next member finds nothing of it, though she is on another's membership too", async () => {
+  const left = await begin('01');
+  left.flow.addData('condition', 'Asthma');
+  await left.unmount();
+  memberChanges();
+  expect((await begin('01')).flow.given).toEqual({ patient: '01' });
+});
