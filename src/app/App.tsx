@@ -4,14 +4,13 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { useObserver } from '../core/Observer';
 import { getString } from '../core/Variables';
 import { giveUpStart, StartErrorPage, startUp } from '../features/home';
-import { textDialog } from '../forms/pickers/showTextDialog';
-import { TextDialogs } from '../forms/pickers/TextDialogs';
 import { Beneath } from '../kit/loading/Beneath';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { InfoPopups } from '../kit/prompts/InfoPopups';
 import { Sheets } from '../kit/prompts/Sheets';
 import { infoPopup } from '../kit/prompts/showInfoPopup';
 import { openSheet } from '../kit/prompts/showSheet';
+import { TopDialog } from '../kit/prompts/topDialog';
 import { noteTouch } from '../kit/TapRest';
 import { load } from './load';
 import { Pages } from './Pages';
@@ -52,7 +51,7 @@ const Dialogs = () => (
   <>
     {useObserver(infoPopup) && <InfoPopups />}
     {useObserver(openSheet) && <Sheets />}
-    {useObserver(textDialog) && <TextDialogs />}
+    <TopDialog />
   </>
 );
 

@@ -18,15 +18,16 @@ export function StartSign() {
   const isSlow = useIsSlow();
   return (
     <View style={[centred, { backgroundColor: String(readColour(color1)) }]}>
-      {(isSlow || hasFlower) && <Flower />}
+      {(isSlow || hasFlower) && <Flower isTurning={isSlow} />}
     </View>
   );
 }
 
-const Flower = () => (
-  <View role="progressbar" aria-label="Loading">
-    <Turning>
-      <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />
-    </Turning>
-  </View>
-);
+function Flower({ isTurning }: { isTurning: boolean }) {
+  const flower = <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />;
+  return (
+    <View role="progressbar" aria-label="Loading">
+      {isTurning ? <Turning>{flower}</Turning> : flower}
+    </View>
+  );
+}

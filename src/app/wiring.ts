@@ -7,7 +7,6 @@ import { own } from '../core/records';
 import { reminderSources, reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
-import { whenIdle } from '../core/whenIdle';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
@@ -45,6 +44,11 @@ const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnab
 /** What the features do when somebody has signed in. Their code comes only now. */
 function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
+  signedIn.add('kelo_auth_integrations', async () => {
+    const { KeloAuthIntegrations } = await import('../clients/questionnaires/KeloAuthIntegrations');
+    // It reports its own failures.
+    if (configuration().authUrl && !KeloAuthIntegrations.token) await KeloAuthIntegrations.init().catch(() => {});
+  });
   // The one that was asked for when the app started may have failed.
   signedIn.add('set_location', async () => Variables.locationEstimate ?? setLocation());
   signedIn.add('plan_reminders', () => reminders.planAll());
@@ -122,12 +126,11 @@ function joinStories(): void {
 }
 
 export function wire(): void {
-  Nav.routes = routes;
+  // A module for each feature, of which the first page needs none.
+  Object.defineProperty(Nav, 'routes', { get: () => routes });
   Object.assign(slots, filling);
   joinSignIn();
   joinHome();
   joinStories();
   joinReminders();
-  // The first page needs nothing of them.
-  whenIdle(() => reminders.listen());
 }

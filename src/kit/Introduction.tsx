@@ -162,12 +162,14 @@ function Head({ width, petals, picture }: HeadProps) {
   const { height: screen } = useWindowDimensions();
   const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
   const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  // The page can be used before its print is drawn.
+  const hasPrint = useDeferredValue(true, false);
   if (picture && !isMissing) {
     return <Image aria-hidden source={picture} onError={() => setMissing(true)} style={{ width, height }} />;
   }
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
-      <Cloth size={{ width, height }} />
+      {hasPrint && <Cloth size={{ width, height }} />}
       <Rosette
         size={Math.min(210, width * 0.6, height * 0.6)}
         color={white}

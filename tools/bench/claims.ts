@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { registerHooks, stripTypeScriptTypes } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
+import { plan, repeated, signIn } from './member.ts';
 
 const CLAIMS = 10_000;
 const RUNS = 15;
@@ -33,32 +34,17 @@ function timeOf(work: () => void): number {
   return Math.min(...times);
 }
 
-const repeated = <T>(list: T[], length = CLAIMS): T[] =>
-  Array.from({ length }, (_, index) => list[index % list.length] as T);
-
-type Ask = (path: string, body?: string) => Promise<Record<string, unknown[]>>;
-
-/** Asks a back end as one of its members. */
-async function signIn(url: string): Promise<Ask> {
-  const form = new URLSearchParams({ username: 'naledi', password: 'Protea-2027', dependantCode: '00' });
-  const reply = await fetch(`${url}/legacy/kelo/v2/velt/user/auth`, { method: 'POST', body: form });
-  const { keloToken: authorization } = JSON.parse((await reply.json()).response);
-  return async (path, body) =>
-    (await fetch(url + path, { method: body ? 'POST' : 'GET', headers: { authorization }, body })).json();
-}
-
 const SHORT_CLAIMS = '/product/v1/tsy/claims';
 const ALWAYS = '{"fromDate":"2000-01-01","toDate":"2100-01-01"}';
 
 /** From now on the member has 1,000 claims. */
 export async function planManyClaims(url: string): Promise<void> {
-  const { claims = [] } = await (await signIn(url))(SHORT_CLAIMS, ALWAYS);
-  const reply = { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } };
-  await fetch(`${url}/local/replies`, { method: 'POST', body: JSON.stringify(reply) });
+  const { claims } = await (await signIn(url))(SHORT_CLAIMS, ALWAYS);
+  await plan(url, { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } });
 }
 
-/** From the end of the reply until its claims can be read. */
-export async function timeToClaims(page: Page): Promise<number> {
+/** From the end of the reply until its claims can be read, and how many rows were drawn for it. */
+export async function openClaims(page: Page): Promise<{ time: number; rows: number }> {
   await page.getByRole('button', { name: /^Last claim/ }).click();
   const time = await page.waitForFunction(() => {
     if (!document.querySelector('[role=searchbox], [type=search]')) return null;
@@ -66,7 +52,9 @@ export async function timeToClaims(page: Page): Promise<number> {
     const reply = replies.findLast(({ name }) => name.endsWith('/claims'));
     return reply && performance.now() - reply.responseEnd;
   });
-  return Number(await time.jsonValue());
+  // What lies just out of sight is drawn a moment later.
+  await page.waitForTimeout(1_000);
+  return { time: Number(await time.jsonValue()), rows: await page.getByRole('button', { name: /Date: / }).count() };
 }
 
 /** How much longer than `JSON.parse` alone it takes to read 10,000 claims; of both back ends the slower one. */
@@ -74,12 +62,12 @@ export async function timesOfParsing(url: string): Promise<number> {
   const ask = await signIn(url);
   const { Claims } = await import(new URL('administrator/claims/Claims.ts', clients).href);
   const { ClaimsReply } = await import(new URL('product/claims/Claim.ts', clients).href);
-  const { entry = [] } = await ask('/administrator/memberships/TSY/004127758/claims/2000-01-01/2100-01-01');
-  const { claims = [] } = await ask(SHORT_CLAIMS, ALWAYS);
+  const { entry } = await ask('/administrator/memberships/TSY/004127758/claims/2000-01-01/2100-01-01');
+  const { claims } = await ask(SHORT_CLAIMS, ALWAYS);
 
   const replies = [
-    [Claims, JSON.stringify({ entry: repeated(entry) })],
-    [ClaimsReply, JSON.stringify({ claims: repeated(claims) })],
+    [Claims, JSON.stringify({ entry: repeated(entry, CLAIMS) })],
+    [ClaimsReply, JSON.stringify({ claims: repeated(claims, CLAIMS) })],
   ] as const;
   return Math.max(
     ...replies.map(([reply, json]) => timeOf(() => reply.fromJson(json)) / timeOf(() => JSON.parse(json))),

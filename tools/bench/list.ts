@@ -1,23 +1,49 @@
 import type { Page } from '@playwright/test';
+import { tap } from './browser.ts';
+import { longestFrame } from './frames.ts';
+import { plan, repeated, signIn } from './member.ts';
 
 const TURNS = 60;
 const STEP = 600;
 
 /** The longest wait for a frame, in milliseconds, while the gallery's list of 5,000 rows is scrolled. */
-export async function worstFrame(gallery: Page): Promise<number> {
+export async function frameOfScrolling(gallery: Page): Promise<number> {
   await gallery.getByRole('button', { name: 'SimpleListWidget, 5,000 rows' }).click();
   await gallery.getByRole('button', { name: /Claim 1 / }).hover();
-  const worst = gallery.evaluate(async (milliseconds) => {
-    const nextFrame = () => new Promise<number>(requestAnimationFrame);
-    const start = await nextFrame();
-    let longest = 0;
-    for (let last = start; last - start < milliseconds; ) {
-      const now = await nextFrame();
-      longest = Math.max(longest, now - last);
-      last = now;
-    }
-    return longest;
-  }, TURNS * 20);
-  for (let turn = 0; turn < TURNS; turn++) await gallery.mouse.wheel(0, STEP);
-  return worst;
+  return longestFrame(gallery, async () => {
+    for (let turn = 0; turn < TURNS; turn++) await gallery.mouse.wheel(0, STEP);
+    await gallery.waitForTimeout(200);
+  });
+}
+
+const BROCHURES = '/product/v1/documents/library/tsy';
+const SERVICES = '/product/v5/get/feed/tsy/servicesFeed';
+
+/** From now on the scheme has 500 brochures, and 500 services. */
+export async function planLongLists(url: string): Promise<void> {
+  const ask = await signIn(url);
+  const { feedMap, items } = await ask(SERVICES, '{}');
+  const { children, ...page } = feedMap.servicesFeed;
+  await plan(
+    url,
+    { path: BROCHURES, body: repeated(await ask(BROCHURES), 500) },
+    { path: SERVICES, body: { items, feedMap: { servicesFeed: { ...page, children: repeated(children, 500) } } } },
+  );
+}
+
+/** The longest wait for a frame while a list opens: of two kinds of list the slower one. Begins at the home. */
+export async function frameOfOpening(page: Page): Promise<number> {
+  const brochures = page.getByRole('button', { name: /^Brochures/ });
+  const services = await longestFrame(page, async () => {
+    await tap(page, 'All services');
+    await brochures.first().waitFor();
+  });
+  const documents = await longestFrame(page, async () => {
+    await brochures.first().click();
+    await page
+      .getByRole('button', { name: /^Benefit guide/ })
+      .first()
+      .waitFor();
+  });
+  return Math.max(services, documents);
 }

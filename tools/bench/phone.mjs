@@ -1,11 +1,10 @@
 // Runs an exported Android bundle in Node up to its first page, without a connection and with stand-ins for all that is
-// native. Prints how many modules that took: unlike a time, it is the same on every machine.
+// native. Prints the processor time that this took, in milliseconds.
 //   node tools/bench/phone.mjs BUNDLE TEXT       TEXT stands on the first page
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
 const [bundle, wanted] = process.argv.slice(2);
-const ran = new Set();
 const size = { width: 390, height: 844, scale: 2, fontScale: 1 };
 const edges = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 40, left: 0, right: 0, bottom: 20 } };
 const nothing = () => {};
@@ -85,7 +84,8 @@ const drawing = {
   },
   completeRoot() {
     if (!isDrawn) return;
-    console.log(ran.size);
+    const { user, system } = process.cpuUsage(start);
+    console.log((user + system) / 1000);
     process.exit(0);
   },
   registerEventHandler: (handler) => {
@@ -150,19 +150,21 @@ const phone = {
     modules: new Proxy({}, { get: (_, name) => anything(String(name)), has: () => true }),
   },
   hasRun(module) {
-    ran.add(module.id);
     const standIn = standIns[module.id];
     if (standIn) module.exports = standIn(module.exports);
   },
 };
 for (const name of ['global', 'globalThis', 'self', 'window']) phone[name] = phone;
 
-// The bundle's own `require` tells of every module that it has run.
+// The bundle's own `require` hands over every module that it has run.
 const code = readFileSync(bundle, 'utf8').replace(
   /\w+\?\.\(\w+,\w+,\w+,\w+,(\w+),\1\.exports,\w+\)/,
   '$&,globalThis.hasRun($1)',
 );
-vm.runInContext(code, vm.createContext(phone));
+const script = new vm.Script(code);
+const context = vm.createContext(phone);
+const start = process.cpuUsage();
+script.runInContext(context);
 entries.AppRegistry().runApplication('main', { rootTag: 11, initialProps: {} });
 setTimeout(() => {
   console.log(`"${wanted}" was not drawn within 10 s`);

@@ -8,9 +8,10 @@ import { type Strings, stringsFromMap } from './Strings';
 /** Where a value stands in the configuration, as keys joined by points, and its kind. */
 interface Field<T> extends Kind<T> {
   path: string;
+  keys: string[];
 }
 
-const at = <T>(path: string, kind: Kind<T>): Field<T> => ({ ...kind, path });
+const at = <T>(path: string, { read, write }: Kind<T>): Field<T> => ({ read, write, path, keys: path.split('.') });
 
 /** The same kind with a value for an absent one. */
 const or = <T>(kind: Kind<T>, absent: NonNullable<T>): Kind<NonNullable<T>> => ({
@@ -185,20 +186,18 @@ export type Config = Values<typeof fields> & {
   strings: Strings[];
 };
 
-/** The value under a path; undefined when it, or an object on the way, is absent. */
-function valueAt(map: KeyMap, path: string): unknown {
+/** The value under a path of keys; undefined when it, or an object on the way, is absent. */
+function valueAt(map: KeyMap, keys: readonly string[]): unknown {
   let value: unknown = map;
-  let walked = '';
-  for (const key of path.split('.')) {
+  for (const [depth, key] of keys.entries()) {
     if (value === undefined || value === null) return undefined;
-    if (!isKeyMap(value)) return refuse(walked, 'object', value);
+    if (!isKeyMap(value)) return refuse(keys.slice(0, depth).join('.'), 'object', value);
     value = own(value, key);
-    walked = walked ? `${walked}.${key}` : key;
   }
   return value;
 }
 
-const readField = (map: KeyMap, field: Field<unknown>): unknown => field.read(valueAt(map, field.path), field.path);
+const readField = (map: KeyMap, { read, keys, path }: Field<unknown>): unknown => read(valueAt(map, keys), path);
 
 export const Config = {
   /** The app's version as digits alone: 3.2.1+45 gives "32145". */
@@ -217,8 +216,8 @@ export const Config = {
     const strings = stringsFromMap(own(map, 'strings'));
     // Without a text table every page would be blank, so such a record is as good as none.
     if (strings.length === 0) refuse('strings', 'text table', null);
-    const name = own(map, 'organisation') ? 'organisation.name' : 'appName';
-    return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name), name), strings };
+    const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
+    return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name.keys), name.path), strings };
   },
 
   /** A module's switch: "claims" and "/claims" both answer to a switch named "claims". */

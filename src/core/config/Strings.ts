@@ -1,4 +1,4 @@
-import { isKeyMap, type KeyMap, own, refuse, text } from '../records';
+import { isKeyMap, type KeyMap, own, refuse } from '../records';
 
 /** Every text that an edition words for itself: the app's name for it, and its key in the configuration. */
 export const textKeys = {
@@ -513,9 +513,15 @@ const retiredKeys = [
 export type Strings = Record<keyof typeof textKeys, string>;
 
 function readTexts(table: KeyMap, where: string): Strings {
-  const read = (key: string) => text.read(own(table, key), `${where}.${key}`) ?? '';
+  const read = (key: string): string => {
+    const value = own(table, key) ?? '';
+    // The place is put together only for a fault: every start reads hundreds of them.
+    return typeof value === 'string' ? value : refuse(`${where}.${key}`, 'text', value);
+  };
   retiredKeys.forEach(read);
-  return Object.fromEntries(Object.entries(textKeys).map(([field, key]) => [field, read(key)])) as Strings;
+  const texts: Record<string, string> = {};
+  for (const [field, key] of Object.entries(textKeys)) texts[field] = read(key);
+  return texts as Strings;
 }
 
 /** The configuration's text tables, in its order. */

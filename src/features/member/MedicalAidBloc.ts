@@ -56,6 +56,7 @@ function together<T>(ask: () => Promise<T>): () => Promise<T> {
 const requestCoverage = together(() => getCoverage(MedicalAidBloc.memberNumber));
 const requestFamily = together(() => getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }));
 const requestPeople = together(getBeneficiariesV2);
+const requestIsDPM = together(() => MedicalAidBloc.instance.checkIfMemberIsDPM());
 
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
@@ -164,7 +165,7 @@ export class MedicalAidBloc {
   async loadIsDPM(): Promise<void> {
     if (isDPMKnown) return;
     const hasCover = MedicalAidBloc.coverage !== null;
-    const answer = forMember(this.checkIfMemberIsDPM(), (isDPM) => {
+    const answer = forMember(requestIsDPM(), (isDPM) => {
       this.isDPM = isDPM;
       isDPMKnown = hasCover;
     });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
+import { TopDialog } from '../../kit/prompts/topDialog';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { dayOf } from './days';
@@ -9,7 +10,6 @@ import { NumberPickerWidget } from './NumberPickerWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';
 import { stepNumber } from './stepNumber';
-import { TextDialogs } from './TextDialogs';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -91,7 +91,7 @@ test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
 describe('the text dialog', () => {
   const ask = async (defaultValue?: string) => {
     const answer = jest.fn();
-    await render(<TextDialogs />);
+    await render(<TopDialog />);
     await act(async () => {
       void showTextDialog({ label: 'Medicine', hint: 'Enter medicine name', defaultValue }).then(answer);
     });

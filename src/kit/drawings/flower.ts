@@ -1,6 +1,15 @@
 /** The shapes of the flower as path data: a drawing of many shapes is then one element, which is quick to show. */
-const PETAL = 'M0 -5.2C4.6 -9.2 4.6 -16.6 0 -21.4C-4.6 -16.6 -4.6 -9.2 0 -5.2Z';
-const EIGHTHS = [0, 45, 90, 135, 180, 225, 270, 315];
+/** Two curves, from the middle and back. */
+const PETAL: [number, number][] = [
+  [0, -5.2],
+  [4.6, -9.2],
+  [4.6, -16.6],
+  [0, -21.4],
+  [-4.6, -16.6],
+  [-4.6, -9.2],
+  [0, -5.2],
+];
+export const EIGHTHS = [0, 45, 90, 135, 180, 225, 270, 315];
 
 interface Place {
   x?: number;
@@ -18,8 +27,10 @@ function place(px: number, py: number, { x = 0, y = 0, scale = 1, turn = 0 }: Pl
   return [rounded(x + scale * (px * cos - py * sin)), rounded(y + scale * (px * sin + py * cos))];
 }
 
-export const petal = (at: Place): string =>
-  PETAL.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, x, y) => place(Number(x), Number(y), at).join(' '));
+export function petal(at: Place): string {
+  const [start, ...curves] = PETAL.map(([x, y]) => place(x, y, at).join(' '));
+  return `M${start}C${curves.join(' ')}Z`;
+}
 
 /** A dot of a radius, so far above the middle. */
 export function dot(radius: number, above: number, at: Place): string {

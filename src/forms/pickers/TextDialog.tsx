@@ -1,7 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { IconButton } from '../../kit/IconButton';
@@ -10,16 +9,28 @@ import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { useWizardForm, WizardForm } from '../wizard/WizardForm';
 import { DialogFrame } from './DialogFrame';
-import { type OpenQuestion, textDialog } from './showTextDialog';
 
-/** Draws the dialog of `showTextDialog`; stands once, above all pages. */
-export function TextDialogs() {
-  const question = useObserver(textDialog);
-  // Each question starts with a text of its own.
-  return question && <TextDialog key={textDialog.version} {...question} />;
+export interface Question {
+  /** Above the text box; also the title of the dialog where there is none. */
+  label: string;
+  hint: string;
+  title?: string;
+  buttonText?: string;
+  defaultValue?: string;
+  /** A key of `textInputTypeMap`. */
+  inputType?: string;
+  /** Why an earlier answer was refused. */
+  customErrorMessage?: string;
 }
 
-function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, keep, ...box }: OpenQuestion) {
+interface Props extends Question {
+  answer: (text: string | null) => void;
+  /** Told of each change. */
+  keep: (text: string) => void;
+}
+
+/** The dialog of `showTextDialog`. */
+export function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, keep, ...box }: Props) {
   const form = useWizardForm();
   const [text, setText] = useState(box.defaultValue ?? '');
   const enter = () => {

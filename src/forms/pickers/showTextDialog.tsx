@@ -1,33 +1,12 @@
 import { pageInView } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
-
-interface Question {
-  /** Above the text box; also the title of the dialog where there is none. */
-  label: string;
-  hint: string;
-  title?: string;
-  buttonText?: string;
-  defaultValue?: string;
-  /** A key of `textInputTypeMap`. */
-  inputType?: string;
-  /** Why an earlier answer was refused. */
-  customErrorMessage?: string;
-}
-
-export interface OpenQuestion extends Question {
-  answer: (text: string | null) => void;
-  /** Told of each change. */
-  keep: (text: string) => void;
-}
-
-/** The question over the pages; null while there is none. */
-export const textDialog = new Observer<OpenQuestion | null>(null);
+import { topDialog } from '../../kit/prompts/topDialog';
+import { type Question, TextDialog } from './TextDialog';
 
 /** What stood in a dialog that was closed without an answer, and where it was asked for. */
 let left: { question: string; text: string } | null = null;
 
-const dismiss = () => textDialog.latest?.answer(null);
+let dismiss = () => {};
 
 // What one member has typed is no business of the next.
 onMemberChange(() => {
@@ -49,10 +28,14 @@ export function showTextDialog({ defaultValue = '', ...question }: Question): Pr
     };
     const answer = (given: string | null) => {
       if (given !== null) left = null;
-      textDialog.setValue(null);
+      dismiss = () => {};
+      topDialog.setValue(null);
       resolve(given);
     };
     keep(text);
-    textDialog.setValue({ ...question, defaultValue: text, answer, keep });
+    dismiss = () => answer(null);
+    const told = { ...question, defaultValue: text, answer, keep };
+    // Each question starts with a text of its own.
+    topDialog.setValue(<TextDialog key={topDialog.version} {...told} />);
   });
 }

@@ -1,0 +1,19 @@
+import type { Page } from '@playwright/test';
+
+/** The longest wait for a frame, in milliseconds, while something is done. */
+export async function longestFrame(page: Page, act: () => Promise<unknown>): Promise<number> {
+  const seen = await page.evaluateHandle(() => {
+    const frames = { longest: 0 };
+    let last = performance.now();
+    const follow = () => {
+      const now = performance.now();
+      frames.longest = Math.max(frames.longest, now - last);
+      last = now;
+      requestAnimationFrame(follow);
+    };
+    requestAnimationFrame(follow);
+    return frames;
+  });
+  await act();
+  return (await seen.jsonValue()).longest;
+}

@@ -1,0 +1,16 @@
+/** Asks a back end as the principal member. */
+export async function signIn(url: string) {
+  const form = new URLSearchParams({ username: 'naledi', password: 'Protea-2027', dependantCode: '00' });
+  const reply = await fetch(`${url}/legacy/kelo/v2/velt/user/auth`, { method: 'POST', body: form });
+  const { keloToken: authorization } = JSON.parse((await reply.json()).response);
+  return async (path: string, body?: string) =>
+    (await fetch(url + path, { method: body ? 'POST' : 'GET', headers: { authorization }, body })).json();
+}
+
+/** Plans what a back end answers; nothing takes all plans back. */
+export async function plan(url: string, ...replies: { path: string; body?: unknown; delay?: number }[]): Promise<void> {
+  await fetch(`${url}/local/replies`, { method: 'POST', body: JSON.stringify(replies) });
+}
+
+export const repeated = <T>(list: T[], length: number): T[] =>
+  Array.from({ length }, (_, index) => list[index % list.length] as T);

@@ -1,0 +1,41 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { fail, root, run } from '../run.mjs';
+import { several } from './several.ts';
+
+const pageApp = join(root, 'tools/bench/page-app');
+
+async function build(platform: string, cwd: string, to: string, options: string[] = [], env = {}) {
+  const args = ['export', '--platform', platform, '--output-dir', to, ...options];
+  const { code, output } = await run('expo', args, { quiet: true, cwd, env });
+  if (code !== 0) fail(output);
+}
+
+export async function buildPageApp(): Promise<string> {
+  const folder = join(root, '.build/page-app');
+  await build('web', pageApp, folder);
+  return folder;
+}
+
+async function phoneScript(cwd: string, name: string): Promise<string> {
+  const folder = join(root, '.build', name);
+  // With names of modules, so that what is native can have stand-ins.
+  await build('android', cwd, folder, ['--no-bytecode'], { EXPO_USE_METRO_REQUIRE: '1' });
+  const scripts = join(folder, '_expo/static/js/android');
+  const [bundle = ''] = readdirSync(scripts);
+  return join(scripts, bundle);
+}
+
+/** Processor time from the start of a phone's script to its first page, in milliseconds. */
+async function timeToPage(script: string): Promise<number> {
+  const args = ['--no-warnings', 'tools/bench/phone.mjs', script, 'Skip'];
+  const { code, output } = await run('node', args, { quiet: true });
+  if (code !== 0) fail(output);
+  return Number(output);
+}
+
+/** How much longer the app takes to its first page than an app of one page. */
+export async function timesOfPageApp(): Promise<number> {
+  const [app, opponent] = [await phoneScript(root, 'phone'), await phoneScript(pageApp, 'phone-page-app')];
+  return several(async () => (await timeToPage(app)) / (await timeToPage(opponent)));
+}

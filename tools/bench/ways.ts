@@ -1,0 +1,155 @@
+import type { Page, Request } from '@playwright/test';
+import { type LocalBackend, startLocalBackend } from '../../local-backend/index.ts';
+import { webBuild } from '../build.mjs';
+import { fillSignIn, HOME, shownAt, slowDown, tap, timeToHome, visit } from './browser.ts';
+import { plan, signIn } from './member.ts';
+
+/** How long a call takes on this line, in milliseconds: longer than anything else on the way. */
+const CALL = 1_000;
+const QUIET = 700;
+const AT_ONCE = 3;
+const SIGN_IN = 'Sign in';
+/** Leads out of the app, to a partner who has to know the member first. */
+const OUTSIDE = '/link-wearable';
+
+/** What a member went through from one tap to the page that it opens. */
+export interface Way {
+  name: string;
+  /** Calls that had to wait for each other before the page stood there. */
+  calls: number;
+  /** Calls that asked what had been asked already. */
+  repeated: number;
+  /** Frames on which there was nothing at all. */
+  empty: number;
+  /** Times that the page said that it was busy. */
+  busy: number;
+}
+
+interface Call {
+  question: string;
+  start: number;
+  end: number;
+}
+
+/** Follows the calls of a page from now on. */
+function followCalls(page: Page): Map<Request, Call> {
+  const calls = new Map<Request, Call>();
+  const end = (request: Request) => {
+    const call = calls.get(request);
+    if (call) call.end = performance.now();
+  };
+  page.on('request', (request) => {
+    if (request.resourceType() !== 'fetch') return;
+    const question = `${request.method()} ${request.url()} ${request.postData()}`;
+    calls.set(request, { question, start: performance.now(), end: Number.POSITIVE_INFINITY });
+  });
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
+  return calls;
+}
+
+/** The longest row of calls each of which began after the one before had ended. */
+function longestRow(calls: readonly Call[]): number {
+  const rows = new Map<Call, number>();
+  for (const call of calls) {
+    const before = calls.filter(({ end }) => end <= call.start).map((other) => rows.get(other) ?? 0);
+    rows.set(call, 1 + Math.max(0, ...before));
+  }
+  return Math.max(0, ...rows.values());
+}
+
+/** Follows what stands on the screen from now on, frame by frame. */
+const followScreen = (page: Page) =>
+  page.evaluateHandle(() => {
+    const seen = { empty: 0, busy: 0, changedAgo: 0 };
+    let changed = performance.now();
+    let wasBusy = false;
+    new MutationObserver(() => {
+      changed = performance.now();
+    }).observe(document.body, { subtree: true, childList: true, characterData: true });
+    const follow = () => {
+      const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true });
+      const isBusy = Array.from(document.querySelectorAll('[role=progressbar]')).some(isSeen);
+      if (isBusy && !wasBusy) seen.busy += 1;
+      const hasContent = Array.from(document.querySelectorAll('#root *')).some(
+        (element) =>
+          (element.childElementCount === 0 && element.textContent !== '' && isSeen(element)) ||
+          element.matches('iframe'),
+      );
+      if (!isBusy && !hasContent) seen.empty += 1;
+      wasBusy = isBusy;
+      seen.changedAgo = performance.now() - changed;
+      requestAnimationFrame(follow);
+    };
+    requestAnimationFrame(follow);
+    return seen;
+  });
+
+/** Ends once nothing is under way any more. */
+async function settled(page: Page, calls: Map<Request, Call>): Promise<void> {
+  const isQuiet = () => [...calls.values()].every(({ end }) => end < performance.now() - QUIET);
+  do await page.waitForTimeout(QUIET);
+  while (!isQuiet());
+}
+
+async function follow(page: Page, name: string, act: () => Promise<unknown>): Promise<Way> {
+  const calls = followCalls(page);
+  const screen = await followScreen(page);
+  await act();
+  await settled(page, calls);
+  const { empty, busy, changedAgo } = await screen.jsonValue();
+  const all = [...calls.values()];
+  const standsSince = performance.now() - changedAgo;
+  return {
+    name,
+    calls: longestRow(all.filter(({ end }) => end <= standsSince)),
+    repeated: all.length - new Set(all.map(({ question }) => question)).size,
+    empty,
+    busy,
+  };
+}
+
+/** Scrolls until the row can be tapped: what is out of sight is not drawn. */
+async function reach(page: Page, name: string): Promise<void> {
+  const row = page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+  await page.mouse.move(195, 500);
+  while (!(await row.isVisible())) await page.mouse.wheel(0, 300);
+  await row.click({ trial: true });
+}
+
+async function wayTo(name: string): Promise<Way> {
+  const backEnd: LocalBackend = await startLocalBackend({ app: webBuild });
+  const way = await visit(backEnd.url, 1, async (page) => {
+    if (name === SIGN_IN) await fillSignIn(page);
+    else {
+      await timeToHome(page);
+      await tap(page, 'All services');
+      await reach(page, name);
+    }
+    await plan(backEnd.url, { path: '/*', delay: CALL });
+    await slowDown(page, 4);
+    return follow(page, name, async () => {
+      await page
+        .getByRole('button', { name: new RegExp(`^${name}`) })
+        .last()
+        .click();
+      if (name === SIGN_IN) await shownAt(page, HOME);
+    });
+  });
+  await backEnd.stop();
+  return way;
+}
+
+/** The way to the home first, then to each page that "All services" names: with a slow processor, on a slow line. */
+export async function waysFromHome(url: string): Promise<Way[]> {
+  const { feedMap } = await (await signIn(url))('/product/v5/get/feed/tsy/servicesFeed', '{}');
+  const rows: { title?: string; tap?: string }[] = feedMap.servicesFeed.children;
+  const names = [SIGN_IN, ...rows.flatMap(({ title, tap }) => (title && tap && tap !== OUTSIDE ? title : []))];
+  const ways: Way[] = [];
+  const waiting = names.entries();
+  const goOn = async () => {
+    for (const [place, name] of waiting) ways[place] = await wayTo(name);
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, goOn));
+  return ways;
+}
