@@ -7,7 +7,7 @@ import { Logo } from './drawings/Logo';
 import { LoadingPage } from './loading/LoadingPage';
 import { Page } from './Page';
 import { Text } from './Text';
-import { type Attempt, noAttempt } from './useAttempt';
+import { Attempt } from './useAttempt';
 import { useIsLow } from './useIsLow';
 
 interface Props {
@@ -19,17 +19,20 @@ interface Props {
   /** The name of a picture over the heading. */
   banner?: string;
   /** What the page has the member wait for. */
-  attempt?: Pick<Attempt, 'loading' | 'cancel'>;
+  attempt?: Attempt;
   pinned?: ReactNode;
   children?: ReactNode;
 }
+
+/** Of a page that has nobody wait. */
+const noAttempt = new Attempt();
 
 /** A page of the single sign-on: the logo on its bar, a heading, and what there is to do. */
 export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
   const isLow = useIsLow();
   const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;
   return (
-    <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
+    <LoadingPage attempt={attempt} cancellable>
       <Page
         isForm
         appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color1')} />}

@@ -1,34 +1,51 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { CallFailure } from '../core/http/http';
 import { Observer } from '../core/Observer';
 import { getString } from '../core/Variables';
-import { useTries } from './useTries';
 
-/** What a tap begins and the member waits for. A `LoadingPage` shows it. */
-export interface Attempt {
-  loading: Observer<string | null>;
-  /** Ends the waiting. The try then fails as "cancelled", whatever comes of it. */
-  cancel: () => void;
-  /** The text says what is waited for. */
-  run: <T>(work: (signal: AbortSignal) => Promise<T>, text?: string) => Promise<T>;
-}
+/** What is to be done. The signal says when nobody waits for it any more. */
+type Work<T> = (signal: AbortSignal) => Promise<T>;
 
-export function useAttempt(): Attempt {
-  const { begin, cancel } = useTries();
-  const [loading] = useState(() => new Observer<string | null>(null));
-  const run: Attempt['run'] = async (work, text = getString().loading) => {
-    const signal = begin();
-    loading.setValue(text);
-    return work(signal).finally(() => {
-      if (signal.aborted) throw new CallFailure('cancelled');
-      loading.setValue(null);
+/** What a tap begins and the member waits for, one thing at a time. The `LoadingPage` around the page shows it. */
+export class Attempt {
+  /** What is waited for, in words; null while nothing is. */
+  readonly loading = new Observer<string | null>(null);
+  private latest = new AbortController();
+
+  /** Does what can be given up. Then it fails as "cancelled" at once, and whatever still comes of it is dropped. */
+  readonly run = <T>(work: Work<T>, text?: string): Promise<T> =>
+    new Promise((resolve, reject) => {
+      const begin: Work<T> = (signal) => {
+        signal.addEventListener('abort', () => reject(new CallFailure('cancelled')));
+        return work(signal);
+      };
+      this.commit(begin, text).then(resolve, reject);
     });
+
+  /** Does what cannot be taken back: whoever gives up waits no longer, and is told all the same what became of it. */
+  readonly commit = async <T>(work: Work<T>, text = getString().loading): Promise<T> => {
+    this.latest.abort();
+    this.latest = new AbortController();
+    const { signal } = this.latest;
+    this.loading.setValue(text);
+    try {
+      return await work(signal);
+    } finally {
+      // The text may by now be that of the next one.
+      if (!signal.aborted) this.loading.setValue(null);
+    }
   };
-  return { loading, cancel, run };
+
+  /** Ends the waiting. */
+  readonly cancel = (): void => {
+    this.latest.abort();
+    if (this.loading.latest !== null) this.loading.setValue(null);
+  };
 }
 
-/** Of a page that has nobody wait. */
-export const noAttempt: Pick<Attempt, 'loading' | 'cancel'> = {
-  loading: new Observer<string | null>(null),
-  cancel: () => {},
-};
+/** Of a page. Whoever leaves it ends the waiting. */
+export function useAttempt(): Attempt {
+  const [attempt] = useState(() => new Attempt());
+  useEffect(() => attempt.cancel, [attempt]);
+  return attempt;
+}

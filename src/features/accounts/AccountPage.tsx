@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { usePage } from '../../core/Nav';
 import { getColor, textStyleColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { UserManagementBloc } from './UserManagementBloc';
+import type { Attempt } from '../../kit/useAttempt';
 
 interface Props {
   title: string;
@@ -16,21 +15,15 @@ interface Props {
   hasBranding?: boolean;
   /** What the form is for. */
   introduction?: string;
-  /** Ends the try that is waited for. */
-  onCancel?: () => void;
+  /** What its form begins. */
+  attempt: Attempt;
   children: ReactNode;
 }
 
 /** The frame of a page whose form the user service sends. Whoever cancels the waiting leaves the page. */
-export function AccountPage({ title, styleKey, hasBranding, introduction, onCancel, children }: Props) {
-  const { close } = usePage();
-  const cancel = () => {
-    // Before the page has slid away, an answer could still come.
-    onCancel?.();
-    close();
-  };
+export function AccountPage({ title, styleKey, hasBranding, introduction, attempt, children }: Props) {
   return (
-    <LoadingPage observer={UserManagementBloc.instance.loading} cancellable onCancel={cancel}>
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Page
         isForm
         appBar={<AppBarWidget title={title} backgroundColor={getColor(styleKey, 'color1')} />}

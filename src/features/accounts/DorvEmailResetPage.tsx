@@ -37,11 +37,8 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
   const attempt = useAttempt();
   const submit = async (email: string) => {
-    const change = changeEmail(email, credentials.pass ?? '');
-    // To cancel ends the waiting alone: an address that was changed is changed.
-    attempt.run(() => change, getString().updatingAccount).catch(() => {});
     try {
-      await change;
+      await attempt.commit(() => changeEmail(email, credentials.pass ?? ''), getString().updatingAccount);
       await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
       close(true);
     } catch (error) {

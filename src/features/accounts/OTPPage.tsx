@@ -6,7 +6,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { useTries } from '../../kit/useTries';
+import { useAttempt } from '../../kit/useAttempt';
 import { AccountPage } from './AccountPage';
 import { UserManagementBloc } from './UserManagementBloc';
 
@@ -19,11 +19,11 @@ interface Props {
 
 /** Takes the one-time PIN that somebody was sent, and closes with it. Whoever opened the page finds out if it is right. */
 export function OTPPage({ id, message }: Props) {
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
   const text = getString();
   const resend = () => {
     // Nothing is told of the outcome: who still waits for a PIN asks again.
-    UserManagementBloc.instance.requestOTP(id, { waiting: 'Requesting OTP', signal: begin() }).catch(() => {});
+    attempt.run((signal) => UserManagementBloc.instance.requestOTP(id, signal), 'Requesting OTP').catch(() => {});
   };
   const ways = (submit: () => void) => (
     <View style={styles.ways}>
@@ -32,7 +32,7 @@ export function OTPPage({ id, message }: Props) {
     </View>
   );
   return (
-    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding introduction={message} onCancel={cancel}>
+    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding introduction={message} attempt={attempt}>
       <CustomForm fields={formTables().otpEntries} bottomBuilder={ways} />
     </AccountPage>
   );

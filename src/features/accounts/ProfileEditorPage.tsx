@@ -9,7 +9,7 @@ import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { useTries } from '../../kit/useTries';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AccountPage } from './AccountPage';
 import { checkPhoneNumber } from './checkPhoneNumber';
 import { OTPPage } from './OTPPage';
@@ -38,18 +38,19 @@ const textsOf = (user: User | null): Answers =>
 const users = () => UserManagementBloc.instance;
 
 /** The PIN of the last confirmation serves again; without one a new PIN is sent and asked for. */
-async function currentPin(signal: AbortSignal): Promise<string | null> {
+async function currentPin({ run }: Attempt): Promise<string | null> {
   if (UserManagementBloc.otp) return UserManagementBloc.otp;
   const id = Variables.primaryUser?.id;
-  await users().requestOTP(id, { signal });
-  return signal.aborted ? null : OTPPage.ask(id);
+  await run((signal) => users().requestOTP(id, signal), 'Validating user');
+  return OTPPage.ask(id);
 }
 
 /** Null when the member went back, or when the change was not made. Why, she has been told. */
-async function updateAccount(answers: Answers, signal: AbortSignal): Promise<User | null> {
+async function updateAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
   try {
-    const pin = await currentPin(signal);
-    return pin === null ? null : await users().updateUser(answers, pin, signal);
+    const pin = await currentPin(attempt);
+    if (pin === null) return null;
+    return await attempt.run((signal) => users().updateUser(answers, pin, signal), getString().updatingAccount);
   } catch (error) {
     await tellTrouble(error, { title: getString().authenticationFailed });
     return null;
@@ -60,7 +61,7 @@ async function updateAccount(answers: Answers, signal: AbortSignal): Promise<Use
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
   const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
   useEffect(() => {
     void logPath(PATH);
     setLocation().catch((error) => LogUtils.log('set_location', error));
@@ -68,13 +69,15 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
 
   const save = async (answers: Answers) => {
     if (returnOnly) return close(new User(answers));
-    if (callback && user) return close(await users().saveUser(User.fromMap(users().mergeChanges(user, answers))));
-    const signal = begin();
-    const changed = await updateAccount(answers, signal);
-    if (changed && !signal.aborted) close(changed);
+    if (callback && user) {
+      const person = User.fromMap(users().mergeChanges(user, answers));
+      return close(await attempt.commit(() => users().saveUser(person), getString().saving));
+    }
+    const changed = await updateAccount(answers, attempt);
+    if (changed) close(changed);
   };
   return (
-    <AccountPage title={title} styleKey="ProfileEditorPage" onCancel={cancel}>
+    <AccountPage title={title} styleKey="ProfileEditorPage" attempt={attempt}>
       <CustomForm
         fields={fields}
         initialValues={textsOf(user)}

@@ -5,7 +5,7 @@ import { configuration, getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { useTries } from '../../kit/useTries';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AccountPage } from './AccountPage';
 import { searchUsernameFromAPI } from './accountRequests';
 import { checkPhoneNumber } from './checkPhoneNumber';
@@ -40,12 +40,15 @@ async function checkOutside(entry: FormEntry, text: string): Promise<string | nu
 }
 
 /** Opens an account and confirms it by a one-time PIN. Null when that ends before; why, the person has been told. */
-async function openAccount(answers: Answers, signal: AbortSignal): Promise<User | null> {
+async function openAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
   try {
-    const created = await UserManagementBloc.instance.register(answers, {}, signal);
+    const created = await attempt.run(
+      (signal) => UserManagementBloc.instance.register(answers, {}, signal),
+      getString().creatingAccount,
+    );
     const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
     const message = `${sentTo}\nIf you did not get it, please make sure you entered correct details`;
-    return await confirmByPin(created, message, signal);
+    return await confirmByPin(created, message, attempt);
   } catch (error) {
     await tellTrouble(error, { title: getString().accountNotCreated });
     return null;
@@ -56,13 +59,13 @@ async function openAccount(answers: Answers, signal: AbortSignal): Promise<User 
 export function UserDataCapturePage({ title = 'Create account', isRegistration, ...options }: Props) {
   const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
   const { close } = usePage();
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
   const submit = async (answers: Answers) => {
-    const person = isRegistration ? await openAccount(answers, begin()) : User.fromMap(answers);
+    const person = isRegistration ? await openAccount(answers, attempt) : User.fromMap(answers);
     if (person) (callback ?? close)(person);
   };
   return (
-    <AccountPage title={title} styleKey="UserDataCapturePage" onCancel={cancel}>
+    <AccountPage title={title} styleKey="UserDataCapturePage" attempt={attempt}>
       <CustomForm
         needsAll
         fields={fields}

@@ -133,13 +133,11 @@ describe('signing in with an e-mail address', () => {
     const attempt = new AbortController();
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
       attempt.abort();
-      users.loading.setValue('the next try');
       return Response.json(naledi);
     });
     await expect(users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
     expect(Variables.primaryUser).toBeNull();
     expect(await SecureData.getCollectionList('users')).toEqual([]);
-    expect(users.loading.value).toBe('the next try');
   });
 });
 

@@ -9,12 +9,12 @@ import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
-import { Observer, partOf } from '../../core/Observer';
+import { partOf } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
 import { memberChanges, onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
-import { getString, people, Variables } from '../../core/Variables';
+import { people, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { MedicalAidBloc } from '../member';
 import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
@@ -31,15 +31,10 @@ const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
 
 interface Question {
-  /** What the loading view says meanwhile. */
-  waiting: string;
-  /** Of a try that the member can cancel. */
-  signal?: AbortSignal;
-}
-
-interface PersonQuestion extends Question {
   /** The usage event that says how it ended. */
   event: string;
+  /** Of a try that the member can cancel. */
+  signal?: AbortSignal;
 }
 
 interface Arrival extends Pick<Question, 'signal'> {
@@ -61,8 +56,6 @@ export class UserManagementBloc {
 
   static readonly saveUserOrganisation = saveUserOrganisation;
 
-  /** The text of the loading view; null while nothing is waited for. */
-  readonly loading = new Observer<string | null>(null);
   readonly userStream = partOf(people, ([user = null]) => user);
   readonly usersStream = people;
 
@@ -110,14 +103,12 @@ export class UserManagementBloc {
   /** Keeps a person. Only accounts have an id of the back end: anybody else is family. */
   async saveUser(user: User): Promise<User> {
     if (user.id !== null) return this.save(user);
-    this.loading.setValue(getString().saving);
     const isKept = peopleStore.saveFamily(user);
     const [member, ...family] = UserManagementBloc.users;
     // Whoever is among them keeps their place.
     const changed = new Map([...family, user].map((person) => [person.uuid, person]));
     if (member) people.setValue([member, ...changed.values()]);
     await isKept;
-    this.loading.setValue(null);
     return user;
   }
 
@@ -140,15 +131,14 @@ export class UserManagementBloc {
 
   /** With e-mail address and password. Rejects with a `CallFailure`, which is a `Refusal` where the back end says no. */
   async login(answers: Fields, signal?: AbortSignal): Promise<User> {
-    const question = { event: 'user_management_login', waiting: getString().checkingYourDetails, signal };
+    const question = { event: 'user_management_login', signal };
     return this.find('user/login', await loginForm(answers), question, (user) => this.takeOver(user, { signal }));
   }
 
   /** With the administrator's credentials; otherwise as `login`. */
   async soapLogin(dependantCode: string, password: string, userName: string, signal?: AbortSignal): Promise<User> {
     const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
-    const question = { event: 'soap_login', waiting: getString().loggingIn, signal };
-    const user = await this.find('velt/user/auth', form, question, (found) =>
+    const user = await this.find('velt/user/auth', form, { event: 'soap_login', signal }, (found) =>
       this.takeOver(found, { dependantCode, signal }),
     );
     MedicalAidBloc.beneficiaryNumber = dependantCode;
@@ -216,9 +206,7 @@ export class UserManagementBloc {
 
   /** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
   async register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
-    const { updatingAccount, creatingAccount } = getString();
-    const waiting = registration.isUpdate ? updatingAccount : creatingAccount;
-    const question = { event: 'user_management_register', waiting, signal };
+    const question = { event: 'user_management_register', signal };
     const user = await this.find('user/register', registrationForm(answers, registration), question);
     UserManagementBloc.otp = registration.otp ?? null;
     return user;
@@ -237,10 +225,9 @@ export class UserManagementBloc {
   }
 
   /** Has the back end send a one-time PIN to the person with this id. */
-  async requestOTP(id: unknown, { waiting = 'Validating user', signal }: Partial<Question> = {}): Promise<void> {
+  async requestOTP(id: unknown, signal?: AbortSignal): Promise<void> {
     if (id === null || id === undefined) return;
-    const ask = () => this.request('otp/request', { id: String(id) }, signal);
-    await this.whileWaiting({ waiting, signal }, ask).catch((failure: CallFailure) => {
+    await this.request('otp/request', { id: String(id) }, signal).catch((failure: CallFailure) => {
       // The PIN itself is the answer.
       if (failure.outcome !== 'unreadable') throw failure;
     });
@@ -248,9 +235,10 @@ export class UserManagementBloc {
 
   /** Activates an account with its one-time PIN and signs the person in. */
   async otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User> {
-    const question = { event: 'otp_auth', waiting: getString().verifyingOtp, signal };
     const form = { otp, id: String(user.id) };
-    const signedIn = await this.find('user/activate', form, question, (found) => this.takeOver(found, { signal }));
+    const signedIn = await this.find('user/activate', form, { event: 'otp_auth', signal }, (found) =>
+      this.takeOver(found, { signal }),
+    );
     UserManagementBloc.otp = otp;
     return signedIn;
   }
@@ -258,7 +246,7 @@ export class UserManagementBloc {
   /** The person whom forgotten details belong to. Nobody is signed in before a one-time PIN confirms it. */
   async recover(answers: Fields, signal?: AbortSignal): Promise<User> {
     const form = { ...answers, DeviceInfo: await deviceInfo() };
-    return this.find('otp/reset', form, { event: 'user_management_recover', waiting: getString().loggingIn, signal });
+    return this.find('otp/reset', form, { event: 'user_management_recover', signal });
   }
 
   /** The new picture's address, null once there is none any more. Fails, and keeps the old one, unless the change is taken. */
@@ -266,7 +254,6 @@ export class UserManagementBloc {
     const { user } = this;
     if (!user) return null;
     const isSameMember = sameMember();
-    this.loading.setValue(getString().saving);
     try {
       const url = await sendPicture(user, picture);
       if (!isSameMember()) return null;
@@ -277,8 +264,6 @@ export class UserManagementBloc {
       // The next member did not ask for it.
       if (!isSameMember()) return null;
       throw error;
-    } finally {
-      this.loading.setValue(null);
     }
   }
 
@@ -296,24 +281,14 @@ export class UserManagementBloc {
   }
 
   /** The person of whom the legacy back end tells, once the app has taken them in. */
-  private find(
+  private async find(
     path: string,
     form: Fields,
-    { event, waiting, signal }: PersonQuestion,
+    { event, signal }: Question,
     take = async (user: User) => user,
   ): Promise<User> {
     const ask = async () => understand(await this.request(path, form, signal), personIn);
-    return this.whileWaiting({ waiting, signal }, async () => take(await reported(event, ask())));
-  }
-
-  private async whileWaiting<T>({ waiting, signal }: Question, work: () => Promise<T>): Promise<T> {
-    if (!signal?.aborted) this.loading.setValue(waiting);
-    try {
-      return await work();
-    } finally {
-      // The loading text may by now be that of the next try.
-      if (!signal?.aborted) this.loading.setValue(null);
-    }
+    return take(await reported(event, ask()));
   }
 
   /** What the legacy back end answers. A reply counts as cancelled too when its member has gone meanwhile. */

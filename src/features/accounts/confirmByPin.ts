@@ -1,5 +1,7 @@
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
+import { troubleIn } from '../../kit/Load';
+import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
 import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
@@ -8,15 +10,15 @@ import { UserManagementBloc } from './UserManagementBloc';
  * Asks for the one-time PIN that a person was sent, until it is right, and signs them in with it. Null when they go
  * back or give up.
  */
-export async function confirmByPin(user: User, message: string, signal: AbortSignal): Promise<User | null> {
-  while (!signal.aborted) {
+export async function confirmByPin(user: User, message: string, { run }: Attempt): Promise<User | null> {
+  for (;;) {
     const pin = await OTPPage.ask(user.id, message);
     if (pin === null) return null;
     try {
-      return await UserManagementBloc.instance.otpAuth(user, pin, signal);
+      return await run((signal) => UserManagementBloc.instance.otpAuth(user, pin, signal), getString().verifyingOtp);
     } catch (error) {
+      if (troubleIn(error) === 'cancelled') return null;
       await tellTrouble(error, { title: getString().authenticationFailed });
     }
   }
-  return null;
 }

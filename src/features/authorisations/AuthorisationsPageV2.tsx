@@ -81,16 +81,16 @@ async function loadItems(patient: string | null) {
 /** The medicine and the hospital stays that were authorised, in one list. */
 export function AuthorisationsPageV2() {
   const [loaded, tryAgain] = useLoaded(loadItems, patientOfInterest());
-  const { loading, cancel, run } = useAttempt();
+  const attempt = useAttempt();
   const open = async (details: () => Promise<string>) => {
     try {
-      openStay(await run(details));
+      openStay(await attempt.run(details));
     } catch (failure) {
       await tellTrouble(failure);
     }
   };
   return (
-    <LoadingPage observer={loading} cancellable onCancel={cancel}>
+    <LoadingPage attempt={attempt} cancellable>
       <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}>
         {typeof loaded === 'string' ? (
           <LoadState state={loaded} onRetry={tryAgain} />

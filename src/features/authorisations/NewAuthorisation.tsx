@@ -60,7 +60,7 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
-  const { loading, send } = useSubmit(about);
+  const { attempt, send } = useSubmit(about);
   const { draft, keep, forget, leftOff } = useDraft<Told>(about, { answers: {}, medicines: [] });
 
   const save = async (request: object, ask: () => Promise<Result>) => {
@@ -81,7 +81,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const key = String(leftOff.isLeftOff);
   const form = { beneficiaryNumber, told: draft, keep, leftOff };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       {type === 'facility' ? (
         <FacilityAuthorisationForm key={key} {...form} save={save} />
       ) : (

@@ -31,7 +31,7 @@ function askAgain({ number, file }: QuickClaim): Promise<number | null> {
 /** The quick claim: the terms, for whom, and one picture or document. These stay until they are accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const { loading, send } = useSubmit('claim');
+  const { attempt, send } = useSubmit('claim');
   const [unsent, setUnsent] = useState<QuickClaim | null>(null);
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
@@ -58,7 +58,7 @@ export function NewClaimV2() {
     close();
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <LegalPage
         title="Claim"
         termsUrl={claimsTermsAndConditionsUrl}

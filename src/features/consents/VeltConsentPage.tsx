@@ -38,7 +38,7 @@ export function VeltConsentPage({ policy, answer }: Props) {
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { loading, send } = useSubmit(`consent ${name}`);
+  const { attempt, send } = useSubmit(`consent ${name}`);
 
   const save = async () => {
     const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
@@ -54,7 +54,7 @@ export function VeltConsentPage({ policy, answer }: Props) {
   const state = standing(answer);
   const isComplete = answers.size >= questions.length;
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page
         appBar={
           <AppBarWidget title={name} showHelpButton={false} backgroundColor={getColor('VeltConsentPage', 'color1')} />

@@ -11,15 +11,16 @@ import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { hasPurselyAccess, MedicalAidBloc } from '../member';
 import { showDocument } from './showDocument';
 import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
 
 const ROUTE = '/document-library';
 
-function getMembershipCertificate(): void {
+function getMembershipCertificate(attempt: Attempt): void {
   const { memberCertificate, retrievingMembershipLetter, pleaseContactSupport } = getString();
-  void showDocument({
+  void showDocument(attempt, {
     title: memberCertificate,
     fetch: () => getMembershipLetter(MedicalAidBloc.memberNumber),
     waiting: retrievingMembershipLetter,
@@ -28,7 +29,7 @@ function getMembershipCertificate(): void {
 }
 
 interface Entry extends ItemModel {
-  callback: () => void;
+  open: (attempt: Attempt) => void;
 }
 
 /** Money matters are the principal member's. */
@@ -38,18 +39,18 @@ function initItems(isPrincipal: boolean): Entry[] {
     {
       title: texts.medicalStatement,
       description: texts.yourMonthlyStatements,
-      callback: () => void Nav.push(ROUTE, <MedicalStatementPage />),
+      open: () => void Nav.push(ROUTE, <MedicalStatementPage />),
     },
     {
       title: texts.taxCertificate,
       description: texts.downloadYourTaxCertification,
-      callback: () => void Nav.push(ROUTE, <TaxCertificatePage />),
+      open: () => void Nav.push(ROUTE, <TaxCertificatePage />),
     },
   ];
   const walletStatements: Entry = {
     title: texts.purselyStatementTitle,
     description: texts.purselyStatementDescription,
-    callback: () => void Nav.push(ROUTE, <PurselyStatementPage />),
+    open: () => void Nav.push(ROUTE, <PurselyStatementPage />),
   };
   return [
     ...(isPrincipal ? statements : []),
@@ -57,13 +58,13 @@ function initItems(isPrincipal: boolean): Entry[] {
     {
       title: texts.memberCertification,
       description: texts.downloadYourMemberCertificate,
-      callback: getMembershipCertificate,
+      open: getMembershipCertificate,
     },
     {
       title: texts.otherDocuments,
       description: texts.yourMedicalAidBrochures,
       action: '/brochures',
-      callback: () => void Nav.push('/brochures'),
+      open: () => void Nav.push('/brochures'),
     },
   ].map((entry) => ({ ...entry, icon: 0xe80d }));
 }
@@ -88,7 +89,7 @@ export function DocumentLibraryPage() {
 }
 
 function Library() {
-  const { instance } = MedicalAidBloc;
+  const attempt = useAttempt();
   const [items, tryAgain] = useLoaded(loadItems);
   const isMissing = typeof items === 'string' && items !== 'loading' && items !== 'no connection';
   if (isMissing) {
@@ -103,7 +104,7 @@ function Library() {
     );
   }
   return (
-    <LoadingPage observer={instance.loadingText} cancellable popOnCancel>
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Page
         flush
         appBar={
@@ -113,7 +114,7 @@ function Library() {
         {typeof items === 'string' ? (
           <LoadState state={items} onRetry={tryAgain} />
         ) : (
-          <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />
+          <CustomPlainListWidget items={items} onPress={(index) => items[index]?.open(attempt)} />
         )}
       </Page>
     </LoadingPage>

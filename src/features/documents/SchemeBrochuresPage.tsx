@@ -9,23 +9,24 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Nothing } from '../../kit/prompts/Nothing';
-import { MedicalAidBloc } from '../member';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { showDocument } from './showDocument';
 
 const BROCHURE = 0xe800;
 
-function open({ title, pdf }: Document): void {
+function open({ title, pdf }: Document, attempt: Attempt): void {
   const name = title ?? '';
   const advice = getString().pleaseContactSupport;
-  void showDocument({ title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
+  void showDocument(attempt, { title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
 }
 
 /** What the scheme has to read for everybody. */
 export function SchemeBrochuresPage() {
   const { close } = usePage();
+  const attempt = useAttempt();
   const { schemeBrochures, noDocumentsFound, ok } = getString();
   return (
-    <LoadingPage observer={MedicalAidBloc.instance.loadingText} cancellable popOnCancel>
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
       <LoadPage
         scrolls={false}
         appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
@@ -47,7 +48,7 @@ export function SchemeBrochuresPage() {
                     title={title ?? ''}
                     description={document_summary}
                     icon={BROCHURE}
-                    onPress={() => open(brochure)}
+                    onPress={() => open(brochure, attempt)}
                   />
                 );
               }}

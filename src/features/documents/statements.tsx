@@ -6,25 +6,28 @@ import { DateSelector } from '../../forms/pickers/DateSelector';
 import { dayOfMoment, partsOf, today } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc } from '../member';
 import { latestYear, type Period } from './latestYear';
-import { showDocument } from './showDocument';
+import { showDocument, type Wanted } from './showDocument';
 
 /** Offered when nobody knows since when the member is covered. */
 const USUAL_YEARS = 5;
 
 interface Props {
   type: Period;
-  onChoose: (year: number, month: number) => void;
+  /** What there is to show of a time. */
+  wanted: (year: number, month: number) => Wanted;
 }
 
 const loadCover = () => MedicalAidBloc.instance.loadCoverage();
 
-/** Asks for a time since the cover began, and stays for the next one. */
-function PeriodPage({ type, onChoose }: Props) {
-  const { instance } = MedicalAidBloc;
+/** Asks for a time since the cover began, shows its document, and stays for the next one. */
+function PeriodPage({ type, wanted }: Props) {
+  const attempt = useAttempt();
   const { selectDate, noDocumentsFound } = getString();
   const [cover, tryAgain] = useLoaded(loadCover);
   const inPage = (state: ReactElement) => (
@@ -38,17 +41,18 @@ function PeriodPage({ type, onChoose }: Props) {
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
   if (yearCount < 0) return inPage(<Nothing message={noDocumentsFound} />);
   return (
-    <DateSelector
-      type={type}
-      title={selectDate}
-      yearOffset={latest - partsOf(today()).year}
-      yearCount={yearCount}
-      loadingText={instance.loadingText}
-      callback={(day) => {
-        const { year, month } = partsOf(day);
-        onChoose(year, month);
-      }}
-    />
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
+      <DateSelector
+        type={type}
+        title={selectDate}
+        yearOffset={latest - partsOf(today()).year}
+        yearCount={yearCount}
+        callback={(day) => {
+          const { year, month } = partsOf(day);
+          void showDocument(attempt, wanted(year, month));
+        }}
+      />
+    </LoadingPage>
   );
 }
 
@@ -56,14 +60,13 @@ type GetStatement = (period: string, memberNumber: string | null) => Promise<Fil
 
 function StatementPage({ from }: { from: GetStatement }) {
   const { statement, retrievingStatement, pleaseTryAnotherMonth } = getString();
-  const show = (year: number, month: number) =>
-    void showDocument({
-      title: statement,
-      fetch: () => from(`${year}-${month}`, MedicalAidBloc.memberNumber),
-      waiting: retrievingStatement,
-      advice: pleaseTryAnotherMonth,
-    });
-  return <PeriodPage type="yearAndMonthOnly" onChoose={show} />;
+  const wanted = (year: number, month: number) => ({
+    title: statement,
+    fetch: () => from(`${year}-${month}`, MedicalAidBloc.memberNumber),
+    waiting: retrievingStatement,
+    advice: pleaseTryAnotherMonth,
+  });
+  return <PeriodPage type="yearAndMonthOnly" wanted={wanted} />;
 }
 
 /** What was claimed and paid in a month. */
@@ -74,12 +77,11 @@ export const PurselyStatementPage = () => <StatementPage from={getPurselyStateme
 
 export function TaxCertificatePage() {
   const { taxCertificate, retrievingCertificate, tryAnotherYear } = getString();
-  const show = (year: number) =>
-    void showDocument({
-      title: `${taxCertificate} ${year}`,
-      fetch: () => getPDFTaxCertificate(MedicalAidBloc.memberNumber, String(year)),
-      waiting: retrievingCertificate,
-      advice: tryAnotherYear,
-    });
-  return <PeriodPage type="yearOnly" onChoose={show} />;
+  const wanted = (year: number) => ({
+    title: `${taxCertificate} ${year}`,
+    fetch: () => getPDFTaxCertificate(MedicalAidBloc.memberNumber, String(year)),
+    waiting: retrievingCertificate,
+    advice: tryAnotherYear,
+  });
+  return <PeriodPage type="yearOnly" wanted={wanted} />;
 }

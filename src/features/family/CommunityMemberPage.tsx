@@ -4,6 +4,7 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { useAttempt } from '../../kit/useAttempt';
 import { AccountPage, UserManagementBloc } from '../accounts';
 
 const FAMILY = 1;
@@ -11,15 +12,17 @@ const FAMILY = 1;
 /** Adds somebody whom the member looks after, and then shows them all. */
 export function CommunityMemberPage() {
   const { close } = usePage();
-  const { community, save } = getString();
+  const attempt = useAttempt();
+  const { community, save, saving } = getString();
   const add = async (answers: Answers) => {
-    await UserManagementBloc.instance.saveUser(User.fromMap({ ...answers, userType: FAMILY }));
+    const person = User.fromMap({ ...answers, userType: FAMILY });
+    await attempt.commit(() => UserManagementBloc.instance.saveUser(person), saving);
     await Nav.load('/users');
     void Nav.push('/users');
     close();
   };
   return (
-    <AccountPage title={community} styleKey="CommunityMemberPage">
+    <AccountPage title={community} styleKey="CommunityMemberPage" attempt={attempt}>
       <CustomForm fields={formTables().basicUser} buttonText={save} callback={add} />
     </AccountPage>
   );

@@ -5,6 +5,7 @@ import { getString } from '../../core/Variables';
 import type { DateRange } from '../../forms/pickers/DateRange';
 import { troubleIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { Attempt } from '../../kit/useAttempt';
 import type { StoryItem } from './StoryItem';
 import { type StoryRun, type StorySource, storySources } from './sources';
 
@@ -23,8 +24,8 @@ const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'f
 /** The member's timeline: asks the sources, and holds what they tell. Each page has its own. */
 export class HealthStoryBloc {
   readonly storiesObserver = new Observer<Stories>(begun);
-  /** What the page waits for, in words; null while it waits for nothing. */
-  readonly loadingObserver = new Observer<string | null>(null);
+  /** What a tap on a story begins. */
+  readonly attempt = new Attempt();
   private latest: StoryRun | null = null;
 
   /** Ends when every chosen source has answered. */
@@ -41,19 +42,13 @@ export class HealthStoryBloc {
    * Does something for a tap that takes its time, and answers what came of it. Null when the member has stopped
    * waiting, or when it failed, which she is told.
    */
-  async wait<T>(work: () => Promise<T>, text = getString().loading): Promise<T | null> {
-    this.loadingObserver.setValue(text);
-    const stillWaits = (): boolean => {
-      const waits = this.loadingObserver.latest !== null;
-      this.loadingObserver.setValue(null);
-      return waits;
-    };
+  async wait<T>(work: () => Promise<T>, text?: string): Promise<T | null> {
     try {
-      const result = await work();
-      return stillWaits() ? result : null;
+      return await this.attempt.run(work, text);
     } catch (error) {
+      if (troubleIn(error) === 'cancelled') return null;
       void LogUtils.log('health_story', error);
-      if (stillWaits()) await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
+      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
       return null;
     }
   }

@@ -66,6 +66,7 @@ export function HealthStoryPage(props: Props) {
   const types = args.filter ? [args.filter] : (props.types ?? []);
   const [ownBloc] = useState(() => new HealthStoryBloc());
   const { bloc = ownBloc, headers, hideAppBar, actionLabel, callback } = props;
+  useEffect(() => bloc.attempt.cancel, [bloc]);
   const { state, stories } = useObserver(bloc.storiesObserver);
   const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
   const appBar = (
@@ -77,7 +78,7 @@ export function HealthStoryPage(props: Props) {
     />
   );
   return (
-    <LoadingPage observer={bloc.loadingObserver} cancellable popOnCancel>
+    <LoadingPage attempt={bloc.attempt} cancellable popOnCancel>
       <Page
         flush
         scrolls={false}

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import type { Medication } from '../../clients/legacy/Medication';
 import { logData } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { PromptPage } from '../../kit/prompts/PromptPage';
+import { useAttempt } from '../../kit/useAttempt';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { addFound } from './addFound';
 import { getMedicationFromAPI } from './findMedicine';
@@ -50,20 +50,17 @@ async function addByName(): Promise<void> {
 }
 
 function Choice() {
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const attempt = useAttempt();
   const { myMeds, addMedication, addTheMedicationManually, scan, addManually, gettingMedication } = getString();
 
   const addByBarcode = async () => {
     const barcode = await scanBarcode();
     // The member has changed her mind.
     if (barcode === null) return;
-    loading.setValue(gettingMedication);
-    const medication = await getMedicationFromAPI(barcode === 'refused' ? null : barcode);
-    // Unless she has given up waiting.
-    if (loading.latest === null) return;
-    loading.setValue(null);
-    if (medication) await startReminders(medication);
-    else notRecognised();
+    const find = () => getMedicationFromAPI(barcode === 'refused' ? null : barcode);
+    const goOn = (medication: Medication | null) => (medication ? startReminders(medication) : notRecognised());
+    // It only fails once she has given up waiting.
+    await attempt.run(find, gettingMedication).then(goOn, () => {});
   };
   const notRecognised = () => {
     void logData(PATH, 'medicine not recognised');
@@ -71,7 +68,7 @@ function Choice() {
     void Nav.push('/medication-not-recognised', <NotRecognised onChosen={(row) => void ways[row]?.()} />);
   };
   return (
-    <LoadingPage cancellable observer={loading}>
+    <LoadingPage attempt={attempt} cancellable>
       <PromptPage
         isChoice
         appBar={<AppBarWidget title={myMeds} />}

@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
 import { Nav } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
+import { useAttempt } from '../../kit/useAttempt';
 import { askToReplace } from './askToReplace';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
@@ -22,14 +21,12 @@ interface Props {
 
 /** Begins a new course of a medicine, or stops the present one. */
 export function ManageMedicationWidget({ schedule }: Props) {
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const attempt = useAttempt();
   const { manageMedications, startANewCourse, back, ...text } = getString();
 
   /** Answers whether it was stopped; if not, the member has been told. */
   const stop = async () => {
-    loading.setValue(text.loading);
-    const isStopped = await MedicationManagerBloc.cancelMedication(schedule);
-    loading.setValue(null);
+    const isStopped = await attempt.commit(() => MedicationManagerBloc.cancelMedication(schedule));
     if (!isStopped) await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
     return isStopped;
   };
@@ -45,7 +42,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   };
   const ways = [() => void beginAnew(), () => void remove(), (close: Close) => close()];
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <AlertPage
         title={schedule.name ?? ''}
         message={manageMedications}

@@ -5,7 +5,6 @@ import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { logData } from '../../core/log/journey';
 import { usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
@@ -19,6 +18,7 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { CourseCompleteWidget } from './CourseCompleteWidget';
 import { remindersAreSeen } from './checkReminders';
@@ -41,12 +41,9 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
 }
 
 /** Notes the answers, thanks for them, and asks how the member feels after a course that has ended. */
-async function record(answers: Answers, loading: Observer<string | null>): Promise<boolean> {
+async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
-  loading.setValue(saving);
-  const areKept = await MedicationManagerBloc.actionReminders(answers);
-  loading.setValue(null);
-  if (!areKept) {
+  if (!(await commit(() => MedicationManagerBloc.actionReminders(answers), saving))) {
     await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
     return false;
   }
@@ -66,7 +63,7 @@ async function record(answers: Answers, loading: Observer<string | null>): Promi
 export function ReminderPage() {
   const { close } = usePage();
   const { myMeds, done } = getString();
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const attempt = useAttempt();
   const [once] = useState(oneAtATime);
   // The doses hold the answers: another reading would bring others.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
@@ -78,11 +75,11 @@ export function ReminderPage() {
     setAnswers(new Map(said ? [...others, [dose, said]] : others));
   };
   const finish = async () => {
-    if (await record(answers, loading)) close();
+    if (await record(answers, attempt)) close();
   };
   const isMissing = typeof doses === 'string';
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page
         scrolls={!isMissing}
         flush={isMissing}

@@ -16,7 +16,6 @@ import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { Observer } from '../../core/Observer';
 import { environment } from '../../core/platform/environment';
 import { flag, record, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
@@ -78,8 +77,6 @@ export class MedicalAidBloc {
   static dependantOfInterest: string | null = null;
   private static checkedNumber: string | null = null;
 
-  /** What a page of the medical aid is waiting for, in words; null while it waits for nothing. */
-  readonly loadingText = new Observer<string | null>(null);
   isDPM = false;
   /** Ends once the cover and `isDPM` are known, or nobody should wait for them any longer: feeds tell of both. */
   whenKnown: Promise<void> = Promise.resolve();

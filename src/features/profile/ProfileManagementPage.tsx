@@ -94,7 +94,7 @@ export function ProfileManagementPage() {
   const items = rows();
   const change = () => void changeProfilePicture(attempt);
   return (
-    <LoadingPage observer={attempt.loading} cancellable onCancel={attempt.cancel}>
+    <LoadingPage attempt={attempt} cancellable>
       <Page
         flush
         appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}

@@ -75,7 +75,7 @@ interface Props {
 /** Changes one of the member's addresses. The suburb that is typed leads to a town that the administrator knows. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { loading, send } = useSubmit('address', { text: getString().saving });
+  const { attempt, send } = useSubmit('address', { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
@@ -90,7 +90,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     close();
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}

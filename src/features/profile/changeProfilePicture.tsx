@@ -32,8 +32,9 @@ function preview(file: LocalFile, save: () => void): void {
 export async function changeProfilePicture({ run }: Attempt): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
-  if (choice === REMOVE) await UserManagementBloc.instance.updateUserProfilePicture().catch(tellTrouble);
+  const save = (work: () => Promise<unknown>) => void run(work, getString().saving).catch(tellTrouble);
+  if (choice === REMOVE) save(() => UserManagementBloc.instance.updateUserProfilePicture());
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
-  if (file) preview(file, () => void run(() => upload(file), getString().saving).catch(tellTrouble));
+  if (file) preview(file, () => save(() => upload(file)));
 }

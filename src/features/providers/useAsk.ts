@@ -15,17 +15,17 @@ interface Words {
  * page is as she left it. `waiting` is for the `LoadingPage` around the page.
  */
 export function useAsk() {
-  const { loading, run } = useAttempt();
+  const attempt = useAttempt();
   const ask = async <T>(
     work: () => Promise<T>,
     { text, title = getString().tryAgain }: Words = {},
   ): Promise<T | null> => {
     try {
-      return await run(work, text);
+      return await attempt.run(work, text);
     } catch (failure) {
       if (await hasMoreToTell(failure)) await AlertPage.showFailure(title, getString().tryAgainContactSupport);
       return null;
     }
   };
-  return { ask, waiting: { observer: loading, cancellable: true, popOnCancel: true } };
+  return { ask, waiting: { attempt, cancellable: true, popOnCancel: true } };
 }

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { usePage } from '../../core/Nav';
 import { useLoaded } from '../../kit/Load';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { useAttempt } from '../../kit/useAttempt';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
@@ -49,26 +51,26 @@ interface SavingProps extends Pick<Props, 'name' | 'title'> {
 
 /** Saves the answers, again as often as the member likes, and shows what came of it. */
 function Saving({ name, title, save }: SavingProps) {
-  const [attempt, setAttempt] = useState(() => new AbortController());
-  const [outcome, setOutcome] = useState<{ of: AbortController; reply: Awaited<ReturnType<typeof save>> }>();
-  const send = useEffectEvent(save);
-  useEffect(() => {
-    void send(attempt.signal).then((reply) => setOutcome({ of: attempt, reply }));
-    return () => attempt.abort();
-  }, [attempt]);
-
-  if (outcome?.of !== attempt) {
-    return <LoadingWidget text="Preparing your report" onCancel={() => attempt.abort()} />;
-  }
-  const { reply } = outcome;
-  const tryAgain = () => setAttempt(new AbortController());
-  if (reply === 'no reply') return <NoReply title={title} onRetry={tryAgain} />;
+  const attempt = useAttempt();
+  const [reply, setReply] = useState<Awaited<ReturnType<typeof save>>>();
+  const send = async () => {
+    setReply(undefined);
+    setReply(await attempt.commit(save, 'Preparing your report'));
+  };
+  const begin = useEffectEvent(send);
+  useEffect(() => void begin(), []);
   return (
-    <QuestionnaireResultsPage
-      title={title}
-      reply={reply === 'not sent' ? null : reply}
-      questionnaireName={name}
-      onRetry={tryAgain}
-    />
+    <LoadingPage attempt={attempt} cancellable>
+      {reply === undefined ? null : reply === 'no reply' ? (
+        <NoReply title={title} onRetry={send} />
+      ) : (
+        <QuestionnaireResultsPage
+          title={title}
+          reply={reply === 'not sent' ? null : reply}
+          questionnaireName={name}
+          onRetry={send}
+        />
+      )}
+    </LoadingPage>
   );
 }

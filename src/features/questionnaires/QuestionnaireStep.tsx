@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Nav } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { sameMember } from '../../core/session';
 import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { useAttempt } from '../../kit/useAttempt';
 import { NotLoaded } from './outcomes';
 import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -27,30 +27,17 @@ export function QuestionnaireStep({ step, ...props }: Props) {
   return step ? <Step {...props} step={step} /> : <NotLoaded />;
 }
 
-/** Is aborted once the member has stopped waiting, or has left the page. */
-function endOf(waiting: Observer<string | null>): AbortSignal {
-  const end = new AbortController();
-  const stop = waiting.listen((text) => {
-    if (text !== null) return;
-    stop();
-    end.abort();
-  });
-  return end.signal;
-}
-
 function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step: StepDetail }) {
   const { wizardWidget: asked, nextStep } = step;
   const title = bloc.details.title ?? '';
   const [first] = useState(() => bloc.getData(step));
   // A text to read wants no answer, even if it is called required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);
-  const [sending] = useState(() => new Observer<string | null>(null));
+  const attempt = useAttempt();
 
   const submit = async () => {
     const isSameMember = sameMember();
-    sending.setValue(getString().loading);
-    const reply = await bloc.submitData(endOf(sending));
-    sending.setValue(null);
+    const reply = await attempt.commit((signal) => bloc.submitData(signal));
     if (isSameMember()) showReply(reply, title, fromPHROnboarding);
   };
 
@@ -72,7 +59,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   };
 
   return (
-    <LoadingPage observer={sending} cancellable>
+    <LoadingPage attempt={attempt} cancellable>
       <StepPage
         isStrict
         title={fromPHROnboarding ? 'Questionnaire' : title}

@@ -6,7 +6,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { useTries } from '../../kit/useTries';
+import { useAttempt } from '../../kit/useAttempt';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, tellTrouble, UserManagementBloc } from '../accounts';
 import { openApp } from './openApp';
@@ -37,13 +37,12 @@ function ProviderPage() {
 
 /** Finds the account, confirms it by a one-time PIN, and asks for the new password. */
 function RecoveryPage() {
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
   const text = getString();
   const submit = async (answers: Answers) => {
-    const signal = begin();
     try {
-      const found = await UserManagementBloc.instance.recover(answers, signal);
-      if (!(await confirmByPin(found, sentTo(found), signal))) return;
+      const found = await attempt.run((signal) => UserManagementBloc.instance.recover(answers, signal), text.loggingIn);
+      if (!(await confirmByPin(found, sentTo(found), attempt))) return;
     } catch (error) {
       return void (await tellTrouble(error, { title: text.accountNotFound }));
     }
@@ -57,7 +56,7 @@ function RecoveryPage() {
       styleKey="ForgotPassPage"
       hasBranding
       introduction={text.forgotPassword}
-      onCancel={cancel}
+      attempt={attempt}
     >
       <CustomForm
         needsAll

@@ -4,7 +4,7 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
-import { useTries } from '../../kit/useTries';
+import { useAttempt } from '../../kit/useAttempt';
 import {
   AccountPage,
   biometricAuthSet,
@@ -35,17 +35,15 @@ const haveYouRegistered =
 const sayWhy = (error: unknown): Promise<boolean> =>
   tellTrouble(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
 
-/** Until the home takes this page's place. */
-const stayBusy = (): void => UserManagementBloc.instance.loading.setValue(getString().loggingIn);
-
 /** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
+  const { loggingIn, checkingYourDetails } = getString();
 
   const soapLogin = async (dependantCode: string, password: string, userName: string) => {
-    await OrvalisAuth.login(userName, password, dependantCode, begin());
-    stayBusy();
-    await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
+    await attempt.run((signal) => OrvalisAuth.login(userName, password, dependantCode, signal), loggingIn);
+    const credentials = { username: userName, pass: password, dependantCode };
+    await attempt.commit(() => offerBiometricSignIn(credentials), loggingIn);
     openApp();
   };
 
@@ -53,7 +51,7 @@ function useSignIn() {
     const { username = '', password1 = '', dependantCode = '' } = answers;
     try {
       if (isAdministratorSignIn()) return await soapLogin(dependantCode, password1, username);
-      await UserManagementBloc.instance.login(answers, begin());
+      await attempt.run((signal) => UserManagementBloc.instance.login(answers, signal), checkingYourDetails);
       openApp();
     } catch (error) {
       await sayWhy(error);
@@ -73,11 +71,11 @@ function useSignIn() {
   });
   useEffect(() => void signInByPhone(), []);
 
-  return { submit, cancel };
+  return { submit, attempt };
 }
 
 export function LoginPage() {
-  const { submit, cancel } = useSignIn();
+  const { submit, attempt } = useSignIn();
   const text = getString();
   return (
     <AccountPage
@@ -85,7 +83,7 @@ export function LoginPage() {
       styleKey="LoginPage"
       hasBranding
       introduction={text.loginCredentials}
-      onCancel={cancel}
+      attempt={attempt}
     >
       <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
     </AccountPage>

@@ -13,7 +13,7 @@ import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWay';
 import { WizardPage } from '../../forms/wizard/WizardPage';
 import { Text } from '../../kit/Text';
-import { useTries } from '../../kit/useTries';
+import { useAttempt } from '../../kit/useAttempt';
 import { AccountPage, checkPhoneNumber, tellTrouble, UserManagementBloc } from '../accounts';
 import { principal } from './fields';
 import { Integrations, Orvalis } from './Integrations';
@@ -44,7 +44,7 @@ function withKnown(answers: Answers, person: User | null): KeyMap {
 /** Opens a legacy account step by step. */
 function useRegistration() {
   const { close } = usePage();
-  const { begin, cancel } = useTries();
+  const attempt = useAttempt();
   const text = getString();
   const [id] = useState(uuid);
   /** Whom the membership step found. */
@@ -66,20 +66,15 @@ function useRegistration() {
 
   const register = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
     const [username] = String(answers.emailAddress).split('@');
-    const user = await users.register({ ...answers, username }, {}, begin());
+    const account = { ...answers, username };
+    const user = await attempt.run((signal) => users.register(account, {}, signal), text.creatingAccount);
     return awaitPin(user, notice(user));
   };
 
   /** Only the edition's single sign-on asks whether somebody is a member before they have an account. */
   const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
-    const signal = begin();
-    users.loading.setValue(text.checkingYourDetails);
-    try {
-      person.current = await Integrations.check(dependantCode, id, idNumber, memberNumber);
-    } finally {
-      if (!signal.aborted) users.loading.setValue(null);
-    }
-    if (signal.aborted) return STAY;
+    const check = () => Integrations.check(dependantCode, id, idNumber, memberNumber);
+    person.current = await attempt.run(check, text.checkingYourDetails);
     if (person.current) return awaitPin(person.current, Orvalis.otpMessage);
     if (configuration().canLoginWithoutMemberNumber) return [MOBILE_NUMBER];
     return stay(new Refusal(Orvalis.otpMessage), text.accountNotFound);
@@ -95,9 +90,10 @@ function useRegistration() {
   };
 
   const finish = async ({ otp = '' }: Answers) => {
-    if (!candidate.current) return;
+    const account = candidate.current;
+    if (!account) return;
     try {
-      const user = await users.otpAuth(candidate.current, otp, begin());
+      const user = await attempt.run((signal) => users.otpAuth(account, otp, signal), text.verifyingOtp);
       void Integrations.save();
       return configuration().loginbot ? openApp() : close(user);
     } catch (error) {
@@ -105,15 +101,15 @@ function useRegistration() {
       return 'otp';
     }
   };
-  return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, cancel };
+  return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, attempt };
 }
 
 /** A person without an account opens one, and closes the page signed in. */
 export function RegistrationPage() {
-  const { cancel, ...way } = useRegistration();
+  const { attempt, ...way } = useRegistration();
   const [steps] = useState(pages);
   return (
-    <AccountPage title="Create account" styleKey="UserDataCapturePage" hasBranding onCancel={cancel}>
+    <AccountPage title="Create account" styleKey="UserDataCapturePage" hasBranding attempt={attempt}>
       <WizardPage pages={steps} initialValues={principal} asyncValidator={checkPhoneNumber} {...way} />
     </AccountPage>
   );

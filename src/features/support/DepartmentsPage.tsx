@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
-import { useObserver } from '../../core/Observer';
+import { useState } from 'react';
+import { usePage } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { ConversationPage } from './ConversationPage';
@@ -40,48 +40,49 @@ function WithoutSignIn() {
   );
 }
 
+const loadDepartments = () => SupportChat.instance.getDepartments();
+
 function Departments() {
-  const [chat] = useState(() => SupportChat.instance);
-  const found = useObserver(chat.departmentsObserver);
-  const departments = found ?? [];
-  // News and feeds open this page too, before anybody has asked.
-  useEffect(() => {
-    if (!chat.departmentsObserver.latest) void chat.getDepartments();
-  }, [chat]);
+  const { close } = usePage();
+  const [departments, tryAgain] = useLoaded(loadDepartments, null, 'fresh');
   const [chosen, setChosen] = useState(-1);
   const text = getString();
+  if (typeof departments === 'string') {
+    return (
+      <Page appBar={appBar()} scrolls={false} flush>
+        <LoadState state={departments} text={text.loadingSupportAgents} onRetry={tryAgain} onCancel={() => close()} />
+      </Page>
+    );
+  }
+  if (departments.length === 0) {
+    return (
+      <Page appBar={appBar()}>
+        <Nothing
+          asset="assets/images/error.png"
+          message={text.couldNotLoadDepartments}
+          label={text.tryAgain}
+          onPress={tryAgain}
+        />
+      </Page>
+    );
+  }
   const goOn = () => {
     const department = departments[chosen];
     if (!department) return slots.openSupport();
-    chat.department = department;
-    void ConversationPage.nav(chat);
+    SupportChat.instance.department = department;
+    void ConversationPage.nav(SupportChat.instance);
   };
   return (
-    <LoadingPage observer={chat.loadingObserver} cancellable popOnCancel>
-      {departments.length > 0 ? (
-        <OptionsWizardPage
-          title={text.departments}
-          appBar={appBar()}
-          question={text.pleaseChooseADepartment}
-          options={[...departments.map(({ value }) => value ?? ''), text.appSupport]}
-          singleSelect
-          showChecks
-          onSelect={setChosen}
-          buttonText={text.next}
-          onButton={goOn}
-        />
-      ) : (
-        <Page appBar={appBar()}>
-          {found && (
-            <Nothing
-              asset="assets/images/error.png"
-              message={text.couldNotLoadDepartments}
-              label={text.tryAgain}
-              onPress={() => void chat.getDepartments()}
-            />
-          )}
-        </Page>
-      )}
-    </LoadingPage>
+    <OptionsWizardPage
+      title={text.departments}
+      appBar={appBar()}
+      question={text.pleaseChooseADepartment}
+      options={[...departments.map(({ value }) => value ?? ''), text.appSupport]}
+      singleSelect
+      showChecks
+      onSelect={setChosen}
+      buttonText={text.next}
+      onButton={goOn}
+    />
   );
 }

@@ -11,7 +11,6 @@ import { recordsFromJson } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
-import { getString } from '../../core/Variables';
 import type { Conversation } from './Conversation';
 import { fileOf, fileToJson, newFileEntry } from './chatFiles';
 import { Message, messagesFromJson, messagesToJson } from './Message';
@@ -55,9 +54,8 @@ export class SupportChat implements Conversation {
 
   /** Those of the current department. */
   readonly messagesObserver = new Observer<readonly Message[]>([]);
-  /** Null before they were first asked for; empty when they could not be had. */
-  readonly departmentsObserver = new Observer<readonly Entry[] | null>(null);
-  readonly loadingObserver = new Observer<string | null>(null);
+  /** None before they were first asked for, nor when they could not be had. */
+  departments: readonly Entry[] = [];
   /** Something has come that the member has not seen. */
   hasNewMessages = false;
   private isFollowed = false;
@@ -96,14 +94,10 @@ export class SupportChat implements Conversation {
 
   /** Those that were found once are not asked for again. */
   async getDepartments(): Promise<readonly Entry[]> {
-    const known = this.departmentsObserver.latest ?? [];
-    if (known.length > 0) return known;
-    this.loadingObserver.setValue(getString().loadingSupportAgents);
+    if (this.departments.length > 0) return this.departments;
     const reply = (await this.auth()) ? await orNull('quorvel_api_get_departments', QuorvelAPI.getDepartments) : null;
-    const departments = (reply?.isSuccessful() && reply.entries) || [];
-    this.loadingObserver.setValue(null);
-    this.departmentsObserver.setValue(departments);
-    return departments;
+    this.departments = (reply?.isSuccessful() && reply.entries) || [];
+    return this.departments;
   }
 
   /** Ends once the message is kept; it goes out meanwhile. */

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../core/config/Config';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
@@ -16,6 +15,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
+import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { ConversationPage } from './ConversationPage';
 import { openOutside, ROUTE } from './openSupport';
@@ -27,21 +27,24 @@ const KEY = 'ComposeMessageWidget';
 const MESSENGER = 'messenger';
 const GENERAL = 'gen';
 
-/** Chats with the scheme's departments. The member may leave the page while they are looked for. */
-async function openDepartments(isOpen: () => boolean): Promise<void> {
+/** Chats with the scheme's departments: the member chooses one, unless the edition does. */
+async function openDepartments({ run }: Attempt): Promise<void> {
   const chat = SupportChat.instance;
-  const departments = Variables.primaryUser ? await chat.getDepartments() : [];
-  if (!isOpen()) return;
-  const general = configuration().skipDepartmentsInChat && departments.find(({ name }) => name === GENERAL);
+  const isChosen = configuration().skipDepartmentsInChat && Variables.primaryUser;
+  // They only fail to come once she has given up waiting.
+  const find = () => run(() => chat.getDepartments(), getString().loadingSupportAgents).catch(() => null);
+  const departments = isChosen ? await find() : [];
+  if (!departments) return;
+  const general = departments.find(({ name }) => name === GENERAL);
   if (!general) return void Nav.push('/medical-aid-support-departments');
   chat.department = general;
   void ConversationPage.nav(chat);
 }
 
 /** Opens the chat that the edition has. */
-async function medicalAidSupport(isOpen: () => boolean): Promise<void> {
+async function medicalAidSupport(attempt: Attempt): Promise<void> {
   const { chatEngine } = configuration();
-  if (chatEngine === 'quorvel') return openDepartments(isOpen);
+  if (chatEngine === 'quorvel') return openDepartments(attempt);
   if (openOutside()) return;
   const [, messenger] = chatEngine?.split(MESSENGER) ?? [];
   if (messenger !== undefined) return launchOutsideApp(ROUTE, `https:${messenger}`);
@@ -50,18 +53,12 @@ async function medicalAidSupport(isOpen: () => boolean): Promise<void> {
 
 /** Greets the member, and offers the ways to get help. */
 export function SupportChatPage() {
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const attempt = useAttempt();
   const text = getString();
   const { chatModuleName, supportEmail } = configuration();
   const hasNews = useObserver(ModuleManagement.badgesObserver)[ROUTE];
   return (
-    <LoadingPage observer={SupportChat.instance.loadingObserver} cancellable popOnCancel>
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Page
         background={getColor(KEY, 'color5')}
         appBar={<AppBarWidget showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
@@ -75,7 +72,7 @@ export function SupportChatPage() {
               description={text.needHelpWithYourMedicalAid}
               action="START CHAT"
               hasNews={hasNews}
-              onPress={() => void medicalAidSupport(() => isOpen.current)}
+              onPress={() => void medicalAidSupport(attempt)}
             />
             {supportEmail && (
               <Way

@@ -10,7 +10,7 @@ export async function checkLastConversation(): Promise<void> {
   await chat.getMessages();
   if (!chat.hasNewMessages) return;
   const last = await chat.getLastDepartment();
-  const department = chat.departmentsObserver.latest?.find(({ name }) => name === last);
+  const department = chat.departments.find(({ name }) => name === last);
   if (!department) return;
   chat.department = department;
   await untilAtRest();

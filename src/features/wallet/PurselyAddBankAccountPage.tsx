@@ -28,7 +28,7 @@ import { useAccountSaving } from './useAccountSaving';
 export function PurselyAddBankAccountPage() {
   const { close } = usePage();
   const [picked, setPicked] = useState<Entry | null>(null);
-  const { loading, save } = useAccountSaving();
+  const { attempt, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
   // Words come first.
@@ -43,7 +43,7 @@ export function PurselyAddBankAccountPage() {
     if (number !== null) close(true);
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page
         flush
         appBar={<AppBarWidget title={texts.purselyName} />}

@@ -16,7 +16,7 @@ import { useAccountSaving } from './useAccountSaving';
 /** A new account from which the vault is filled. Closes with its number once it is saved. */
 export function PurselyAddNewAccount() {
   const { close } = usePage();
-  const { loading, save } = useAccountSaving();
+  const { attempt, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
@@ -24,7 +24,7 @@ export function PurselyAddNewAccount() {
     if (await save(account)) close(account.accountNumber);
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page isForm appBar={<AppBarWidget title={purselyName} />}>
         <CustomForm
           header={

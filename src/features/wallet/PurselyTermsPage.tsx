@@ -11,13 +11,13 @@ import { PurselyBloc } from './PurselyBloc';
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { loading, send } = useSubmit('wallet consent');
+  const { attempt, send } = useSubmit('wallet consent');
   const accept = async () => {
     const save = async () => ({ success: await PurselyBloc.saveConsent(), message: 'Could not save consent' });
     if (await send({}, save)) close(true);
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <StepPage
         title={PurselyBloc.title}
         header={<StepTitleWidget step={0} title="Do you agree to the terms and conditions?" />}

@@ -6,11 +6,11 @@ import { PurselyBloc } from './PurselyBloc';
 
 /** Adds an account to the wallet, one at a time, while a `LoadingPage` shows it. A refusal leaves the page as it was. */
 export function useAccountSaving() {
-  const { loading, send } = useSubmit('wallet account', { refusal: 'Account not saved', text: 'Saving account' });
+  const { attempt, send } = useSubmit('wallet account', { refusal: 'Account not saved', text: 'Saving account' });
   const save = async (account: BankAcc): Promise<boolean> => {
     if (!(await send(account, PurselyBloc.addBankAccount))) return false;
     await AlertPage.show('Success', 'Account saved', [getString().ok]);
     return true;
   };
-  return { loading, save };
+  return { attempt, save };
 }

@@ -23,7 +23,7 @@ export function BmiPage() {
   const [height, setHeight] = useState(170);
   const [weight, setWeight] = useState(70);
   const [sent, setSent] = useState<Measures | null>(null);
-  const { loading, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
+  const { attempt, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
   if (sent) return <BmiResultsPage {...sent} />;
 
   const submit = async () => {
@@ -32,7 +32,7 @@ export function BmiPage() {
   };
   const centimetres = height.toFixed(0);
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page appBar={<AppBarWidget />} pinned={<WideButtonPrimarySolid label="Submit" onPress={() => void submit()} />}>
         <View style={styles.measures}>
           <Measure title="Your height">

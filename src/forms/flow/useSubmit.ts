@@ -1,10 +1,10 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import { wordsFor } from '../../core/http/wordsFor';
 import { Nav, PageId } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { sameMember } from '../../core/session';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilAtRest } from '../../kit/untilAtRest';
+import { useAttempt } from '../../kit/useAttempt';
 import type { Outcome } from './Outcome';
 import { submit } from './submit';
 
@@ -14,23 +14,24 @@ import { submit } from './submit';
  */
 export function useSubmit(about: string, { refusal = 'Request not submitted', text = 'Sending your request' } = {}) {
   const id = use(PageId);
-  const [loading] = useState(() => new Observer<string | null>(null));
+  const attempt = useAttempt();
   const send = async <A extends object>(
     answers: A,
     send: (answers: A) => Promise<Outcome>,
   ): Promise<Outcome | null> => {
-    if (loading.latest !== null) return null;
-    loading.setValue(text);
+    if (attempt.loading.latest !== null) return null;
     const isSameMember = sameMember();
-    const outcome = await submit(about, answers, send).catch(
-      (failure): Outcome => ({ success: false, message: wordsFor(failure) }),
-    );
-    if (!Nav.isOnTop(id)) await untilAtRest();
+    const outcome = await attempt.commit(async () => {
+      const known = await submit(about, answers, send).catch(
+        (failure): Outcome => ({ success: false, message: wordsFor(failure) }),
+      );
+      if (!Nav.isOnTop(id)) await untilAtRest();
+      return known;
+    }, text);
     if (!isSameMember()) return null;
-    loading.setValue(null);
     if (outcome.success) return outcome;
     await AlertPage.showRefusal(refusal, outcome, 'Please try again later');
     return null;
   };
-  return { loading, send };
+  return { attempt, send };
 }

@@ -1,6 +1,3 @@
-import { useState } from 'react';
-import { Observer } from '../../core/Observer';
-import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { DateSteps, type DateStepsProps } from './DateSteps';
 import type { DateWindow } from './dateChoices';
 import { PickerPage } from './PickerPage';
@@ -9,28 +6,22 @@ interface Props extends Omit<DateStepsProps, 'window' | 'takesFocus'>, Partial<D
   yearCount: number;
   /** With a title the selector is a page of its own. Without one it stands in the owner's. */
   title?: string;
-  /** While it carries a text, the busy view covers the page. */
-  loadingText?: Observer<string | null>;
 }
 
 /** Asks for a date in steps: a year, then a month, then a day. */
 export function DateSelector({
   title,
-  loadingText,
   yearOffset = 0,
   yearCount,
   allowPast = true,
   allowFuture = false,
   ...steps
 }: Props) {
-  const [idle] = useState(() => new Observer<string | null>(null));
   const window = { yearOffset, yearCount, allowPast, allowFuture };
   if (!title) return <DateSteps {...steps} window={window} />;
   return (
-    <LoadingPage observer={loadingText ?? idle} cancellable popOnCancel>
-      <PickerPage title={title}>
-        <DateSteps {...steps} window={window} takesFocus />
-      </PickerPage>
-    </LoadingPage>
+    <PickerPage title={title}>
+      <DateSteps {...steps} window={window} takesFocus />
+    </PickerPage>
   );
 }

@@ -1,7 +1,6 @@
 import Bell from 'lucide-react-native/icons/bell';
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { Nav, usePage } from '../../core/Nav';
-import { Observer } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -20,6 +19,7 @@ import { ErrorPage } from '../prompts/ErrorPage';
 import { SuccessWidget } from '../prompts/SuccessWidget';
 import { showInfoPopup } from '../prompts/showInfoPopup';
 import { Text } from '../Text';
+import { Attempt } from '../useAttempt';
 import { contents } from './contents';
 
 function Success() {
@@ -43,9 +43,10 @@ function Empty() {
 }
 
 function Busy() {
-  const [loading] = useState(() => new Observer<string | null>('Loading your claims'));
+  const [attempt] = useState(() => new Attempt());
+  useEffect(() => void attempt.commit(() => new Promise(() => {}), 'Loading your claims'), [attempt]);
   return (
-    <LoadingPage observer={loading} cancellable popOnCancel>
+    <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Success />
     </LoadingPage>
   );

@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
-import { Observer } from '../../core/Observer';
 import { Variables } from '../../core/Variables';
+import { Attempt } from '../useAttempt';
 import { LoadingPage } from './LoadingPage';
 import { LoadingWidget } from './LoadingWidget';
 
@@ -17,10 +17,12 @@ const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(
 const isSaid = (text: string) => screen.queryByLabelText(text) !== null;
 
 test('one busy view lasts through waits that follow each other, and none comes once a wait is over', async () => {
-  const loading = new Observer<string | null>('Signing in');
+  const attempt = new Attempt();
+  const { loading } = attempt;
+  loading.setValue('Signing in');
   const view = (next: ReactNode) => (
     <>
-      <LoadingPage observer={loading}>{null}</LoadingPage>
+      <LoadingPage attempt={attempt}>{null}</LoadingPage>
       {next}
     </>
   );

@@ -1,21 +1,22 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
-import { type Observer, useObserver } from '../../core/Observer';
+import { useObserver } from '../../core/Observer';
 import { SEAM } from '../../core/patience';
 import { TapRest } from '../TapRest';
 import { fill } from '../theme/layout';
+import type { Attempt } from '../useAttempt';
 import { Beneath } from './Beneath';
 import { LoadingWidget } from './LoadingWidget';
 
 interface Props {
   children: ReactNode;
-  /** While it carries a text, the busy view covers the children. */
-  observer: Observer<string | null>;
+  /** While it goes on, the busy view covers the children. */
+  attempt: Attempt;
+  /** The busy view has a button that ends the waiting. */
   cancellable?: boolean;
-  /** Cancelling closes the page; else it only calls `onCancel`. */
+  /** The button closes the page too. */
   popOnCancel?: boolean;
-  onCancel?: () => void;
 }
 
 /** The text stays for a moment: another wait may follow at once, and the page would flash between the two. */
@@ -31,39 +32,24 @@ function useLingering(text: string | null): string | null {
 }
 
 /** A page that a busy view can cover. */
-export function LoadingPage({ children, observer, cancellable, popOnCancel, onCancel }: Props) {
-  const text = useObserver(observer);
+export function LoadingPage({ children, attempt, cancellable, popOnCancel }: Props) {
+  const text = useObserver(attempt.loading);
   const shown = useLingering(text);
   const { close } = usePage();
   const cancel = () => {
-    observer.setValue(null);
+    // Before the page has slid away, an answer could still come.
+    attempt.cancel();
     if (popOnCancel) close();
-    else onCancel?.();
   };
   return (
     <View style={fill}>
       <Beneath isCovered={text !== null}>{children}</Beneath>
       {shown !== null && (
-        <Cover observer={observer}>
+        <View collapsable={false} style={StyleSheet.absoluteFill}>
           <LoadingWidget text={shown} isOver={text === null} onCancel={cancellable ? cancel : undefined} />
-        </Cover>
+          <TapRest />
+        </View>
       )}
-    </View>
-  );
-}
-
-function Cover({ children, observer }: Pick<Props, 'children' | 'observer'>) {
-  // Whoever leaves a busy page ends the waiting: the page must not open busy again.
-  useEffect(
-    () => () => {
-      if (observer.latest !== null) observer.setValue(null);
-    },
-    [observer],
-  );
-  return (
-    <View collapsable={false} style={StyleSheet.absoluteFill}>
-      {children}
-      <TapRest />
     </View>
   );
 }

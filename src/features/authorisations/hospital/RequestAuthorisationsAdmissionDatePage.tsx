@@ -10,10 +10,10 @@ import type { PageProps } from './RequestAuthorisationsBloc';
 
 export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
   const { date } = useFields(bloc);
-  const { loading, cancel, run } = useAttempt();
+  const attempt = useAttempt();
   const goOn = async () => {
     try {
-      const unknown = await run(() => lookUpAgain(bloc));
+      const unknown = await attempt.run(() => lookUpAgain(bloc));
       if (unknown.length > 0) {
         await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
       }
@@ -23,7 +23,7 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
     return bloc.next('request-authorisations-admission-date');
   };
   return (
-    <LoadingPage observer={loading} cancellable onCancel={cancel}>
+    <LoadingPage attempt={attempt} cancellable>
       <HospitalStepPage
         bloc={bloc}
         step={4}

@@ -13,7 +13,7 @@ interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErr
  * `waiting` is for the `LoadingPage` around the page.
  */
 export function useLookup() {
-  const { loading, cancel, run } = useAttempt();
+  const attempt = useAttempt();
 
   const ask = async <T>({ notFound, ...question }: Question, find: (text: string) => Promise<T>): Promise<T | null> => {
     let text: string | null = null;
@@ -23,7 +23,7 @@ export function useLookup() {
       if (!text) return null;
       const asked = text;
       try {
-        return await run(() => find(asked));
+        return await attempt.run(() => find(asked));
       } catch (failure) {
         const trouble = troubleIn(failure);
         if (trouble === 'cancelled') return null;
@@ -31,5 +31,5 @@ export function useLookup() {
       }
     }
   };
-  return { ask, waiting: { observer: loading, cancellable: true, onCancel: cancel } };
+  return { ask, waiting: { attempt, cancellable: true } };
 }

@@ -18,7 +18,7 @@ const PATH = '/doctor-invite';
 export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers }) {
   const { close } = usePage();
   const text = getString();
-  const { loading, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
+  const { attempt, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
   const invite = async (doctor: Answers) => {
     if (!(await send(doctor, inviteDoctor))) return;
     void logData(PATH, PATH);
@@ -26,7 +26,7 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
     close();
   };
   return (
-    <LoadingPage observer={loading}>
+    <LoadingPage attempt={attempt}>
       <Page
         isForm
         appBar={

@@ -20,10 +20,9 @@ const SHORTEST_NUMBER = 11;
 /** Asks somebody new on this phone for the member number, and then which of its people they are. */
 export function DorvWelcomePageV2() {
   const { attempt, check } = useMemberCheck();
-  const { members, load, clear } = useMembers();
+  const { list, isLoading, message, load, clear } = useMembers();
   const [number, setNumber] = useState('');
   const [selected, select] = useState<Member | null>(null);
-  const { list, isLoading, message } = members;
   // On a card it stands in groups.
   const digits = number.replace(/\s/g, '');
   const isWhole = digits.length >= SHORTEST_NUMBER;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { getMembers } from '../../../clients/sign-on/accounts';
 import type { Member } from '../../../clients/sign-on/Member';
-import { CallFailure } from '../../../core/http/http';
-import { useTries } from '../../../kit/useTries';
+import { useObserver } from '../../../core/Observer';
+import { troubleIn } from '../../../kit/Load';
+import { useAttempt } from '../../../kit/useAttempt';
 
 interface Members {
   list: readonly Member[] | null;
-  isLoading?: boolean;
   /** Why there is no list. */
   message?: string;
 }
@@ -17,24 +17,24 @@ const nobody: Members = { list: null };
 const NOT_FOUND = 'Unable to find beneficiaries for \nmember number:';
 const FAILED = 'Oops! Something went wrong.\nPlease try again later.';
 
-const isUnknown = (error: unknown): boolean => error instanceof CallFailure && error.outcome === 'not found';
-
 /** The people under a member number, once they are asked for. */
 export function useMembers() {
-  const { begin, cancel } = useTries();
+  const { loading, cancel, run } = useAttempt();
+  const isLoading = useObserver(loading) !== null;
   const [members, setMembers] = useState(nobody);
   const load = async (memberNumber: string) => {
-    const signal = begin();
-    setMembers({ list: null, isLoading: true });
-    const answer: Members = await getMembers(memberNumber, signal).then(
-      (list) => ({ list }),
-      (error) => ({ list: null, message: isUnknown(error) ? `${NOT_FOUND} ${memberNumber}` : FAILED }),
-    );
-    if (!signal.aborted) setMembers(answer);
+    setMembers(nobody);
+    try {
+      setMembers({ list: await run((signal) => getMembers(memberNumber, signal)) });
+    } catch (error) {
+      const trouble = troubleIn(error);
+      if (trouble === 'cancelled') return;
+      setMembers({ list: null, message: trouble === 'not found' ? `${NOT_FOUND} ${memberNumber}` : FAILED });
+    }
   };
   const clear = () => {
     cancel();
     setMembers(nobody);
   };
-  return { members, load, clear };
+  return { ...members, isLoading, load, clear };
 }
