@@ -80,6 +80,14 @@ test('the tabs lead to each part and follow what is read; what was captured is t
   await expect(page.getByText('5.1')).toBeInViewport();
 });
 
+test('a device that was just linked counts as connected', async ({ app }) => {
+  await openRecord(app);
+  const body = { status: {}, wearable: { name: 'My Watch', measurements: [] }, hasLinkedWearables: true };
+  await app.shape('replies', { path: `${PHR}/summary`, body });
+  await app.tap('My Watch Connect Now, not connected', 'Back');
+  await expect(app.button('My Device, connected')).toBeVisible();
+});
+
 test('the report is handed on once the member knows that everybody can read it', async ({ app, page }) => {
   await openRecord(app);
   const asked = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/report`).length;

@@ -4,9 +4,10 @@ import { UserSetupService } from './UserSetupService';
 
 /** What the health record asks of the app around it. */
 export const PHRModule = {
-  connectWearableDeviceFunction(): void {
+  /** Ends when the member comes back. */
+  connectWearableDeviceFunction(): Promise<unknown> {
     UserSetupService.updateUserSetup({ linkedWearableStatus: true });
-    void Nav.push('/link-wearable');
+    return Nav.push('/link-wearable');
   },
 
   completeQuestionnaire(): void {

@@ -43,6 +43,7 @@ export function HealthScoreScreen(props: SectionProps) {
 function Sources({ summary, reload }: SectionProps) {
   const isLinked = summary.hasLinkedWearables === true;
   const openResults = () => void Nav.push('/ClinicalResultsBreakdown').then(reload);
+  const link = () => void PHRModule.connectWearableDeviceFunction().then(reload);
   return (
     <View style={styles.list}>
       <HealthScoreConnectable
@@ -64,7 +65,7 @@ function Sources({ summary, reload }: SectionProps) {
         title={summary.wearable?.deviceName || 'My Device'}
         actionText="Connect Now"
         isConnected={isLinked}
-        onTap={isLinked ? () => void openDeviceResults(summary) : PHRModule.connectWearableDeviceFunction}
+        onTap={isLinked ? () => void openDeviceResults(summary) : link}
       />
     </View>
   );

@@ -21,7 +21,7 @@ export function WearablesScreen({ summary, reload }: SectionProps) {
     return (
       <Section title="Fitness Device: Not Connected">
         <Missing status={status.wearable}>
-          <NotConnected />
+          <NotConnected reload={reload} />
         </Missing>
       </Section>
     );
@@ -45,7 +45,7 @@ export function WearablesScreen({ summary, reload }: SectionProps) {
   );
 }
 
-const NotConnected = () => (
+const NotConnected = ({ reload }: Pick<SectionProps, 'reload'>) => (
   <NoDataSection
     imagePath={picture}
     title="Unlock your fitness device"
@@ -53,6 +53,9 @@ const NotConnected = () => (
       'This section is currently locked as you have no device connected.\n\nTo unlock this section, connect your fitness device such as a wearable (Garmin, Fitbit, etc.) or fitness app (Apple Health, GoogleFit, etc.).'
     }
   >
-    <PrimarySolidButton label="Connect now" onPress={PHRModule.connectWearableDeviceFunction} />
+    <PrimarySolidButton
+      label="Connect now"
+      onPress={() => void PHRModule.connectWearableDeviceFunction().then(reload)}
+    />
   </NoDataSection>
 );

@@ -20,7 +20,9 @@ export function HealthScoreInfluenceRow({ label, firstIcon, secondIcon }: Props)
         <Text>{label}</Text>
       </View>
       <View style={[styles.row, !isLarge && styles.months]}>
-        <View style={[styles.column, styles.icon, styles.between, { borderColor: getColor('App', 'color1') }]}>
+        <View
+          style={[styles.column, styles.icon, !isLarge && styles.between, { borderColor: getColor('App', 'color1') }]}
+        >
           {firstIcon}
         </View>
         <View style={[styles.column, styles.icon]}>{secondIcon}</View>

@@ -26,7 +26,8 @@ export function WearableResultsDetails() {
   const [wearable, tryAgain] = useLoaded(getWearables, range);
   const fling = useFling(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
-  useLinking(range === 'year' && device !== null && !metricNames.some((each) => device[metrics[each].place]));
+  const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
+  useLinking(range === 'year' && isEmpty, tryAgain);
   return (
     <DetailsPage
       tabs={
@@ -67,14 +68,15 @@ export function WearableResultsDetails() {
   );
 }
 
-/** Whoever has no values of a whole year is led to link a device, once. */
-function useLinking(hasNothing: boolean): void {
+/** Whoever has no values of a whole year is led to link a device, once. What it has sent by then is shown. */
+function useLinking(hasNothing: boolean, reload: () => void): void {
   const hasAsked = useRef(false);
   useEffect(() => {
     if (!hasNothing || hasAsked.current) return;
     hasAsked.current = true;
-    // Once a device is linked, the page must not open with nothing.
-    forgetAnswers();
-    PHRModule.connectWearableDeviceFunction();
-  }, [hasNothing]);
+    void PHRModule.connectWearableDeviceFunction().then(() => {
+      forgetAnswers();
+      reload();
+    });
+  }, [hasNothing, reload]);
 }
