@@ -214,7 +214,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   await expect(page.getByText('Success')).toBeVisible();
   await app.tap('OK');
   const stays = page.getByRole('button', { name: /^Authorisation number/ });
-  await expect(stays).toHaveCount(2);
+  await expect(stays).toHaveText([/Themba Mokwena.*Pending/, /Themba Mokwena.*Approved/]);
   await stays.first().click();
   await expect(page.frameLocator('iframe').getByText('Baobab Hospital')).toBeVisible();
   await page.goBack();
@@ -227,6 +227,7 @@ test('medicine and hospital stays stand in one list, and one that is refused hid
   await app.openFromNotification('/authorisations-page-v2');
   await expect(page.getByRole('button', { name: /Hospital Authorisation/ }).first()).toBeVisible();
   await app.tap('Try again');
+  await expect(page.getByRole('button', { name: /Hospital Authorisation.*Patient: Naledi Mokwena/ })).toHaveCount(2);
   await expect(page.getByText('Blood Pressure Tablets')).toBeVisible();
   await app.isAccessible();
 });

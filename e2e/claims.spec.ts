@@ -54,7 +54,7 @@ test('a claim is found and read, and one with two documents sent, the second of 
 
 test("the family's claims are told in time, and sent on by e-mail", async ({ app, page }) => {
   await app.openFromNotification('/claims', themba);
-  await expect(page.getByText(/Claim number/).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /Themba Mokwena.*Claim number/ }).first()).toBeVisible();
   await app.isAccessible();
   await page
     .getByRole('button', { name: /Claim number/ })
