@@ -151,6 +151,32 @@ test('without a connection a booking can be confirmed again; one that the practi
   await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
 });
 
+test('somebody who is not on the plan is added, and whoever the booking names stays chosen', async ({ app, page }) => {
+  test.slow();
+  await app.openFromNotification('/select-user');
+  await app.tap('Add someone else');
+  for (const [field = '', text = ''] of [
+    ['First name', 'Grace'],
+    ['Last name', 'Sibeko'],
+    ['Mobile number', '0821234567'],
+    ['Email address', 'grace@example.org'],
+  ])
+    await page.getByLabel(field).fill(text);
+  await page.getByRole('button', { name: 'Gender' }).click();
+  await page.getByText('Female', { exact: true }).click();
+  await page.getByRole('button', { name: 'Date of birth' }).click();
+  await app.tap('1950', 'Mar', 'Sun 05 Mar 1950', 'Continue', 'Make a booking');
+  await findTimes(app);
+  await reserve(app, '11:30', 'Themba Mokwena');
+
+  await app.tap('EDIT Themba');
+  await expect(page.getByRole('radio', { name: 'Themba' })).toBeChecked();
+  await page.getByRole('radio', { name: 'Grace' }).click();
+  await app.tap('Next', 'CONFIRM', 'Confirm', 'Got it');
+  await expect(page.getByText(`${soon.inList} at 11:30`)).toBeVisible();
+  await expect(page.getByText('Grace')).toBeVisible();
+});
+
 test('an hour after an appointment began the home asks how it was', async ({ app, page }) => {
   test.slow();
   await openServices(app);

@@ -13,7 +13,10 @@ test('a bot leads to the doctors who are near; those of another place are found,
   await bot.getByRole('button', { name: 'Show me who is near' }).click();
   await expect(page.getByRole('button', { name: 'Results for Marula Heights' })).toBeVisible();
   await app.isAccessible();
-  await app.tap('General Practitioner');
+  await app.shape('replies', { path: '/administrator/locate', body: [], times: 1 });
+  await app.tap('General Practitioner', 'OK');
+  await expect(page.getByText('Please try a different area')).toBeVisible();
+  await app.tap('Back', 'General Practitioner');
   await app.tap('In Network');
   await app.isAccessible();
 

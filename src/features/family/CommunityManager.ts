@@ -12,7 +12,8 @@ const numberOnPlan = (beneficiaryNumber: string | null): string =>
   `${MedicalAidBloc.memberNumber}/${beneficiaryNumber}`;
 
 /** Two missing numbers are not the same person. */
-const isSamePerson = (one: User, other: User): boolean =>
+export const isSamePerson = (one: User, other: User): boolean =>
+  (Boolean(one.uuid) && one.uuid === other.uuid) ||
   (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
   (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
 

@@ -1,2 +1,2 @@
-export { CommunityManager } from './CommunityManager';
+export { CommunityManager, isSamePerson } from './CommunityManager';
 export { UserSelectorWidget } from './UserSelectorWidget';

@@ -1,9 +1,11 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
+import { LogUtils } from '../../core/log/LogUtils';
 import { getString } from '../../core/Variables';
 import { ButtonRow } from '../../kit/buttons/ButtonRow';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { toE164 } from './toE164';
 
 /** How a practice is reached, as far as that is known. */
 export interface Contact {
@@ -12,30 +14,41 @@ export interface Contact {
   longitude: string | null;
 }
 
+/** Who leads there. */
+interface Caller {
+  /** Says in the usage log from where. */
+  label: string;
+  /** Told the number, where it is a whole one. */
+  onCall?: (number: string) => void;
+}
+
 const MAP = 'https://www.google.com/maps?q=';
 
-/** A number with its country's code is dialled in one piece, without the 0 that only stands for calls at home. */
-const dialled = (number: string): string =>
-  number.trim().startsWith('+') ? `+${number.replace(/\(0\)|\D/g, '')}` : number;
+/** Dials so that the call arrives from abroad too. */
+function call(number: string, { label, onCall }: Caller): void {
+  const whole = toE164(number);
+  if (whole) onCall?.(number);
+  else void LogUtils.log('call_provider', 'Dialled as it is stored');
+  void launchOutsideApp(label, `tel:${whole ?? number}`);
+}
 
-/** The ways to a practice. The label says from where it was called. */
-export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, label: string) => ({
-  call: phoneNumber ? () => void launchOutsideApp(label, `tel:${dialled(phoneNumber)}`) : undefined,
+/** The ways to a practice. */
+export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, caller: Caller) => ({
+  call: phoneNumber ? () => call(phoneNumber, caller) : undefined,
   navigate:
     latitude && longitude
-      ? () => void launchOutsideApp(label, MAP + encodeURI(`loc:${latitude},${longitude}`))
+      ? () => void launchOutsideApp(caller.label, MAP + encodeURI(`loc:${latitude},${longitude}`))
       : undefined,
 });
 
-interface Props {
+interface Props extends Caller {
   contact: Contact;
-  label: string;
   /** What the way to the map is called. */
   navigate?: string;
 }
 
-export function ContactButtons({ contact, label, navigate = getString().navigate }: Props) {
-  const ways = waysTo(contact, label);
+export function ContactButtons({ contact, navigate = getString().navigate, ...caller }: Props) {
+  const ways = waysTo(contact, caller);
   return (
     <ButtonRow>
       {ways.call && <PrimaryOutlineButton icon={Phone} label={getString().call} onPress={ways.call} />}

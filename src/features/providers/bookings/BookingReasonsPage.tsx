@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { bookingReasons } from '../../../clients/virtual-care/bookings';
 import type { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { logData } from '../../../core/log/journey';
 import { Nav } from '../../../core/Nav';
 import { boldText, largeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
@@ -13,6 +14,8 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { ContactButtons } from '../ContactButtons';
 import { BookingStepPage } from './BookingStepPage';
 import { Chosen } from './Chosen';
+
+const PATH = '/booking-reasons';
 
 const loadReasons = async (practice: string | null) => (practice ? bookingReasons(practice) : []);
 
@@ -39,7 +42,12 @@ function ProviderCard({ provider }: { provider: Provider }) {
         {toSentenceCase(companyName ?? name)}
       </Text>
       {line2 && line3 && <Text>{`${line2}, ${line3}`}</Text>}
-      <ContactButtons contact={provider} label="/booking-reasons" navigate="Navigate" />
+      <ContactButtons
+        contact={provider}
+        label={PATH}
+        onCall={(number) => void logData(PATH, number)}
+        navigate="Navigate"
+      />
     </View>
   );
 }

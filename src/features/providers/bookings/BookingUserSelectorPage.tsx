@@ -10,7 +10,7 @@ import { LoadState, useLoaded } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { captureUser, UserManagementBloc } from '../../accounts';
-import { CommunityManager } from '../../family';
+import { CommunityManager, isSamePerson } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';
@@ -31,32 +31,39 @@ async function addUser(): Promise<User | null> {
 
 /** Asks whom of the family the booking is for, or adds somebody. */
 export function BookingUserSelectorPage() {
-  const { selectedDate } = useObserver(CarescoutBloc.choices);
-  const [chosen, setChosen] = useState<User | null>(null);
+  const { selectedDate, bookingUser = null } = useObserver(CarescoutBloc.choices);
+  const [picked, setPicked] = useState<User | null>(null);
+  // Another way may have led to the booking meanwhile: then whoever was named there is chosen.
+  const chosen = picked ?? bookingUser;
   const [people, loadAgain] = useLoaded(CommunityManager.getUsers, null, 'fresh');
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
   /** What is missing of a person is asked for, and kept. */
   const setBookingUser = async (user: User) => {
-    const bookingUser = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
-    if (!bookingUser) return;
-    setChosen(bookingUser);
-    CarescoutBloc.choose({ bookingUser });
+    const patient = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
+    if (!patient) return;
+    CarescoutBloc.choose({ bookingUser: patient });
+    setPicked(null);
+    // The list still has the person without what was asked for.
+    if (patient !== user) loadAgain();
     await Nav.push('/booking-checkout');
   };
   const add = async () => {
     const added = await addUser();
     if (!added) return;
-    setChosen(added);
+    setPicked(added);
     loadAgain();
     await setBookingUser(added);
   };
+  const placeOf = (user: User | null) =>
+    typeof people === 'string' || !user ? -1 : people.findIndex((person) => isSamePerson(person, user));
+  const place = placeOf(chosen);
   const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
   return (
     <BookingStepPage
       title="Carescout"
       summary={selectedDate}
       question={setUser}
-      onNext={chosen ? () => setBookingUser(chosen) : undefined}
+      onNext={chosen && place >= 0 ? () => setBookingUser(chosen) : undefined}
     >
       {typeof people === 'string' ? (
         <LoadState state={people} onRetry={loadAgain} />
@@ -65,11 +72,12 @@ export function BookingUserSelectorPage() {
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget
+            key={placeOf(bookingUser)}
             singleSelect
             labels={people.map(({ firstName, username }) => firstName ?? username ?? '')}
             // Whoever was added stands in a list that was loaded anew.
-            initialSelected={people.findIndex(({ uuid }) => uuid !== null && uuid === chosen?.uuid)}
-            callback={(index) => setChosen(people[index] ?? null)}
+            initialSelected={place}
+            callback={(index) => setPicked(people[index] ?? null)}
           />
           <PrimaryOutlineButton label={somebodyElse} onPress={() => void add()} />
         </View>

@@ -44,15 +44,14 @@ function useVideoCall(call: VideoCall | null): (() => void) | undefined {
   if (!call?.practiceNumber || !call.patient) return undefined;
   const { practiceNumber, patient, step } = call;
   return async () => {
-    const address = await VirtualCareCallWidget.open({ practiceNumber, patient });
-    if (address) void logData(PATH, step);
+    const address = await VirtualCareCallWidget.open({ practiceNumber, patient }, () => void logData(PATH, step));
     await VirtualCareCheckoutPage.follow(address, id, MOMENT);
   };
 }
 
 /** A provider, and the ways to reach them. */
 function ProviderDetails({ provider, videoCall }: Props) {
-  const { call, navigate } = waysTo(provider, PATH);
+  const { call, navigate } = waysTo(provider, { label: PATH });
   const video = useVideoCall(videoCall);
   const ways: [title: string, description: string, go: (() => void) | undefined][] = [
     ['Start a video call', 'Start a video call', video],

@@ -25,7 +25,7 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { useAsk } from '../useAsk';
 import { LocationWidget } from './LocationWidget';
 import { nearbyProviders } from './nearbyProviders';
-import { searchPlace } from './searchPlace';
+import { choosePlace, searchPlace } from './searchPlace';
 
 const DOCTOR = 0xe80f;
 const ELSEWHERE = 'Please try a different area';
@@ -43,18 +43,27 @@ interface Props {
   place: Address;
 }
 
+const tellNobodyIsNear = () => void AlertPage.showFailure(getString().noResults, ELSEWHERE);
+
+/** Whoever still waits is told when nobody is near. */
+async function search(wanted: Parameters<typeof nearbyProviders>[0], signal: AbortSignal): Promise<Provider[]> {
+  const found = await nearbyProviders(wanted);
+  if (found.length === 0 && !signal.aborted) tellNobodyIsNear();
+  return found;
+}
+
 /** The practices near the last place that had any: looking elsewhere in vain loses nothing. */
 function useNearby({ specialty: { code }, place: first }: Props) {
   const place = useObserver(searchPlace);
-  const [loaded, tryAgain] = useLoaded(nearbyProviders, { code, place: first });
+  const [loaded, tryAgain] = useLoaded(search, { code, place: first });
   const [moved, setMoved] = useState<readonly Provider[] | null>(null);
   const { ask, waiting } = useAsk();
   const move = async (next: Address) => {
-    const providers = await ask(() => nearbyProviders({ code, place: next }), { text: getString().loadingProviders });
-    if (!providers) return;
-    if (providers.length === 0) return void AlertPage.showFailure(getString().noResults, ELSEWHERE);
+    const found = await ask(() => nearbyProviders({ code, place: next }), { text: getString().loadingProviders });
+    if (!found) return;
+    if (found.length === 0) return tellNobodyIsNear();
     searchPlace.setValue(next);
-    setMoved(providers);
+    setMoved(found);
   };
   return { place, providers: moved ?? loaded, tryAgain, move, waiting };
 }
@@ -92,7 +101,12 @@ export function ProviderResultsPage(props: Props) {
         {typeof providers === 'string' ? (
           <LoadState state={providers} onRetry={tryAgain} text={getString().loadingProviders} />
         ) : providers.length === 0 ? (
-          <Nothing title={getString().noResults} message={ELSEWHERE} />
+          <Nothing
+            title={getString().noResults}
+            message={ELSEWHERE}
+            label={getString().setNewArea}
+            onPress={() => void choosePlace().then((chosen) => chosen && move(chosen))}
+          />
         ) : (
           <Results providers={providers} />
         )}

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Specialty } from '../../../core/models/Specialty';
 import { Nav, usePage } from '../../../core/Nav';
@@ -51,12 +52,27 @@ export function ProviderSelectorWidget({ parent, callback }: Props) {
             {chooseSpecialty}
           </Text>
           <Load from={loadSpecialties}>
-            {(specialties) => <SpecialtyCards specialties={specialties} onPress={choose} />}
+            {(specialties) => {
+              const [only, ...others] = specialties;
+              if (only && others.length === 0) return <Skip to={() => callback(only)} />;
+              return <SpecialtyCards specialties={specialties} onPress={choose} />;
+            }}
           </Load>
         </>
       )}
     </Page>
   );
+}
+
+/** Nobody is asked to choose from one: the next page takes the place of this one. */
+function Skip({ to }: { to: () => void }) {
+  const { close } = usePage();
+  const skip = useEffectEvent(() => {
+    to();
+    close();
+  });
+  useEffect(() => skip(), []);
+  return null;
 }
 
 /** Opens a level. The callback receives each speciality that is chosen there or further down. */

@@ -102,10 +102,15 @@ const mayBeSeen = async (): Promise<boolean> =>
   !isAndroid ||
   ((await Permissions.requestAudioPermission()) === true && (await Permissions.requestCameraPermission()) === true);
 
-/** Shows a call. Answers its address once the member has left it, however she did; null when it did not come about. */
-VirtualCareCallWidget.open = async (call: Call): Promise<string | null> => {
+/**
+ * Shows a call. Answers its address once the member has left it, however she did; null when it did not come about.
+ * `onStarted` is told when it does.
+ */
+VirtualCareCallWidget.open = async (call: Call, onStarted = () => {}): Promise<string | null> => {
   let started: string | null = null;
   const callStarted = (address: string) => {
+    // A call that leads on to another page of its site has begun before.
+    if (started === null) onStarted();
     started = address;
   };
   await Nav.push(PATH, <VirtualCareCallWidget {...call} callStarted={callStarted} />);

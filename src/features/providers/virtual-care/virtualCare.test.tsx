@@ -1,17 +1,22 @@
+import { render } from '@testing-library/react-native';
 import appConfig from '../../../../config/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
+import { getSpecialties } from '../../../clients/legacy/specialties';
 import { saveRating } from '../../../clients/virtual-care/bookings';
 import { Config } from '../../../core/config/Config';
 import * as journey from '../../../core/log/journey';
+import { Specialty } from '../../../core/models/Specialty';
 import { User } from '../../../core/models/User';
 import { memberChanges } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
+import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { queueEntry } from './queueEntry';
 
+jest.mock('../../../clients/legacy/specialties');
 jest.mock('../../../clients/virtual-care/bookings');
 
 const logData = jest.spyOn(journey, 'logData').mockResolvedValue();
@@ -69,6 +74,14 @@ test('no secret goes out, and no identity number is counted', async () => {
   expect(entry).toMatchObject({ idNumber: '18', accountHolder: { idNumber: '8804120000000' } });
   expect(logData).toHaveBeenCalledWith('/start-virtual-care', expect.objectContaining({ firstName: 'Amo' }));
   expect(JSON.stringify(logData.mock.lastCall)).not.toMatch(/idNumber/);
+});
+
+test('nobody is asked to choose from one speciality', async () => {
+  const only = new Specialty({ name: 'Doctor', code: '014' });
+  jest.mocked(getSpecialties).mockResolvedValue([only]);
+  const callback = jest.fn();
+  await render(<ProviderSelectorWidget callback={callback} />);
+  expect(callback.mock.calls).toEqual([[only]]);
 });
 
 const said = (...answers: [key: string, value: string][]) =>
