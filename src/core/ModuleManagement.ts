@@ -1,4 +1,5 @@
 import { Config } from './config/Config';
+import { icons } from './icons';
 import { Observer } from './Observer';
 import { own } from './records';
 import { onMemberChange } from './session';
@@ -7,7 +8,7 @@ import { getString, isMember, Variables } from './Variables';
 /** One service of the app, as the home lists it. */
 export interface Module {
   name: string;
-  /** Code point in the icon table `KeloIcons`. */
+  /** One of `icons`. */
   icon: number;
   /** The route that a tap opens. */
   path: string;
@@ -32,42 +33,47 @@ export const ModuleManagement = {
   allModules(): [Module[], Module[]] {
     const text = getString();
     const tools: Module[] = [
-      { name: text.addMedication, path: '/add-medication', icon: 0xe808 },
-      { name: Variables.config?.chatModuleName ?? '', path: '/medical-aid-support', icon: 0xe803 },
+      { name: text.addMedication, path: '/add-medication', icon: icons.pill },
+      { name: Variables.config?.chatModuleName ?? '', path: '/medical-aid-support', icon: icons.chats },
     ];
     const medicalAid: Module = {
       name: text.medicalAid,
       path: '/medical-aid',
       description: 'Manage your medical aid',
-      icon: 0xe811,
+      icon: icons.shield,
     };
     const services: Module[] = [
-      { name: text.emergency, path: '/emergency', description: 'In case of emergency', icon: 0xe816 },
-      { name: text.getStarted, path: '/get-started', description: "See what's new", icon: 0xe81c },
-      { name: text.videoCallADoctor, path: '/virtual-care', icon: 0xe824 },
-      { name: text.myMeds, path: '/medication-manager', description: 'Scan your meds and set reminders', icon: 0xe808 },
+      { name: text.emergency, path: '/emergency', description: 'In case of emergency', icon: icons.ambulance },
+      { name: text.getStarted, path: '/get-started', description: "See what's new", icon: icons.sparkles },
+      { name: text.videoCallADoctor, path: '/virtual-care', icon: icons.video },
+      {
+        name: text.myMeds,
+        path: '/medication-manager',
+        description: 'Scan your meds and set reminders',
+        icon: icons.pill,
+      },
       {
         name: text.carescout,
         path: '/carescoutbot',
         description: 'Video call a provider, make booking appointments...',
-        icon: 0xe80a,
+        icon: icons.place,
       },
       ...(isMember() ? [medicalAid] : []),
       {
         name: text.questionnaire,
         path: '/questionnaire',
         description: 'Complete medical aid questionnaires',
-        icon: 0xe834,
+        icon: icons.questions,
       },
       {
         name: text.learning,
         path: '/learning',
         description: 'Educate yourself about how to manage your health',
-        icon: 0xe815,
+        icon: icons.learning,
       },
-      { name: text.friendsFamily, path: '/users', description: 'Manage your community', icon: 0xe802 },
-      { name: text.vivra, path: '/vivra', description: text.vivraDescription, icon: 0xe810 },
-      { name: text.comingSoon, path: '/coming-soon', description: "What's coming soon?", icon: 0xe806 },
+      { name: text.friendsFamily, path: '/users', description: 'Manage your community', icon: icons.people },
+      { name: text.vivra, path: '/vivra', description: text.vivraDescription, icon: icons.leaf },
+      { name: text.comingSoon, path: '/coming-soon', description: "What's coming soon?", icon: icons.plans },
     ];
     return [tools, services];
   },

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../core/icons';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
 import type { Example } from '../kit/gallery/controls';
@@ -90,8 +91,8 @@ const statesOf = ({ name, entry, filled, wrong, long }: Kind): Example[] => [
 
 const items = [
   { title: 'Naledi Dube', description: 'Naledi Dube', imageUrl: 'assets/images/avatar.png' },
-  { title: 'Tax certificate', description: 'Your tax certificate is ready', icon: 0xe80d },
-  { title: 'Medicine', description: 'Your medicine is on its way', icon: 0xe808 },
+  { title: 'Tax certificate', description: 'Your tax certificate is ready', icon: icons.document },
+  { title: 'Medicine', description: 'Your medicine is on its way', icon: icons.pill },
   { title: 'Themba', description: 'A title alone gives its first letter' },
 ];
 

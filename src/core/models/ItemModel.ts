@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 /** One item of a list, menu, row of buttons or carousel. */
 export interface ItemModel {
   title: string;
-  /** Code point in the app's icon table `KeloIcons`. */
+  /** One of `icons`. */
   icon?: number;
   description?: string;
   /** What a tap opens, or the caption of the item's button: the showing list decides. */

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
@@ -19,7 +20,7 @@ export function UserDetailsWidget({ user, items = [] }: Props) {
   const entries: ItemModel[] = [
     {
       title: getString().editDetails,
-      icon: 0xe802,
+      icon: icons.people,
       description: `Edit ${name}'s details`,
       callback: () => void edit(),
     },

@@ -1,3 +1,4 @@
+import { icons } from '../../core/icons';
 import { User } from '../../core/models/User';
 import type { Example } from '../../kit/gallery/controls';
 import { UserDetailsWidget } from './UserDetailsWidget';
@@ -10,7 +11,10 @@ export const accountExamples = (): Example[] => [
     name: 'UserDetailsWidget',
     isFlush: true,
     example: (
-      <UserDetailsWidget user={naledi} items={[{ title: 'Medicine', description: 'Set reminders', icon: 0xe808 }]} />
+      <UserDetailsWidget
+        user={naledi}
+        items={[{ title: 'Medicine', description: 'Set reminders', icon: icons.pill }]}
+      />
     ),
   },
 ];

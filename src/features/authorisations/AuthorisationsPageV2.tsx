@@ -1,4 +1,5 @@
 import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
+import { icons } from '../../core/icons';
 import { textStyleColor, xMediumText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { spellDay } from '../../forms/pickers/days';
@@ -17,9 +18,6 @@ import { tellTrouble } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { patientName } from './Patient';
 import { openStay, patientOfInterest, stayAddress } from './stayDetails';
-
-const MEDICINE = 59400;
-const HOSPITAL = 59409;
 
 interface DisplayItem {
   /** Whose it is. */
@@ -47,7 +45,7 @@ async function medicines(): Promise<DisplayItem[]> {
           subtitle: toSentenceCase(providerDisplay),
           detail: serviceDate ? spellDay(serviceDate) : '',
           label: toSentenceCase(status),
-          icon: MEDICINE,
+          icon: icons.pill,
         }
       : [],
   );
@@ -64,7 +62,7 @@ async function stays(code: string | null): Promise<DisplayItem[]> {
     subtitle: 'Authorisation no:',
     detail: toSentenceCase(stay.number),
     label: 'Check status',
-    icon: HOSPITAL,
+    icon: icons.shield,
     details: () => stayAddress(stay),
   }));
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
+import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { toSentenceCase } from '../../core/utils';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
@@ -22,8 +23,6 @@ import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
 import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
-
-const NOTHING_FOUND = 59481;
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
@@ -107,7 +106,7 @@ function AuthorisationList({ authorisations, wanted, children }: ListProps) {
       header={
         <View style={[listColumn, styles.head]}>
           {children}
-          {found.length === 0 && <NoResultsTextWidget icon={NOTHING_FOUND} searchText={wanted.join(', ')} />}
+          {found.length === 0 && <NoResultsTextWidget icon={icons.nothingFound} searchText={wanted.join(', ')} />}
         </View>
       }
       rowBuilder={(index) => {

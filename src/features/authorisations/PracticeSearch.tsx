@@ -26,7 +26,7 @@ interface Props {
   path: string;
   /** What is looked for: "facility" or "provider". */
   kind: string;
-  /** A code point of `KeloIcons`. */
+  /** One of `icons`. */
   icon: number;
   fields: readonly FormEntry[];
   /** Empty as long as the answers do not suffice. */

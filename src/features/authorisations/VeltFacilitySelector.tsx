@@ -1,8 +1,7 @@
 import { getAdmittingFacility } from '../../clients/administrator/lookups';
+import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { PracticeSearch } from './PracticeSearch';
-
-const HOSPITAL = 59409;
 
 const fields: readonly FormEntry[] = [
   {
@@ -20,7 +19,7 @@ export const VeltFacilitySelector = () => (
     title="Facility"
     path={VeltFacilitySelector.path}
     kind="facility"
-    icon={HOSPITAL}
+    icon={icons.shield}
     fields={fields}
     wordsOf={({ searchString = '' }) => searchString}
     find={getAdmittingFacility}

@@ -1,10 +1,9 @@
 import { getAdmittingProvider } from '../../clients/administrator/lookups';
+import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { toInitials } from '../../core/utils';
 import type { Answers } from '../../forms/checkFields';
 import { PracticeSearch } from './PracticeSearch';
-
-const PERSON = 59407;
 
 const fields: readonly FormEntry[] = [
   { label: 'Doctor First name', name: 'names', hint: 'Ex. John', type: 'text' },
@@ -21,7 +20,7 @@ export const VeltProviderSelector = () => (
     title="Provider"
     path={VeltProviderSelector.path}
     kind="provider"
-    icon={PERSON}
+    icon={icons.person}
     fields={fields}
     wordsOf={wordsOf}
     find={getAdmittingProvider}

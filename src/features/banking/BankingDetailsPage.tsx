@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
+import { icons } from '../../core/icons';
 import type { Result } from '../../core/models/Result';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
@@ -116,7 +117,7 @@ export function BankingDetailsPage() {
           key={index}
           title={account.usageType ?? ''}
           description={holderOf(account)}
-          icon={0xe828}
+          icon={icons.wallet}
           sharesIcon
           onPress={manage}
         />

@@ -1,5 +1,6 @@
 import { getMembershipLetter } from '../../clients/administrator/documents';
 import { getBrochurePDF } from '../../clients/product/documents';
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -66,7 +67,7 @@ function initItems(isPrincipal: boolean): Entry[] {
       action: '/brochures',
       open: () => void Nav.push('/brochures'),
     },
-  ].map((entry) => ({ ...entry, icon: 0xe80d }));
+  ].map((entry) => ({ ...entry, icon: icons.document }));
 }
 
 /** Whether there is a wallet may be known by the cover alone. */

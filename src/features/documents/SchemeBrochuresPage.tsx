@@ -1,5 +1,6 @@
 import { getBrochurePDF, getSchemeBrochures } from '../../clients/product/documents';
 import type { Document } from '../../clients/product/documents/Document';
+import { icons } from '../../core/icons';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -11,8 +12,6 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { showDocument } from './showDocument';
-
-const BROCHURE = 0xe800;
 
 function open({ title, pdf }: Document, attempt: Attempt): void {
   const name = title ?? '';
@@ -47,7 +46,7 @@ export function SchemeBrochuresPage() {
                     sharesIcon
                     title={title ?? ''}
                     description={document_summary}
-                    icon={BROCHURE}
+                    icon={icons.cross}
                     onPress={() => open(brochure, attempt)}
                   />
                 );

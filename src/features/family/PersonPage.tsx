@@ -1,3 +1,4 @@
+import { icons } from '../../core/icons';
 import type { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -16,7 +17,7 @@ export function PersonPage({ person, name }: Props) {
   const { addAnotherUser: title, addAnotherUserToYourCommunity: description } = getString();
   return (
     <Page flush appBar={<AppBarWidget title={name} />}>
-      <UserDetailsWidget user={person} items={[{ title, description, icon: 59394, callback: close }]} />
+      <UserDetailsWidget user={person} items={[{ title, description, icon: icons.people, callback: close }]} />
     </Page>
   );
 }

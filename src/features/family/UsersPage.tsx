@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -36,7 +37,7 @@ export function UsersPage() {
     const name = displayName(person);
     return { title: name, description: name };
   });
-  const manageRow: ItemModel = { title: manage, icon: 59394, description: editCommunity };
+  const manageRow: ItemModel = { title: manage, icon: icons.people, description: editCommunity };
   const show = (index: number) => {
     ledTo.current = index;
     pager.current?.scrollTo({ x: index * width });

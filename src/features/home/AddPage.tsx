@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText, smallText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -10,19 +11,17 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { listColumn } from '../../kit/theme/layout';
 
-const ICON = 0xe800;
-
 /** What a member can add. Only a person can be added yet; the rest is there to be seen. */
 export function AddPage() {
   const text = getString();
   const color = getColor('AddPage', 'color1');
   const tile = [styles.tile, { backgroundColor: getColor('AddPage', 'color5') }];
   const rows = [
-    { title: text.addAnEvent, description: text.birthOfABabyOrPregnancy, icon: ICON },
+    { title: text.addAnEvent, description: text.birthOfABabyOrPregnancy, icon: icons.cross },
     {
       title: text.addAReport,
       description: `Let other ${configuration().appName} users know when there is no stock`,
-      icon: ICON,
+      icon: icons.cross,
     },
   ];
   return (

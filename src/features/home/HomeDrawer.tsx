@@ -1,6 +1,7 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -18,9 +19,9 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
   const { emergency, medicalAid, back } = getString();
   const white = getColor(KEY, 'color5');
   const entries = [
-    { title: emergency, route: '/emergency', icon: 59414, background: getColor(KEY, 'accent2') },
-    { title: medicalAid, route: '/medical-aid', icon: 59409 },
-    { title: 'Profile and settings', route: '/profile', icon: 59407 },
+    { title: emergency, route: '/emergency', icon: icons.ambulance, background: getColor(KEY, 'accent2') },
+    { title: medicalAid, route: '/medical-aid', icon: icons.shield },
+    { title: 'Profile and settings', route: '/profile', icon: icons.person },
   ];
   const open = (route: string) => {
     onClose();

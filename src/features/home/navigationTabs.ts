@@ -6,7 +6,7 @@ class Entry extends record({ label: required(text), icon: required(text), path: 
 
 export interface HomeTab {
   label: string;
-  /** Code point in `KeloIcons`. */
+  /** One of `icons`. */
   icon: number;
   /** A route of the app, or the path of a feed. */
   path: string;

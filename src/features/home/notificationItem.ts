@@ -1,21 +1,20 @@
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Variables } from '../../core/Variables';
 import type { AppNotification } from '../notifications';
 
-const BELL = 0xe835;
-
 /** Icons for notifications without a picture, by what their action opens. */
-const icons: readonly [RegExp, number][] = [
-  [/claim/i, 0xe831],
-  [/authorisation/i, 0xe832],
-  [/document|brochure|statement/i, 0xe80d],
-  [/medication|reminder/i, 0xe808],
-  [/booking/i, 0xe851],
-  [/questionnaire/i, 0xe834],
-  [/support/i, 0xe80e],
+const iconsByAction: readonly [RegExp, number][] = [
+  [/claim/i, icons.bill],
+  [/authorisation/i, icons.clipboard],
+  [/document|brochure|statement/i, icons.document],
+  [/medication|reminder/i, icons.pill],
+  [/booking/i, icons.calendar],
+  [/questionnaire/i, icons.questions],
+  [/support/i, icons.chat],
 ];
 
-const iconFor = (action: string): number => icons.find(([opens]) => opens.test(action))?.[1] ?? BELL;
+const iconFor = (action: string): number => iconsByAction.find(([opens]) => opens.test(action))?.[1] ?? icons.bell;
 
 /** The member in person, in place of a picture of news. */
 function memberItem(action: string): ItemModel {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
+import { icons } from '../../core/icons';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
 import { getColor, textStyleColor, xlargeText } from '../../core/style';
@@ -17,8 +18,6 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
-
-const BENEFIT = 0xe801;
 
 interface Props {
   title: string;
@@ -93,7 +92,7 @@ function Balances<B>({ title, beneficiaryNumber, colourKey, load, row }: Balance
 function LimitRow({ limit }: { limit: Benefit }) {
   const { details, unit, allowedMoney, usedMoney } = limit;
   return (
-    <ListRow sharesIcon icon={BENEFIT} title={nameOf(limit)} description={details}>
+    <ListRow sharesIcon icon={icons.care} title={nameOf(limit)} description={details}>
       <View style={styles.bar}>
         <HorizontalBar
           fraction={(allowedMoney - usedMoney) / allowedMoney}
@@ -110,7 +109,7 @@ function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount }
   return (
     <ListRow
       sharesIcon
-      icon={BENEFIT}
+      icon={icons.care}
       title={benefit ?? ''}
       description={category}
       value={availableAmount.value === null ? undefined : `${availableAmount.value} ${availableAmount.unit ?? 'R'}`}

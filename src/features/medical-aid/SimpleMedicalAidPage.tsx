@@ -1,3 +1,4 @@
+import { icons } from '../../core/icons';
 import { orNull } from '../../core/log/orNull';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
@@ -34,47 +35,47 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
     {
       title: texts.purselyName,
       description: texts.purselyMenuDescription,
-      icon: 0xe828,
+      icon: icons.wallet,
       ...opens('/pursely-page'),
       isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
     },
     {
       title: chatModuleName ?? '',
       description: texts.getHelpWithYourMedicalAid,
-      icon: 0xe803,
+      icon: icons.chats,
       callback: slots.openSupport,
     },
     {
       title: texts.beneficiaries,
       description: 'Beneficiaries',
-      icon: 0xe802,
+      icon: icons.people,
       ...opens('/beneficiaries-page'),
       isOffered: isPrincipal && familySize > 1,
     },
     {
       title: texts.medicalAidCard,
       description: texts.yourMedicalAidCard,
-      icon: 0xe804,
+      icon: icons.card,
       ...opens('/beneficiary-details'),
     },
     {
       title: texts.yourBenefits,
       description: texts.seeWhatBenefitsYouHave,
-      icon: 0xe801,
+      icon: icons.care,
       callback: () => openBenefits(texts.yourBenefits, MedicalAidBloc.beneficiaryNumber),
     },
-    { title: 'Claims', description: 'View your claims', icon: 0xe831, ...opens('/claims') },
+    { title: 'Claims', description: 'View your claims', icon: icons.bill, ...opens('/claims') },
     {
       title: 'Authorisations',
       description: 'View and submit authorisation requests',
-      icon: 0xe832,
+      icon: icons.clipboard,
       action: 'authorisations',
       callback: () => void openAuthorisations(),
     },
     {
       title: texts.documentLibrary,
       description: texts.taxDocumentsDescription,
-      icon: 0xe80d,
+      icon: icons.document,
       ...opens('/document-library'),
     },
   ];

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
+import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -12,7 +13,6 @@ import { askToReplace } from './askToReplace';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { openMedicationManager } from './openMedicationManager';
-import { PILL } from './pill';
 import { startReminders } from './wizard/reminderWizard';
 
 interface Props {
@@ -61,7 +61,7 @@ ManageMedicationWidget.nav = (schedule: MedicationSchedule) =>
 
 const Badge = () => (
   <View style={[styles.badge, { backgroundColor: getColor('App', 'color1'), borderColor: getColor('App', 'color5') }]}>
-    <KeloIcon code={PILL} size={100} color={getColor('App', 'color5')} />
+    <KeloIcon code={icons.pill} size={100} color={getColor('App', 'color5')} />
   </View>
 );
 

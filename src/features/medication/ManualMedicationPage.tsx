@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
+import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, xlargeText } from '../../core/style';
@@ -12,7 +13,6 @@ import { useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { Text } from '../../kit/Text';
 import { searchMedicationFromAPI } from './findMedicine';
-import { PILL } from './pill';
 
 /** How long typing rests before the catalogue is asked. */
 const REST = 500;
@@ -80,7 +80,7 @@ function Row({ medicine: { LongDescription, Barcode }, title = LongDescription ?
   return (
     <Card onPress={onPress} style={styles.row}>
       <RowColumns
-        start={<KeloIcon code={PILL} color={color} />}
+        start={<KeloIcon code={icons.pill} color={color} />}
         lines={
           <>
             <Text style={[xlargeText, boldText]}>{title}</Text>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
+import { icons } from '../../core/icons';
 import { boldText, getColor, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -19,8 +20,6 @@ import { standings } from './outcomes';
 import { useNames } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { useMedicines } from './useMedicines';
-
-const PERSON = 59407;
 
 interface Props {
   schedule: MedicationSchedule;
@@ -64,7 +63,7 @@ function Summary({ schedule }: Props) {
       </Text>
       {person && (
         <View style={styles.person}>
-          <KeloIcon code={PERSON} color={getColor('App', 'color1')} />
+          <KeloIcon code={icons.person} color={getColor('App', 'color1')} />
           <Text>{person}</Text>
         </View>
       )}

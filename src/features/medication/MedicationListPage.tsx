@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { icons } from '../../core/icons';
 import { getString } from '../../core/Variables';
 import { StepTabs } from '../../forms/pickers/StepTabs';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -14,7 +15,6 @@ import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { Medicines } from './MedicationManagerBloc';
 import { countOutcomes } from './outcomes';
 import { medicineOf, useNames } from './people';
-import { PILL } from './pill';
 import { useMedicines } from './useMedicines';
 
 /** What is taken now, and what was taken before. */
@@ -49,7 +49,7 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
         return (
           <ListRow
             sharesIcon
-            icon={PILL}
+            icon={icons.pill}
             title={medicineOf(schedule, names)}
             description={countOutcomes(pastDoses(schedule, reminders))}
             wayOn={isPast ? manage : 'MANAGE'}

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
 import { boldText, largeText, textStyleColor } from '../../core/style';
@@ -17,7 +18,6 @@ import { CountDownTimerWidget } from './CountDownTimerWidget';
 import { getMedications } from './courses';
 import { nextTimestamp } from './doses';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { PILL } from './pill';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
 
@@ -75,8 +75,8 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
 function Menu() {
   const { addNew, newNedicationDescription, medicationList, medicationHistory } = getString();
   const items = [
-    { title: addNew, description: newNedicationDescription, icon: PILL, action: ADD },
-    { title: medicationList, description: medicationHistory, icon: 59410, action: LIST },
+    { title: addNew, description: newNedicationDescription, icon: icons.pill, action: ADD },
+    { title: medicationList, description: medicationHistory, icon: icons.list, action: LIST },
   ];
   return <CustomPlainListWidget items={items} onPress={(row) => void Nav.push(items[row]?.action ?? ADD)} />;
 }

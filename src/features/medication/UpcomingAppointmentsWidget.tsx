@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil, localDay } from '../../core/dates';
+import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xMediumText } from '../../core/style';
 import { addDays, spellDay, today } from '../../forms/pickers/days';
@@ -12,7 +13,6 @@ import { nextTimestamp } from './doses';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf, useNames } from './people';
-import { PILL } from './pill';
 
 /** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
 export function spellNext(moment: number): string {
@@ -34,7 +34,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
           onPress={() => void Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />)}
           style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
-          <KeloIcon code={PILL} size={35} color={getColor('App', 'color1')} />
+          <KeloIcon code={icons.pill} size={35} color={getColor('App', 'color1')} />
           <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule, names)}</Text>
           <Text style={[styles.centred, textStyleColor('App', 'color8')]}>{spellNext(nextTimestamp(schedule))}</Text>
         </Card>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { getTowns } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
+import { icons } from '../../core/icons';
 import { logPath } from '../../core/log/journey';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -13,8 +14,6 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-
-const CITY = 0xe80a;
 
 async function veltTowns(searchText: string): Promise<TownInfo[]> {
   const { towns } = await getTowns(searchText);
@@ -55,7 +54,9 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
               const town = towns[index];
               if (!town) return null;
               const place = `${toSentenceCase(town.name)} ${town.postalCode?.toLowerCase() ?? ''}`;
-              return <ListRow icon={CITY} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />;
+              return (
+                <ListRow icon={icons.place} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />
+              );
             }}
           />
         </>

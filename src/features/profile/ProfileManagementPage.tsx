@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { share } from '../../core/files/share';
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -27,7 +28,6 @@ import { changePassword } from './changePassword';
 import { changeProfilePicture } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
-const SETTINGS = 59430;
 
 /** The home has the avatar only where it shows health scores. */
 function hasAvatar(): boolean {
@@ -48,14 +48,14 @@ function rows(): ItemModel[] {
         version?.vivraEnabled === true
           ? 'Email address, physical address, postal address,...'
           : 'Physical address, postal address,...',
-      icon: SETTINGS,
+      icon: icons.settings,
       action: '/contact-details',
       callback: () => void Nav.push('/contact-details'),
     },
     {
       title: text.password,
       description: text.changeYourPassowrd,
-      icon: SETTINGS,
+      icon: icons.settings,
       callback: () => void changePassword(),
     },
     hasAvatar() && { title: 'Enable avatar', widget: () => <AvatarToggleWidget /> },
@@ -63,25 +63,35 @@ function rows(): ItemModel[] {
     relevantConsents !== '' && {
       title: 'Consent',
       description: 'Revoke consent',
-      icon: SETTINGS,
+      icon: icons.settings,
       action: '/consent-manager',
       callback: () => void Nav.push('/consent-manager'),
     },
     Boolean(tutorialsUrl) && {
       title: text.tutorials,
       description: text.tutorialSubText,
-      icon: 59418,
+      icon: icons.play,
       callback: () => void WebViewPage.nav(text.tutorials, tutorialsUrl),
     },
-    { title: text.support, description: text.getHelpFromOurSupportTeam, icon: 59415, callback: slots.openSupport },
+    {
+      title: text.support,
+      description: text.getHelpFromOurSupportTeam,
+      icon: icons.headset,
+      callback: slots.openSupport,
+    },
     {
       title: 'Share the app',
       description: text.shareSubText,
-      icon: 59403,
+      icon: icons.share,
       callback: () => void share(text.share, text.shareAppMessage),
     },
-    { title: 'Logout', description: text.logout, icon: 59450, callback: slots.confirmLogout },
-    { title: text.legal, description: 'Privacy policy, terms and conditions', icon: SETTINGS, callback: openLegal },
+    { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout },
+    {
+      title: text.legal,
+      description: 'Privacy policy, terms and conditions',
+      icon: icons.settings,
+      callback: openLegal,
+    },
   ];
   return items.filter((item) => item !== false);
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../core/config/Config';
+import { icons } from '../../core/icons';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
@@ -67,7 +68,7 @@ export function SupportChatPage() {
         {Config.moduleEnabled('/medical-aid') === true && (
           <View style={styles.cards}>
             <Way
-              icon={0xe80e}
+              icon={icons.chat}
               title={chatModuleName ?? ''}
               description={text.needHelpWithYourMedicalAid}
               action="START CHAT"
@@ -76,7 +77,7 @@ export function SupportChatPage() {
             />
             {supportEmail && (
               <Way
-                icon={0xe827}
+                icon={icons.letter}
                 title="Email Support"
                 description="Drop us an email"
                 action="SEND EMAIL"

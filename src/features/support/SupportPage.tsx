@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { icons } from '../../core/icons';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, smallText, textStyleColor } from '../../core/style';
@@ -27,7 +28,7 @@ export function SupportPage() {
     },
     { title: text.website, asset: 'assets/images/website.png', open: () => openSite(configuration().website) },
   ];
-  const question = { title: text.askAMedicalQuestion, description: text.getAnAnswerIn24Hours, icon: 0xe800 };
+  const question = { title: text.askAMedicalQuestion, description: text.getAnAnswerIn24Hours, icon: icons.cross };
   const color = getColor(KEY, 'color1');
   return (
     <Page

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
@@ -20,8 +21,6 @@ import { PurselyBloc } from './PurselyBloc';
 import { YouTubeWidget } from './YouTubeWidget';
 
 const KEY = 'PurselyOnboardingPage';
-const PLAY = 0xe829;
-const DONE = 0xe82c;
 
 const done = (step: Parameters<typeof PurselyBloc.setOnboardingStatus>[0]): void => {
   PurselyBloc.setOnboardingStatus(step).catch((error) => LogUtils.log('pursely', error));
@@ -52,7 +51,7 @@ export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
         {video && (
           <Step color="accent3">
             <Touchable label={texts.playVideo} onPress={() => playVideo(video)} style={styles.video}>
-              <Mark code={videoPlayed ? DONE : PLAY} />
+              <Mark code={videoPlayed ? icons.done : icons.play} />
               <Text style={[boldText, textStyleColor(KEY, 'color5'), styles.centred]}>{texts.playVideo}</Text>
             </Touchable>
           </Step>
@@ -96,7 +95,7 @@ const Step = ({ color, caption, isDone, children }: StepProps) => (
     {caption && <Text style={textStyleColor(KEY, 'color5')}>{caption}</Text>}
     {isDone ? (
       <View accessible role="img" aria-label="Done">
-        <Mark code={DONE} />
+        <Mark code={icons.done} />
       </View>
     ) : (
       children

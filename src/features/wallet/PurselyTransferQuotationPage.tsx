@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { DateUtil } from '../../core/dates';
+import { icons } from '../../core/icons';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -61,7 +62,7 @@ function Quote({ amount, quote }: QuoteProps) {
     >
       <View style={styles.rows}>
         {rows.map(([title, value]) => (
-          <ListRow key={title} title={title} value={value} icon={0xe828} sharesIcon />
+          <ListRow key={title} title={title} value={value} icon={icons.wallet} sharesIcon />
         ))}
       </View>
     </StepPage>

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../../core/style';
@@ -35,31 +36,31 @@ function menu(): (ItemModel & { callback: () => void })[] {
     {
       title: texts.purselyMenuAddFundsToWallet,
       description: texts.purselyMenuAddFundsToWalletDescription,
-      icon: 0xe828,
+      icon: icons.wallet,
       callback: openTransfer,
     },
     {
       title: texts.purselyMenu,
       description: texts.purselyMenuDescription,
-      icon: 0xe82b,
+      icon: icons.sliders,
       callback: () => void Nav.push('/manage-pursely', <PurselyManagementPage />),
     },
     {
       title: texts.purselyManageBankAccounts,
       description: texts.purselyManageBankAccountsDescription,
-      icon: 0xe82a,
+      icon: icons.bank,
       callback: () => void Nav.push('/pursely-add-bank-account', <PurselyAddBankAccountPage />),
     },
     {
       title: texts.purselyStatementTitle,
       description: texts.purselyStatementDescription,
-      icon: 0xe80d,
+      icon: icons.document,
       callback: () => void Nav.push('/pursely-statement-page'),
     },
     {
       title: 'Pursely instalments',
       description: 'View your monthly Pursely contributions',
-      icon: 0xe80d,
+      icon: icons.document,
       callback: openInstalments,
     },
   ];

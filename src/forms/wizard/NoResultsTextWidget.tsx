@@ -4,7 +4,7 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
 
 interface Props {
-  /** A code point of `KeloIcons`. */
+  /** One of `icons`. */
   icon: number;
   searchText?: string | null;
 }

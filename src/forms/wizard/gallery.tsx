@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
+import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
@@ -231,7 +232,7 @@ const displays = (): Example[] => [
     name: 'DeletableListWidget',
     example: <DeletableListWidget label="Reason for admission code" items={['J45']} onDelete={tap} />,
   },
-  { name: 'NoResultsTextWidget', example: <NoResultsTextWidget icon={0xe859} searchText="Mount View" /> },
+  { name: 'NoResultsTextWidget', example: <NoResultsTextWidget icon={icons.nothingFound} searchText="Mount View" /> },
   {
     name: 'FramedContainerWidget',
     example: (

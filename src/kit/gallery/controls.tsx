@@ -3,6 +3,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
+import { icons } from '../../core/icons';
 import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
@@ -161,7 +162,7 @@ const cards = (): Example[] => [
     example: (
       <View style={styles.row}>
         <CircularWidget item={{ title: 'Profile', imageUrl: 'assets/images/avatar.png' }} onPress={tap} />
-        <CircularWidget item={{ title: 'Claims', icon: 0xe80d }} onPress={tap} />
+        <CircularWidget item={{ title: 'Claims', icon: icons.document }} onPress={tap} />
         <CircularWidget item={{ title: 'Naledi Mokwena' }} onPress={tap} />
       </View>
     ),

@@ -1,11 +1,12 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import { getColor } from '../../core/style';
 import { Banner } from '../drawings/Banner';
 import { Emblem } from '../drawings/Emblem';
 import { AppIcon } from '../icons/AppIcon';
 import { AppIcons } from '../icons/AppIcons';
 import { KeloIcon } from '../icons/KeloIcon';
-import { KeloIcons } from '../icons/KeloIcons';
 import { Text } from '../Text';
 import type { Example } from './controls';
 
@@ -31,8 +32,18 @@ export const drawings = (): Example[] => [
   { name: 'Emblem', example: <Emblems names={emblems} /> },
   { name: '… on a dark colour', onDark: true, example: <Emblems names={outcomes} onDark /> },
   ...banners.map((asset) => ({ name: `Banner, ${asset}`, example: <Banner asset={asset} /> })),
-  { name: 'KeloIcon, by code', example: <Icons codes={KeloIcons} Icon={KeloIcon} /> },
-  { name: 'AppIcon, by code', example: <Icons codes={AppIcons} Icon={AppIcon} /> },
+  {
+    name: 'KeloIcon',
+    example: (
+      <Icons names={names(icons)} icon={(name) => <KeloIcon code={icons[name]} color={getColor('App', 'color1')} />} />
+    ),
+  },
+  {
+    name: 'AppIcon',
+    example: (
+      <Icons names={names(AppIcons)} icon={(name) => <AppIcon name={name} color={getColor('App', 'color1')} />} />
+    ),
+  },
 ];
 
 const Emblems = ({ names, onDark }: { names: string[]; onDark?: boolean }) => (
@@ -43,17 +54,19 @@ const Emblems = ({ names, onDark }: { names: string[]; onDark?: boolean }) => (
   </View>
 );
 
-interface IconsProps {
-  codes: Readonly<Record<number, unknown>>;
-  Icon: typeof KeloIcon;
+const names = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
+
+interface IconsProps<N> {
+  names: readonly N[];
+  icon: (name: N) => ReactElement;
 }
 
-const Icons = ({ codes, Icon }: IconsProps) => (
+const Icons = <N extends string>({ names, icon }: IconsProps<N>) => (
   <View style={styles.grid}>
-    {Object.keys(codes).map((code) => (
-      <View key={code} style={styles.icon}>
-        <Icon code={Number(code)} color={getColor('App', 'color1')} />
-        <Text maxFontSizeMultiplier={1.3}>0x{Number(code).toString(16)}</Text>
+    {names.map((name) => (
+      <View key={name} style={styles.icon}>
+        {icon(name)}
+        <Text maxFontSizeMultiplier={1.3}>{name}</Text>
       </View>
     ))}
   </View>
@@ -61,5 +74,5 @@ const Icons = ({ codes, Icon }: IconsProps) => (
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  icon: { minWidth: 60, alignItems: 'center' },
+  icon: { minWidth: 90, alignItems: 'center' },
 });

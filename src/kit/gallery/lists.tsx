@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { icons } from '../../core/icons';
 import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
 import { AmountText } from '../AmountText';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -33,9 +34,14 @@ const rows = (): Example[] => [
     name: 'ListRow: icon, second line, value',
     example: (
       <>
-        <ListRow icon={0xe832} title="Pre-authorisations" description="Hospital, medicine and scans" onPress={tap} />
-        <ListRow icon={0xe828} title="Day-to-day benefits" value="R 13 850.00" onPress={tap} />
-        <ListRow icon={0xe801} title="Physiotherapy" description="Shared by your family" value="R 5 400.00" />
+        <ListRow
+          icon={icons.clipboard}
+          title="Pre-authorisations"
+          description="Hospital, medicine and scans"
+          onPress={tap}
+        />
+        <ListRow icon={icons.wallet} title="Day-to-day benefits" value="R 13 850.00" onPress={tap} />
+        <ListRow icon={icons.care} title="Physiotherapy" description="Shared by your family" value="R 5 400.00" />
       </>
     ),
   },
@@ -43,8 +49,14 @@ const rows = (): Example[] => [
     name: '… with the icon of all rows',
     example: (
       <>
-        <ListRow sharesIcon icon={0xe80d} title="Tax certificate" description="For your tax return" onPress={tap} />
-        <ListRow sharesIcon icon={0xe80d} title="Membership certificate" onPress={tap} />
+        <ListRow
+          sharesIcon
+          icon={icons.document}
+          title="Tax certificate"
+          description="For your tax return"
+          onPress={tap}
+        />
+        <ListRow sharesIcon icon={icons.document} title="Membership certificate" onPress={tap} />
       </>
     ),
   },
@@ -79,7 +91,7 @@ const Soft = ({ text }: { text: string }) => <Text style={italicText()}>{text}</
 /** Rows as pages fill them. */
 const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   style1: () => [
-    <KeloIcon key="icon" code={0xe82a} color={getColor('App', 'color1')} />,
+    <KeloIcon key="icon" code={icons.bank} color={getColor('App', 'color1')} />,
     <Heading key="title" text="Savings Account" />,
     <Soft key="end" text="Linked" />,
     <Soft key="number" text="Account ending in 4471" />,
@@ -94,7 +106,7 @@ const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   style3: () => [<Heading key="title" text="Specialised radiology" />, <Soft key="end" text="MRI or CT scans" />],
   style4: () => [<Heading key="title" text="Hypercholesterolaemia" />, <Soft key="line" text="2 medicines" />],
   style5: () => [
-    <KeloIcon key="icon" code={0xe828} color={getColor('App', 'color2')} />,
+    <KeloIcon key="icon" code={icons.wallet} color={getColor('App', 'color2')} />,
     <View key="quote">
       <Soft text="Your debit order goes up by" />
       <Text style={largeText}>R 1 200.00</Text>
@@ -137,9 +149,9 @@ export const lists = (): Example[] =>
           onPress={tap}
           items={[
             { title: 'My services' },
-            { title: 'Emergency', description: 'In case of emergency', icon: 0xe816 },
-            { title: 'Questionnaires', description: 'Complete medical aid questionnaires', icon: 0xe834 },
-            { title: 'Messages', description: '', icon: 0xe827 },
+            { title: 'Emergency', description: 'In case of emergency', icon: icons.ambulance },
+            { title: 'Questionnaires', description: 'Complete medical aid questionnaires', icon: icons.questions },
+            { title: 'Messages', description: '', icon: icons.letter },
           ]}
         />
       ),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import type { HealthValue } from '../../core/HealthValue';
+import { icons } from '../../core/icons';
 import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
 import { Card } from '../cards/Card';
 import type { Example } from '../gallery/controls';
@@ -61,7 +62,7 @@ const Rings = () => (
       <Text style={xMediumText}>mmHg</Text>
     </CircleProgressionBar>
     <CircleProgressionBar percentage={0.57} width={60} height={60} lineWidth={4.5} color="#0FA958">
-      <KeloIcon code={0xe808} color="#003087" />
+      <KeloIcon code={icons.pill} color="#003087" />
     </CircleProgressionBar>
     <CircleProgressionBar percentage={0} width={60} height={60} lineWidth={4.5} color="#0FA958" />
   </View>

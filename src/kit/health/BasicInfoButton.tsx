@@ -13,7 +13,7 @@ interface Props {
 export const BasicInfoButton = ({ label, onTap }: Props) => (
   <Touchable label={label} onPress={onTap} style={styles.target}>
     <View style={[styles.disc, { backgroundColor: getColor('App', 'color5') }]}>
-      <AppIcon code={0xe80a} color={getColor('App', 'color1')} size={20} />
+      <AppIcon name="info" color={getColor('App', 'color1')} size={20} />
     </View>
   </Touchable>
 );

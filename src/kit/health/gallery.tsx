@@ -45,7 +45,7 @@ export const healthExamples = (): Example[] => [
     example: (
       <BasicInfoButton
         label="About clinical data"
-        onTap={() => showBottomModal({ icon: 0xe82d, title: 'Clinical Data', text: 'Your latest readings.' })}
+        onTap={() => showBottomModal({ icon: 'clipboard', title: 'Clinical Data', text: 'Your latest readings.' })}
       />
     ),
   },

@@ -1,15 +1,13 @@
-import Circle from 'lucide-react-native/icons/circle';
-import { AppIcons } from './AppIcons';
+import { type AppIconName, AppIcons } from './AppIcons';
 
 interface Props {
-  /** Code point in `AppIcons`; a circle stands for an unknown one. */
-  code: number;
+  name: AppIconName;
   color: string;
   size?: number;
 }
 
 /** An icon of the health record. */
-export function AppIcon({ code, color, size = 24 }: Props) {
-  const Icon = AppIcons[code] ?? Circle;
+export function AppIcon({ name, color, size = 24 }: Props) {
+  const Icon = AppIcons[name];
   return <Icon color={color} size={size} />;
 }

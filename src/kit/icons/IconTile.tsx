@@ -4,7 +4,7 @@ import { faded } from '../theme/colour';
 import { KeloIcon } from './KeloIcon';
 
 interface Props {
-  /** Code point in `KeloIcons`. */
+  /** One of `icons`. */
   icon: number;
   onDark?: boolean;
 }

@@ -13,7 +13,7 @@ interface Props {
   title: string;
   /** The second line. */
   description?: string | null;
-  /** Code point in `KeloIcons`. */
+  /** One of `icons`. */
   icon?: number;
   /** All rows of the list have this icon. */
   sharesIcon?: boolean;

@@ -1,11 +1,10 @@
+import { icons } from '../../core/icons';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { SwitchMark } from '../drawings/SwitchMark';
 import { IconTile } from '../icons/IconTile';
 import { Text } from '../Text';
 import { RowColumns } from './RowColumns';
 import { RowFrame } from './RowFrame';
-
-const SETTINGS = 0xe826;
 
 interface Props {
   title: string;
@@ -21,7 +20,7 @@ export function ToggleSettingsListTile({ title, subtitle, value, onChange }: Pro
   return (
     <RowFrame role="switch" aria-checked={value} onPress={onChange && (() => onChange(!value))}>
       <RowColumns
-        start={<IconTile icon={SETTINGS} />}
+        start={<IconTile icon={icons.settings} />}
         lines={
           <>
             <Text style={[xlargeText, boldText]}>{title}</Text>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { getTreatingFacility } from '../../../clients/administrator/lookups';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
+import { icons } from '../../../core/icons';
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
@@ -12,8 +13,6 @@ import { useLoaded } from '../../../kit/Load';
 import { SearchState } from '../SearchState';
 import { LaterStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
-
-const NOTHING_FOUND = 59481;
 
 /** Two places may bear one name: then the practice number tells them apart. */
 const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
@@ -71,7 +70,7 @@ interface FoundProps {
 
 function Found({ facilities, chosen, searchText, onChosen }: FoundProps) {
   if (facilities.length === 0) {
-    return searchText && <NoResultsTextWidget icon={NOTHING_FOUND} searchText={searchText} />;
+    return searchText && <NoResultsTextWidget icon={icons.nothingFound} searchText={searchText} />;
   }
   const names = namesOf(facilities);
   const place = facilities.findIndex(({ practiceNumber }) => practiceNumber === chosen?.practiceNumber);

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../../core/icons';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Nav, usePage } from '../../../core/Nav';
@@ -14,9 +15,6 @@ import { Nothing } from '../../../kit/prompts/Nothing';
 import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 import { keptNumbers, loadNumbers } from './emergencyNumbers';
-
-const CROSS = 59392;
-const PERSON = 59407;
 
 const callScheme = (number: string | null) => void launchOutsideApp('scheme-emergency-contact', `tel:${number}`);
 /** Nothing is reported: whom the member turns to is nobody else's business. */
@@ -67,7 +65,7 @@ function Numbers() {
           return (
             <Call
               key={`${name} ${number}`}
-              icon={CROSS}
+              icon={icons.cross}
               name={name ?? ''}
               number={number}
               onPress={() => callScheme(number)}
@@ -77,7 +75,7 @@ function Numbers() {
       {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
         <CallRow
           key={id}
-          icon={PERSON}
+          icon={icons.person}
           name={`${firstName} ${lastName}`}
           number={`${relationship}, ${mobileNumber}`}
           onPress={() => callOwn(mobileNumber)}

@@ -5,10 +5,10 @@ import { Entries } from './Entries';
 import { Section } from './Section';
 
 const about = {
-  icon: 0xe802,
+  icon: 'stethoscope',
   title: 'Chronic Conditions',
   text: 'See an overview of your registered chronic conditions and claimed medication history.',
-};
+} as const;
 
 export const ChronicConditionsScreen = ({ summary: { chronicConditions, status } }: { summary: Summary }) => (
   <Section title="Chronic Conditions" about={about}>

@@ -12,10 +12,10 @@ import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
 
 const about = {
-  icon: 0xe82d,
+  icon: 'clipboard',
   title: 'My Clinical Results',
   text: 'See an overview of your clinical indicators and pathology data. Manually add data where needed.',
-};
+} as const;
 const picture = 'qve_clinical_results_no_data';
 
 export function ClinicalIndicatorsScreen(props: SectionProps) {

@@ -9,10 +9,10 @@ import { isUnread } from './Missing';
 import { Section } from './Section';
 
 const about = {
-  icon: 0xe802,
+  icon: 'stethoscope',
   title: 'My Consultations',
   text: 'View your entire consultation history, including hospital admissions and procedures. Tap ‘View all’ to search past consultations, admissions and procedures by date range or name.',
-};
+} as const;
 const picture = 'qve_consultations_no_data';
 
 export const ConsultationScreen = ({ summary: { consultations, admissions, status } }: { summary: Summary }) => (

@@ -16,10 +16,10 @@ import { ShareReport } from './ShareReport';
 import { openDeviceResults } from './WearablesScreen';
 
 const about = {
-  icon: 0xe80e,
+  icon: 'heart',
   title: 'My Health Summary',
   text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
-};
+} as const;
 
 export function HealthScoreScreen(props: SectionProps) {
   const isLarge = useIsLarge();
@@ -47,21 +47,21 @@ function Sources({ summary, reload }: SectionProps) {
   return (
     <View style={styles.list}>
       <HealthScoreConnectable
-        icon={<AppIcon code={0xe82d} color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="clipboard" color={getColor('App', 'color1')} />}
         title="Clinical Data"
         actionText=""
         isConnected={summary.indications !== null}
         onTap={openResults}
       />
       <HealthScoreConnectable
-        icon={<AppIcon code={0xe815} color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="scan" color={getColor('App', 'color1')} />}
         title="Screenings"
         actionText=""
         isConnected={summary.physicalScreenings !== null}
         onTap={() => void Nav.push('/ScreeningDetails')}
       />
       <HealthScoreConnectable
-        icon={<AppIcon code={0xe82e} color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
         title={summary.wearable?.deviceName || 'My Device'}
         actionText="Connect Now"
         isConnected={isLinked}

@@ -8,10 +8,10 @@ import { Entries } from './Entries';
 import { Section } from './Section';
 
 const about = {
-  icon: 0xe822,
+  icon: 'pill',
   title: 'My Medication History',
   text: 'Access your medication history anytime, anywhere.',
-};
+} as const;
 
 export const MedicationScreen = ({ summary: { medications, medicationDisclaimer, status } }: { summary: Summary }) => (
   <Section title="Medication" subtitle="Past Medications" about={about}>

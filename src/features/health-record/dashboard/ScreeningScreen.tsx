@@ -11,10 +11,10 @@ import { Missing } from './Missing';
 import { Section } from './Section';
 
 const about = {
-  icon: 0xe815,
+  icon: 'scan',
   title: 'My Health Screenings',
   text: 'Health screenings are routine medical tests/measurements that detect potential health problems before they become serious. See your latest health screening below.\nTo view past screenings, tap ‘View all’.',
-};
+} as const;
 
 export const ScreeningScreen = ({ summary: { physicalScreenings, status } }: { summary: Summary }) => (
   <Section isGrey title="Health Screenings" about={about}>

@@ -41,7 +41,7 @@ export function ShareReport() {
           {state === 'sharing' ? (
             <RunningIcon color={white} size={20} />
           ) : (
-            <AppIcon code={0xe821} color={white} size={20} />
+            <AppIcon name="share" color={white} size={20} />
           )}
         </Touchable>
       </View>

@@ -8,7 +8,7 @@ import { RecordLine } from './RecordLine';
 /** A stay in hospital. */
 export const AdmissionDropdown = (admission: AdmissionProcedure) => (
   <RecordDropdown
-    icon={0xe804}
+    icon="bed"
     title={toSentenceCase(admission.practitioner)}
     subtitle={admission.discipline && `(${admission.discipline})`}
   >

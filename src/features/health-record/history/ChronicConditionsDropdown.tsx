@@ -19,7 +19,7 @@ const standings = new Map<string, ComponentProps<typeof StatusTag>>([
 
 /** A chronic condition, and the medicine for it. */
 export const ChronicConditionsDropdown = ({ diagnosis, medications }: ChronicCondition) => (
-  <RecordDropdown icon={0xe822} title={diagnosis}>
+  <RecordDropdown icon="pill" title={diagnosis}>
     {medications?.map((medication, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
       <Medicine key={index} {...medication} />

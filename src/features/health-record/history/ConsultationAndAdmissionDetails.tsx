@@ -7,10 +7,10 @@ import { ConsultationDropdown } from './ConsultationDropdown';
 import { RecordHistory } from './RecordHistory';
 
 const about = {
-  icon: 0xe802,
+  icon: 'stethoscope',
   title: 'My Consultations',
   text: 'View your entire consultation history, including hospital admissions and procedures. Search past consultations, admissions and procedures by date range or name.',
-};
+} as const;
 
 const ConsultationFullHistory = () => (
   <RecordHistory

@@ -3,20 +3,21 @@ import type { Procedure, ProcedureCollection } from '../../../clients/health-rec
 import { getColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { AppIcon } from '../../../kit/icons/AppIcon';
+import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
 import { NoEntry } from './NoEntry';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';
 
-const types = new Map([
-  ['physical', { title: 'Physical', icon: 0xe815 }],
-  ['virtual', { title: 'Virtual', icon: 0xe811 }],
+const types = new Map<string, { title: string; icon: AppIconName }>([
+  ['physical', { title: 'Physical', icon: 'scan' }],
+  ['virtual', { title: 'Virtual', icon: 'video' }],
 ]);
 
 /** Whom the member has seen, and for what. */
 export const ConsultationDropdown = ({ name, providerType, data }: ProcedureCollection) => (
-  <RecordDropdown icon={0xe802} title={toSentenceCase(name)} subtitle={providerType}>
+  <RecordDropdown icon="stethoscope" title={toSentenceCase(name)} subtitle={providerType}>
     {data.map((procedure, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
       <Visit key={index} {...procedure} />
@@ -30,7 +31,7 @@ function Visit({ diagnosis, icd10Code, type, date }: Pick<Procedure, 'diagnosis'
   return (
     <RecordLine title={diagnosis} aside={icd10Code}>
       <View style={styles.row}>
-        <AppIcon code={known.icon} color={getColor('App', 'color1')} size={20} />
+        <AppIcon name={known.icon} color={getColor('App', 'color1')} size={20} />
         <Text style={styles.type}>{known.title}</Text>
         <Text>{spellDate(date)}</Text>
       </View>

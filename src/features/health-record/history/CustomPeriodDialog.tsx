@@ -42,7 +42,7 @@ export function CustomPeriodDialog({ period, onClose }: Props) {
       <View style={styles.content}>
         <Touchable label={null} onPress={() => setPicking(true)} style={styles.days}>
           <Text style={day}>{shown.dateFrom}</Text>
-          <AppIcon code={0xe801} color={color} />
+          <AppIcon name="arrow" color={color} />
           <Text style={day}>{shown.dateTo}</Text>
         </Touchable>
         <View style={styles.buttons}>

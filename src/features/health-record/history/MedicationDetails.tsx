@@ -11,7 +11,7 @@ export const MedicationDetails = () => (
     <RecordHistory
       title="Medication"
       about={{
-        icon: 0xe822,
+        icon: 'pill',
         title: 'My Medication History',
         text: 'Access your medication history anytime, anywhere.',
       }}

@@ -9,7 +9,7 @@ export const PathologyDetails = () => (
     <RecordHistory
       title="Pathology Results"
       about={{
-        icon: 0xe814,
+        icon: 'tubes',
         title: 'My Pathology Results',
         text: 'Pathology results provide crucial insights into your health.',
       }}

@@ -7,7 +7,7 @@ import { RecordDropdown } from './RecordDropdown';
 
 /** What a laboratory found, beside what is normal. */
 export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
-  <RecordDropdown icon={0xe814} title={toSentenceCase(name)} subtitle={spellDate(date)}>
+  <RecordDropdown icon="tubes" title={toSentenceCase(name)} subtitle={spellDate(date)}>
     <Fact isMain label="Result:" value={toSentenceCase(result)} />
     <Fact label="Normal Range:" value={normalRange ?? ''} />
     <Text>{toSentenceCase(source)}</Text>

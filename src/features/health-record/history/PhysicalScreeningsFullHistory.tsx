@@ -12,7 +12,7 @@ export const PhysicalScreeningsFullHistory = () => (
       readsOnce
       title="Health Screenings"
       about={{
-        icon: 0xe815,
+        icon: 'scan',
         title: 'My Health Screenings',
         text: 'Health screenings are routine medical tests/measurements that detect potential health problems before they become serious. See your latest health screening below.',
       }}

@@ -4,6 +4,7 @@ import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/st
 import { Card } from '../../../kit/cards/Card';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
 import { AppIcon } from '../../../kit/icons/AppIcon';
+import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useSize } from '../../../kit/useSize';
@@ -14,8 +15,8 @@ export const DetailsHeight = createContext<RefObject<number> | null>(null);
 interface Props {
   title: string;
   subtitle?: string | null;
-  /** Code point in `AppIcons`: says what kind of entry it is. */
-  icon?: number;
+  /** Says what kind of entry it is. */
+  icon?: AppIconName;
   /** The details. */
   children: ReactNode;
 }
@@ -34,12 +35,12 @@ export function RecordDropdown({ title, subtitle, icon, children }: Props) {
   return (
     <Card style={styles.card}>
       <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
-        {icon && <AppIcon code={icon} color={getColor('App', 'color8')} />}
+        {icon && <AppIcon name={icon} color={getColor('App', 'color8')} />}
         <View style={styles.words}>
           <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title}</Text>
           {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}
         </View>
-        <AppIcon code={isOpen ? 0xe81e : 0xe81f} color={getColor('App', 'color1')} />
+        <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />
       </Touchable>
       {isDrawn && (
         <Unfolding isOpen={isOpen} kept={kept} onClosed={() => setDrawn(false)}>

@@ -40,7 +40,7 @@ export function ChoiceMenu<V extends string>({ title, options, value, onChoose, 
         style={[styles.menu, { backgroundColor: faded(color, 0.07) }]}
       >
         <Text style={[boldText, styles.chosen, { color }]}>{chosen}</Text>
-        <AppIcon code={0xe81f} color={color} size={20} />
+        <AppIcon name="down" color={color} size={20} />
       </Touchable>
       {isOpen && (
         <ChoiceSheet

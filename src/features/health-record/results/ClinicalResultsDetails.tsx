@@ -53,7 +53,7 @@ export function ClinicalResultsDetails() {
       <RangedTitle
         title="Clinical Results"
         about={{
-          icon: 0xe82d,
+          icon: 'clipboard',
           title: 'Clinical Data',
           text: 'Welcome to the Clinical Data section! Here, you can get an overview of your latest health readings, including blood pressure, BMI, glucose and cholesterol. Simply tap on each tab/square to access a more detailed view of your data. ',
         }}

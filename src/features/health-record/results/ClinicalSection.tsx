@@ -51,7 +51,7 @@ export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
 
 const Standing = ({ isCaptured, onAdd }: { isCaptured: boolean; onAdd: () => void }) => (
   <>
-    <AppIcon code={0xe82d} color={getColor('App', 'color1')} />
+    <AppIcon name="clipboard" color={getColor('App', 'color1')} />
     <Text style={styles.grows}>{isCaptured ? 'Captured' : 'Not Captured'}</Text>
     <LinkButton label="Add result" icon={Plus} onPress={onAdd} />
   </>

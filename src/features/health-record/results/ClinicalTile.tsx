@@ -72,11 +72,13 @@ function SmallReading({ of, reading, judgement }: ReadingProps) {
 
 function LargeReading({ of, reading, judgement }: ReadingProps) {
   const { result, unit, source } = reading;
-  const { backgroundIcon = 0 } = indicators[of];
+  const { backgroundIcon } = indicators[of];
   return (
     <>
       <View aria-hidden style={styles.background}>
-        <AppIcon code={backgroundIcon} color={faded(severityColors[judgement.severity], 0.1)} size={64} />
+        {backgroundIcon && (
+          <AppIcon name={backgroundIcon} color={faded(severityColors[judgement.severity], 0.1)} size={64} />
+        )}
       </View>
       <View style={styles.beside}>
         <Icon of={of} />
@@ -95,7 +97,7 @@ function LargeReading({ of, reading, judgement }: ReadingProps) {
 /** How the value is to be taken, in the back end's words where it has some. */
 const SeverityRow = ({ severity, words }: Pick<Judgement, 'severity'> & { words: string | null }) => (
   <View style={styles.severity}>
-    {severity === 'bad' && <AppIcon code={0xe833} color={severityColors.bad} size={16} />}
+    {severity === 'bad' && <AppIcon name="alert" color={severityColors.bad} size={16} />}
     <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>
       {words || severityWords[severity]}
     </Text>
@@ -125,7 +127,7 @@ function NotCaptured({ of, onCapture }: Omit<Props, 'reading'>) {
 }
 
 const Icon = ({ of }: { of: IndicationType }) => (
-  <AppIcon code={indicators[of].icon} color={getColor('App', 'color1')} size={22} />
+  <AppIcon name={indicators[of].icon} color={getColor('App', 'color1')} size={22} />
 );
 
 interface TitledProps {

@@ -4,21 +4,20 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { AppIcon } from '../../../kit/icons/AppIcon';
+import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { Text } from '../../../kit/Text';
 
-const [clinical, screening, device] = [0xe82d, 0xe815, 0xe82e];
-
 /** Each kind of data makes the summary more exact. */
-const steps = [
-  { text: 'Your basic Health Summary is made up of clinical data', icons: [clinical] },
+const steps: readonly { text: string; icons: readonly AppIconName[] }[] = [
+  { text: 'Your basic Health Summary is made up of clinical data', icons: ['clipboard'] },
   {
     text: 'Improve your Health Summary by doing regular wellness and screenings',
-    icons: [clinical, screening],
+    icons: ['clipboard', 'scan'],
   },
   {
     text: 'For the most improved Health Summary, connect your fitness device such as a wearable (Apple Watch, FitBit, Garmin, Polar, Suunto, Striiv, TomTom) or fitness app (GoogleFit, Strava)',
-    icons: [clinical, screening, device],
+    icons: ['clipboard', 'scan', 'watch'],
   },
 ];
 
@@ -27,7 +26,7 @@ export function showHealthBreakdown(): void {
   void showSheet({
     title: '',
     label: 'Data points that make up your health summary',
-    icon: <AppIcon code={0xe80e} color={getColor('App', 'color1')} size={50} />,
+    icon: <AppIcon name="heart" color={getColor('App', 'color1')} size={50} />,
     content: (close) => (
       <View style={styles.popup}>
         <Text heading={2} style={[xlargeText, textStyleColor('App', 'color1'), styles.centred]}>
@@ -46,12 +45,12 @@ export function showHealthBreakdown(): void {
   });
 }
 
-const Formula = ({ icons }: { icons: readonly number[] }) => (
+const Formula = ({ icons }: { icons: readonly AppIconName[] }) => (
   <View aria-hidden style={styles.formula}>
     {icons.map((icon, index) => (
       <Fragment key={icon}>
         {index > 0 && <Plus color={getColor('App', 'color8')} size={20} />}
-        <AppIcon code={icon} color={getColor('App', 'color1')} size={36} />
+        <AppIcon name={icon} color={getColor('App', 'color1')} size={36} />
       </Fragment>
     ))}
   </View>

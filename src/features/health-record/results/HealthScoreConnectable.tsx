@@ -36,7 +36,7 @@ export function HealthScoreConnectable({ icon, title, actionText, isConnected, o
       <View
         style={[styles.badge, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}
       >
-        <AppIcon code={isConnected ? 0xe810 : 0xe803} color={color} size={14} />
+        <AppIcon name={isConnected ? 'check' : 'close'} color={color} size={14} />
       </View>
     </View>
   );

@@ -44,7 +44,7 @@ export function InfluenceCard() {
         <Text style={[xlargeText, boldText, textStyleColor('App', 'color1'), styles.grows]}>
           What influences my Health Summary?
         </Text>
-        <AppIcon code={isOpen ? 0xe81e : 0xe81f} color={getColor('App', 'color1')} />
+        <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />
       </Touchable>
       {turns > 0 && <Comparison isOpen={isOpen} turns={turns} />}
     </Card>

@@ -57,7 +57,7 @@ const NOT_LATEST = "Can't see latest results?";
 
 const explainDelay = () =>
   showBottomModal({
-    icon: 0xe82e,
+    icon: 'watch',
     iconSize: 75,
     title: '',
     label: NOT_LATEST,
@@ -68,7 +68,7 @@ function Connected({ lastUpdated }: Pick<Props, 'lastUpdated'>) {
   const isLarge = useIsLarge();
   return (
     <View style={styles.connected}>
-      <AppIcon code={0xe82e} color={getColor('App', 'color1')} size={28} />
+      <AppIcon name="watch" color={getColor('App', 'color1')} size={28} />
       <Text style={[boldText, styles.grows]}>Connected</Text>
       <Text style={!isLarge && styles.right}>{`Last updated:\n${lastUpdated}`}</Text>
     </View>

@@ -64,7 +64,7 @@ function MetricTile({ metric, value, unit, isHalf, isLarge }: Tile & { isHalf?: 
         lineWidth={isLarge ? 5 : 4}
         color={severityColors[severity]}
       >
-        <AppIcon code={icon} color={getColor('App', 'color1')} size={isLarge ? 32 : 20} />
+        <AppIcon name={icon} color={getColor('App', 'color1')} size={isLarge ? 32 : 20} />
       </CircleProgressionBar>
       <View style={styles.words}>
         <Text style={[boldText, blue, isLarge && xlargeText]}>{name}</Text>

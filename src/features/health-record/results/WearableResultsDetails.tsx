@@ -41,7 +41,7 @@ export function WearableResultsDetails() {
       <RangedTitle
         title={device?.deviceName || 'My Device'}
         about={{
-          icon: 0xe82e,
+          icon: 'watch',
           title: 'My Fitness Device',
           text: 'Your fitness device needs to be synced with the app to track your health status and physical activity levels. Make sure to keep your device charged and synced daily for the most accurate insights.',
         }}

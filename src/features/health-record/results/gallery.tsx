@@ -31,7 +31,7 @@ const Sources = () => (
     {[true, false].map((isConnected) => (
       <HealthScoreConnectable
         key={String(isConnected)}
-        icon={<AppIcon code={0xe82e} color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
         title="My Watch"
         actionText="Connect Now"
         isConnected={isConnected}

@@ -1,4 +1,5 @@
 import type { Graph } from '../../../clients/health-record/indications';
+import type { AppIconName } from '../../../kit/icons/AppIcons';
 
 /** What a member can capture herself. */
 export type IndicationType = Exclude<Graph, 'healthscore'>;
@@ -7,10 +8,9 @@ interface Indicator {
   title: string;
   /** Within a sentence. */
   name: string;
-  /** Code points in `AppIcons`. */
-  icon: number;
+  icon: AppIconName;
   /** Of a large tile, faintly behind its value. */
-  backgroundIcon?: number;
+  backgroundIcon?: AppIconName;
   /** Where the record names none. */
   unit: string;
   /** The same within a ring, where it is written in another way. */
@@ -25,7 +25,7 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
   bmi: {
     title: 'BMI',
     name: 'BMI',
-    icon: 0xe829,
+    icon: 'weight',
     unit: 'kg/m2',
     normal: 'Good is more than 20.5 and less than 28.',
     nothingYet: {
@@ -36,8 +36,8 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
   bloodpressure: {
     title: 'Blood Pressure',
     name: 'blood pressure',
-    icon: 0xe828,
-    backgroundIcon: 0xe80d,
+    icon: 'gauge',
+    backgroundIcon: 'activity',
     unit: 'mmHg',
     unitInRing: 'mmHG',
     normal: 'Good is an upper number of less than 135.',
@@ -49,8 +49,8 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
   cholesterol: {
     title: 'Cholesterol',
     name: 'cholesterol',
-    icon: 0xe82c,
-    backgroundIcon: 0xe806,
+    icon: 'drop',
+    backgroundIcon: 'drops',
     unit: 'mmol/L',
     normal: 'Good is 4.6 or less.',
     nothingYet: {
@@ -61,7 +61,7 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
   glucose: {
     title: 'Glucose',
     name: 'glucose',
-    icon: 0xe82f,
+    icon: 'syringe',
     unit: 'mmol/L',
     normal: 'Good is more than 4.7 and less than 5.5.',
     nothingYet: {

@@ -1,5 +1,6 @@
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import type { Measurement } from '../../../kit/health/DataSeverityRanges';
+import type { AppIconName } from '../../../kit/icons/AppIcons';
 import type { IndicationType } from './indicators';
 
 export type Metric = Exclude<Measurement, IndicationType>;
@@ -13,8 +14,7 @@ interface Description {
   tab: string;
   /** Of its own page. */
   title: string;
-  /** Code point in `AppIcons`. */
-  icon: number;
+  icon: AppIconName;
   /** Begins the sentence about its average. */
   average: string;
   /** Of the average, behind the point. */
@@ -32,7 +32,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Heart Rate',
     tab: 'Heart Rate',
     title: 'Heart Rate',
-    icon: 0xe830,
+    icon: 'pulse',
     average: 'Your average resting heart rate',
     about:
       'Heart rate is an important indicator of your cardiovascular health. It is used as one of the data points in determining your Health Summary, providing insights into your overall wellbeing. Make sure to use accurate and reliable sources for heart rate data to ensure the most accurate Health Summary.',
@@ -47,7 +47,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Average',
     tab: 'Steps',
     title: 'Steps',
-    icon: 0xe80f,
+    icon: 'steps',
     average: 'Your average step count',
     about:
       'Steps is a measure of your physical activity level and can provide insights into your overall fitness. The app can capture your steps data from your compatible fitness device.',
@@ -59,7 +59,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Calories',
     tab: 'Calories',
     title: 'Calories',
-    icon: 0xe82b,
+    icon: 'flame',
     average: 'Your average calorie count',
     digits: 1,
     about:
@@ -72,7 +72,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Stress',
     tab: 'Stress',
     title: 'Stress',
-    icon: 0xe816,
+    icon: 'brain',
     average: 'Your average stress level',
     about:
       "Stress is how we react when we feel under pressure or threatened. It usually happens when we are in a situation that we don't feel we can manage or control. It’s an important indicator of mental and physical health.",
@@ -84,7 +84,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Vo2 Max',
     tab: 'V02 Max',
     title: 'VO2 Max',
-    icon: 0xe824,
+    icon: 'wind',
     average: 'Your average VO2 Max level',
     about:
       "VO2 max is a measure of your maximum oxygen uptake during exercise, and it's an indicator of your cardiovascular fitness. A higher VO2 max generally indicates better cardiovascular health. Monitoring your VO2 max can help you gauge your cardiovascular fitness level and adjust your exercise routine to improve your overall health and fitness.",
@@ -96,7 +96,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
     name: 'Sleep',
     tab: 'Sleep',
     title: 'Sleep',
-    icon: 0xe823,
+    icon: 'moon',
     average: 'Your average sleep duration',
     digits: 1,
     about:

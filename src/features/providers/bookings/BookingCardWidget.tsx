@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import type { Day } from '../../../core/dates';
+import { icons } from '../../../core/icons';
 import { boldText, getColor, greyBottomBorder } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { spellDay } from '../../../forms/pickers/days';
@@ -8,8 +9,6 @@ import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
 import { ContactButtons } from '../ContactButtons';
-
-const [CARE, PERSON, PLACE, CALENDAR] = [0xe808, 0xe80f, 0xe80a, 0xe851];
 
 /** A booking in the list: what for, for whom, where and when, and how to get there. */
 export function BookingCardWidget({ booking }: { booking: Booking }) {
@@ -20,10 +19,14 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
   };
   return (
     <View style={[listColumn, greyBottomBorder(), styles.card]}>
-      <Line icon={CARE} text={booking.patientReason} />
-      <Line icon={PERSON} text={booking.patientName} />
-      <Line icon={PLACE} text={toSentenceCase(booking.providerName)} />
-      <Line icon={CALENDAR} text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`} isMain />
+      <Line icon={icons.pill} text={booking.patientReason} />
+      <Line icon={icons.person} text={booking.patientName} />
+      <Line icon={icons.place} text={toSentenceCase(booking.providerName)} />
+      <Line
+        icon={icons.calendar}
+        text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`}
+        isMain
+      />
       <ContactButtons contact={contact} label="/bookings" />
     </View>
   );

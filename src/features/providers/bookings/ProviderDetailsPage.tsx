@@ -2,6 +2,7 @@ import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { icons } from '../../../core/icons';
 import { logData } from '../../../core/log/journey';
 import type { ItemModel } from '../../../core/models/ItemModel';
 import { User } from '../../../core/models/User';
@@ -20,7 +21,6 @@ import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage
 
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';
-const ICON = 0xe80f;
 
 /** Between the end of a call and the question how it was. */
 const MOMENT = 500;
@@ -59,7 +59,7 @@ function ProviderDetails({ provider, videoCall }: Props) {
     ['Navigate', 'Navigate to provider', navigate],
   ];
   const items: ItemModel[] = ways.flatMap(([title, description, callback]) =>
-    callback ? { title, description, icon: ICON, callback } : [],
+    callback ? { title, description, icon: icons.person, callback } : [],
   );
   return (
     <Page

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { icons } from '../../../core/icons';
 import { logData } from '../../../core/log/journey';
 import type { Specialty } from '../../../core/models/Specialty';
 import { Nav } from '../../../core/Nav';
@@ -27,7 +28,6 @@ import { LocationWidget } from './LocationWidget';
 import { nearbyProviders } from './nearbyProviders';
 import { choosePlace, searchPlace } from './searchPlace';
 
-const DOCTOR = 0xe80f;
 const ELSEWHERE = 'Please try a different area';
 
 /** What each chip leaves in the list. */
@@ -148,7 +148,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
         return (
           <ListRow
             sharesIcon
-            icon={DOCTOR}
+            icon={icons.person}
             title={toSentenceCase(name)}
             description={[line2, distanceText(distance)].filter(Boolean).join(' · ')}
             onPress={() => open(provider)}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { icons } from '../../../core/icons';
 import { boldText, getColor, italicText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { Card } from '../../../kit/cards/Card';
@@ -10,7 +11,6 @@ import { Text } from '../../../kit/Text';
 import { usePicture } from '../../../kit/usePicture';
 
 const KEY = 'VirtualCareDoctorsWidget';
-const PERSON = 59407;
 
 /** A doctor, and whether they take a call now. */
 export function DoctorRow({ doctor, onPress }: { doctor: Provider; onPress: () => void }) {
@@ -45,7 +45,7 @@ function Portrait({ image }: Pick<Provider, 'image'>) {
       {url ? (
         <Picture name={url} size={40} style={styles.picture} onError={onError} />
       ) : (
-        <KeloIcon code={PERSON} color={getColor(KEY, 'color1')} size={40} />
+        <KeloIcon code={icons.person} color={getColor(KEY, 'color1')} size={40} />
       )}
     </View>
   );

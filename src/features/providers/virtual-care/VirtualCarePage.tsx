@@ -3,6 +3,7 @@ import Video from 'lucide-react-native/icons/video';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../../core/Constants';
 import { share } from '../../../core/files/share';
+import { icons } from '../../../core/icons';
 import type { ItemModel } from '../../../core/models/ItemModel';
 import type { Specialty } from '../../../core/models/Specialty';
 import { Nav } from '../../../core/Nav';
@@ -39,26 +40,26 @@ function rows(): ItemModel[] {
     {
       title: text.startCall,
       description: text.startAVideoCallWithADoctor,
-      icon: 59425,
+      icon: icons.video,
       callback: toProviders,
     },
     {
       title: text.inviteYourDoctor,
       description: text.getYourGpOnTheApp,
-      icon: 59431,
+      icon: icons.letter,
       action: '/doctor-invite',
       callback: () => void Nav.push('/doctor-invite'),
     },
     {
       title: text.readAbouttelemedicine,
       description: text.aFewThingsYouShouldKnow,
-      icon: 59429,
+      icon: icons.book,
       callback: () => WebViewPage.nav(text.teleMedicine, configuration().telemedicineArticleUrl),
     },
     {
       title: text.tellAFriend,
       description: text.shareTheLove,
-      icon: 59403,
+      icon: icons.share,
       callback: () => void share(text.tellAFriend, text.virtualCareShareMessage),
     },
   ];

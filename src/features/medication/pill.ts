@@ -1,2 +1,0 @@
-/** The icon of medicine, in `KeloIcons`. */
-export const PILL = 59400;
