@@ -28,6 +28,20 @@ export async function shownAt(page: Page, text: string): Promise<number> {
   return Number(await shown.jsonValue());
 }
 
+/** From the end of a reply until what it brings stands on the page. */
+export async function timeSinceReply(page: Page, operation: string, brought: string): Promise<number> {
+  const time = await page.waitForFunction(
+    ([path, selector]) => {
+      if (!document.querySelector(selector)) return null;
+      const replies = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const reply = replies.findLast(({ name }) => name.endsWith(path));
+      return reply && performance.now() - reply.responseEnd;
+    },
+    [operation, brought] as const,
+  );
+  return Number(await time.jsonValue());
+}
+
 export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** From a first start to a sign-in page that wants only the tap on "Sign in". */

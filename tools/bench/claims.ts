@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { registerHooks, stripTypeScriptTypes } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
+import { timeSinceReply } from './browser.ts';
 import { plan, repeated, signIn } from './member.ts';
 
 const CLAIMS = 10_000;
@@ -46,15 +47,10 @@ export async function planManyClaims(url: string): Promise<void> {
 /** From the end of the reply until its claims can be read, and how many rows were drawn for it. */
 export async function openClaims(page: Page): Promise<{ time: number; rows: number }> {
   await page.getByRole('button', { name: /^Last claim/ }).click();
-  const time = await page.waitForFunction(() => {
-    if (!document.querySelector('[role=searchbox], [type=search]')) return null;
-    const replies = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const reply = replies.findLast(({ name }) => name.endsWith('/claims'));
-    return reply && performance.now() - reply.responseEnd;
-  });
+  const time = await timeSinceReply(page, '/claims', '[role=searchbox], [type=search]');
   // What lies just out of sight is drawn a moment later.
   await page.waitForTimeout(1_000);
-  return { time: Number(await time.jsonValue()), rows: await page.getByRole('button', { name: /Date: / }).count() };
+  return { time, rows: await page.getByRole('button', { name: /Date: / }).count() };
 }
 
 /** How much longer than `JSON.parse` alone it takes to read 10,000 claims; of both back ends the slower one. */

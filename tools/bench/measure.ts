@@ -4,6 +4,7 @@ import { webBuild } from '../build.mjs';
 import { browser, shownAt, timeToHome, visit } from './browser.ts';
 import { frameAfterFiles } from './chat.ts';
 import { openClaims, planManyClaims, timesOfParsing } from './claims.ts';
+import { frameOfHistory, planLongHistory, timeToHistory } from './history.ts';
 import { slowestLetter } from './letters.ts';
 import { frameOfOpening, frameOfScrolling, planLongLists } from './list.ts';
 import { plan } from './member.ts';
@@ -110,6 +111,15 @@ async function measureClaims(): Promise<void> {
   report('reading 10,000 claims against parsing them', await timesOfParsing(app.url), 2, 'times');
 }
 
+async function measureHistory(): Promise<void> {
+  await planLongHistory(app.url);
+  const opening = await several(() => fromHome(1, timeToHistory));
+  report('from the reply with 1,000 entries of the health record to their history', opening, 300, 'ms');
+  const frame = await several(() => fromHome(1, frameOfHistory));
+  report('longest frame while they are scrolled', frame, 50, 'ms');
+  await plan(app.url);
+}
+
 async function measureForms(): Promise<void> {
   const letter = await inGallery(async (page) => {
     await page.getByRole('button', { name: '60 fields', exact: true }).click();
@@ -123,5 +133,6 @@ await measureStart();
 await measureWays();
 await measureLists();
 await measureClaims();
+await measureHistory();
 await measureForms();
 await Promise.all([browser.close(), app.stop()]);
