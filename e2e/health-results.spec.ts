@@ -166,4 +166,5 @@ test('what a fitness device has measured; without one the way leads to linking i
   await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('No heart rate data available', { exact: true })).toBeVisible();
+  await expect(page.getByText('Connected')).toBeHidden();
 });

@@ -3,6 +3,7 @@ import { boldText, largeText, textStyleColor } from '../../core/style';
 import { BasicInfoButton } from '../../kit/health/BasicInfoButton';
 import { showBottomModal } from '../../kit/health/BottomModal';
 import { Text } from '../../kit/Text';
+import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
   title: string;
@@ -12,19 +13,24 @@ interface Props {
 }
 
 /** The head of a part of the record, and the way to what it means. */
-export const SectionTitle = ({ title, subtitle, about }: Props) => (
-  <View style={styles.row}>
-    <View style={styles.words}>
-      <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
-        {title}
-      </Text>
-      {subtitle && <Text style={textStyleColor('App', 'color1')}>{subtitle}</Text>}
+export function SectionTitle({ title, subtitle, about }: Props) {
+  const isLarge = useIsLarge();
+  return (
+    <View style={[styles.row, isLarge && styles.wraps]}>
+      <View style={styles.words}>
+        <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
+          {title}
+        </Text>
+        {subtitle && <Text style={textStyleColor('App', 'color1')}>{subtitle}</Text>}
+      </View>
+      {about && <BasicInfoButton label={`About ${title}`} onTap={() => showBottomModal(about)} />}
     </View>
-    {about && <BasicInfoButton label={`About ${title}`} onTap={() => showBottomModal(about)} />}
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // A long word needs the whole width.
+  wraps: { flexWrap: 'wrap' },
   words: { flexShrink: 1 },
 });

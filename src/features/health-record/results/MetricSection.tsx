@@ -25,17 +25,19 @@ interface Props {
   metric: Metric;
   range: GraphRange;
   data?: WearableDataModel;
+  /** Whether anything came from a device, of whatever kind. */
+  isConnected: boolean;
   lastUpdated: string;
 }
 
 /** What a fitness device has measured of one kind: over a time, or today. */
-export function MetricSection({ metric, range, data, lastUpdated }: Props) {
+export function MetricSection({ metric, range, data, ...device }: Props) {
   const { title, icon, about, noAverage, nothingYet } = metrics[metric];
   const points = range === 'today' ? data?.points.slice(0, 1) : data?.points;
   const measured = points?.some(({ point }) => point !== null) ? data : undefined;
   return (
     <View style={styles.section}>
-      <Connected lastUpdated={lastUpdated} />
+      <Device {...device} />
       <Card style={styles.main}>
         {measured ? (
           <Values metric={metric} range={range} data={measured} />
@@ -64,12 +66,12 @@ const explainDelay = () =>
     text: 'Still waiting to see your latest data? Note that synchronisation of device data can take up to 2 hours.',
   });
 
-function Connected({ lastUpdated }: Pick<Props, 'lastUpdated'>) {
+function Device({ isConnected, lastUpdated }: Pick<Props, 'isConnected' | 'lastUpdated'>) {
   const isLarge = useIsLarge();
   return (
     <View style={styles.connected}>
       <AppIcon name="watch" color={getColor('App', 'color1')} size={28} />
-      <Text style={[boldText, styles.grows]}>Connected</Text>
+      <Text style={[boldText, styles.grows]}>{isConnected && 'Connected'}</Text>
       <Text style={!isLarge && styles.right}>{`Last updated:\n${lastUpdated}`}</Text>
     </View>
   );

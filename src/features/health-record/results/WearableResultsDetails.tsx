@@ -60,6 +60,7 @@ export function WearableResultsDetails() {
             metric={metric}
             range={range}
             data={wearable[metrics[metric].place]}
+            isConnected={!isEmpty}
             lastUpdated={lastUpdated}
           />
         </View>
