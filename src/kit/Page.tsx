@@ -39,6 +39,8 @@ interface Props {
   scrolls?: boolean;
   /** No space at the sides, for rows that bring their own. */
   flush?: boolean;
+  /** On a wide screen too the children run from edge to edge, and keep the column themselves. */
+  isWide?: boolean;
   /** On a wide screen a form is no wider than what is typed into it. */
   isForm?: boolean;
   /** Holds nothing to tap: the keyboard scrolls the page itself. */
@@ -65,6 +67,7 @@ export function Page({
   background = getColor('App', 'color5'),
   scrolls = true,
   flush,
+  isWide,
   isForm,
   isRead,
   centred,
@@ -74,7 +77,7 @@ export function Page({
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
   const width = isForm ? formColumn : scrolls ? listColumn : column();
   const [isLonger, setLonger] = useState(!scrolls);
-  const body = [width, styles.body, !flush && styles.edges, centred && styles.centred];
+  const body = [!isWide && width, styles.body, !flush && styles.edges, centred && styles.centred];
   return (
     <BackContext value={wayBack}>
       <View style={[fill, { backgroundColor: background }]}>

@@ -34,7 +34,7 @@ export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
   const place = useRef(0);
   useEffect(() => listenToLifecycle((to) => to === 'foreground' && reload()), [reload]);
   return (
-    <Page scrolls={false} flush appBar={appBar}>
+    <Page scrolls={false} flush isWide appBar={appBar}>
       {typeof summary === 'string' ? (
         <NoSummary state={summary} onRetry={reload} />
       ) : (
