@@ -61,7 +61,7 @@ export class App {
     await this.notify('Something new', action);
     await this.open();
     await this.signIn(member);
-    await this.page.getByRole('button', { name: 'Something new' }).click();
+    await this.tap('Something new');
   }
 
   /** From the home to the member's own page. */
@@ -111,9 +111,19 @@ export class App {
     return this.page.getByRole('button', { name, exact: true }).last();
   }
 
-  /** Taps one button after the other. */
+  /**
+   * Taps one button after the other, by the Enter key: a finger would have to wait until each page takes taps. Where the
+   * touch itself is the point, a journey clicks.
+   */
   async tap(...names: string[]): Promise<void> {
-    for (const name of names) await this.button(name).click();
+    for (const name of names) await this.press(this.button(name));
+  }
+
+  async press(control: Locator): Promise<void> {
+    await expect(control).toBeEnabled();
+    // A page that has just opened takes the focus to its title first.
+    await control.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+    await control.press('Enter');
   }
 
   /**
@@ -140,7 +150,7 @@ export class App {
   /** Opens each date field and takes the day that its calendar opens with. */
   async chooseToday(...fields: string[]): Promise<void> {
     for (const field of fields) {
-      await this.page.getByRole('button', { name: field }).last().click();
+      await this.press(this.page.getByRole('button', { name: field }).last());
       await this.tap('OK');
     }
   }
@@ -164,7 +174,7 @@ export class App {
 
   async signOut(): Promise<void> {
     await this.openProfile();
-    await this.page.getByRole('button', { name: /^Logout/ }).click();
+    await this.press(this.page.getByRole('button', { name: /^Logout/ }));
     await this.tap('CONTINUE');
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }

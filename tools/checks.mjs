@@ -22,10 +22,12 @@ export const unit = {
     failed: numFailedTests + numRuntimeErrorTestSuites,
   }),
 };
+export const webBundle = { name: 'web bundle', command: 'node', args: ['tools/buildWeb.mjs'], patient: true };
 export const phoneBundles = {
   name: 'Android and iOS bundles',
   command: 'expo',
   args: ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phones'],
+  patient: true,
 };
 export const journeys = (browser) => ({
   name: 'journeys in the browser',
@@ -37,9 +39,9 @@ export const journeys = (browser) => ({
 });
 
 /** Runs one check and says how it went. What it printed is shown only when something failed. */
-export async function check({ name, command, args = [], env, report, count }) {
+export async function check({ name, command, args = [], env, patient, report, count }) {
   const start = Date.now();
-  const { code, output } = await run(command, args, { quiet: true, env });
+  const { code, output } = await run(command, args, { quiet: true, env, patient });
   const result = counted(report, count) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
   // A runner that ends badly without a failed test has failed all the same.
   if (code !== 0 && result.failed === 0) result.failed = 1;

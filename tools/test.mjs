@@ -1,12 +1,10 @@
-import { buildWeb } from './build.mjs';
-import { check, conclude, deadCode, journeys, lint, phoneBundles, types, unit } from './checks.mjs';
+import { check, conclude, deadCode, journeys, lint, phoneBundles, types, unit, webBundle } from './checks.mjs';
 import { installBrowser, installPackages } from './install.mjs';
 
 await installPackages();
 const browser = await installBrowser();
 
-const quick = await Promise.all([types, lint, deadCode, unit].map(check));
-await buildWeb();
-console.log('✓ web bundle');
-const phones = await check(phoneBundles);
-conclude([...quick, { passed: 1, failed: 0 }, phones, await check(journeys(browser))]);
+const [bundle, ...checks] = await Promise.all([webBundle, types, lint, deadCode, unit].map(check));
+// Journeys lead through the bundle.
+const rest = bundle.failed > 0 ? [phoneBundles] : [phoneBundles, journeys(browser)];
+conclude([bundle, ...checks, ...(await Promise.all(rest.map(check)))]);
