@@ -13,5 +13,6 @@ jest.mock('./src/core/platform/pickers');
 jest.mock('./src/core/platform/push');
 jest.mock('./src/core/platform/seal');
 jest.mock('./src/core/platform/sharing');
+jest.mock('./src/core/platform/webview');
 jest.mock('./src/core/log/debug');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -40,6 +40,12 @@ test('a page address opened afresh leads to the first page', async ({ app, page 
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
+test('in a local build the address names a page to look at, once somebody has signed in', async ({ app, page }) => {
+  await app.start(`${app.url}/?page=/brochures`);
+  await app.signIn(naledi);
+  await expect(page.getByRole('button', { name: /^Benefit guide/ })).toBeVisible();
+});
+
 test('the app starts where a browser cannot tell when it is idle', async ({ app, page }) => {
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await app.open();

@@ -2,7 +2,10 @@ import { DefaultTheme, NavigationContainer, useFocusEffect } from '@react-naviga
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
+import { signedIn } from '../core/moments';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
+import { environment } from '../core/platform/environment';
+import { getParams } from '../core/utils';
 import { configuration } from '../core/Variables';
 import { ConsentGate } from '../features/consents';
 import { RoutePage } from '../features/home';
@@ -21,9 +24,19 @@ const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };
 
 let openedAt: string | null = null;
 
-/** The gallery has no other door than its address. */
-function openGallery(): void {
-  if (openedAt === GALLERY && Object.hasOwn(Nav.routes, GALLERY)) void Nav.push(GALLERY);
+/**
+ * In a local build the address opens what no way leads to yet: "/gallery" at once, "/?page=/claims-page" above the home,
+ * once somebody has signed in.
+ */
+function openNamed(): void {
+  if (!environment.isLocalBuild) return;
+  if (openedAt === GALLERY) void Nav.push(GALLERY);
+  let { page } = getParams(openedAt ?? '');
+  signedIn.add('named_page', async () => {
+    const wanted = page;
+    page = undefined;
+    if (wanted) await Nav.push(wanted);
+  });
 }
 
 /**
@@ -77,7 +90,7 @@ export function Pages(): ReactElement {
       ref={navigation}
       linking={linking}
       theme={theme}
-      onReady={openGallery}
+      onReady={openNamed}
       onStateChange={settleClosedPages}
       documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
     >

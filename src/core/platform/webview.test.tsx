@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { WebFrame } from './webview';
 
+jest.unmock('./webview');
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 
 const drawn = () => jest.mocked(WebView as unknown as jest.Mock).mock.lastCall?.[0] ?? {};

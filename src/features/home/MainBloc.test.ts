@@ -17,9 +17,6 @@ import { MedicalAidBloc } from '../member';
 import { getHomeNotifications, homeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
 
-jest.mock('../../kit/web/WebViewPage', () => ({}));
-jest.mock('../../kit/web/WebViewWidget', () => ({}));
-
 const naledi = {
   ID: '42',
   userType: '0',

@@ -6,9 +6,6 @@ import { Variables } from '../../core/Variables';
 import { MainBloc } from './MainBloc';
 import { RoutePage } from './RoutePage';
 
-jest.mock('../../kit/web/WebViewPage', () => ({}));
-jest.mock('../../kit/web/WebViewWidget', () => ({}));
-
 test('a start that failed can be tried again', async () => {
   Variables.config = Config.fromMap(appConfig);
   const init = jest.spyOn(MainBloc.instance, 'init').mockRejectedValueOnce(new Error('no connection'));

@@ -12,9 +12,6 @@ import { NotificationsBloc } from './NotificationsBloc';
 import { registerForPush } from './registerForPush';
 import { usePushMessages } from './usePushMessages';
 
-jest.mock('../../kit/web/WebViewPage', () => ({}));
-jest.mock('../../kit/web/WebViewWidget', () => ({}));
-
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
 const save = jest.spyOn(UserManagementBloc, 'savePushToken').mockResolvedValue();
 jest.spyOn(navigation, 'getRootState').mockImplementation();

@@ -28,8 +28,6 @@ import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { spellNext } from './UpcomingAppointmentsWidget';
 import { type Answers, inOneSentence, newMedicationSchedule, summaryList } from './wizard/answers';
 
-jest.mock('../../core/platform/webview', () => ({}));
-
 const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 const { set: rings } = jest.requireMock('../../core/platform/alarms') as { set: Map<string, Alarm> };
 const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));

@@ -3,7 +3,6 @@ import { SecureData } from '../../core/stores/SecureData';
 import { AppNotification } from './AppNotification';
 import { NotificationManager } from './NotificationManager';
 
-jest.mock('../../kit/web/WebViewPage', () => ({}));
 jest.mock('../../kit/web/BotWidget', () => ({}));
 
 const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);

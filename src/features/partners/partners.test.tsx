@@ -19,7 +19,6 @@ import { ZozStoreWidget } from './ZozStoreWidget';
 jest.mock('../../core/platform/browserTab', () => ({ browserTab: { open: jest.fn() } }));
 jest.mock('../../clients/health-score/healthKit');
 jest.mock('../../clients/health-score/wearables');
-jest.mock('../../kit/web/WebViewWidget', () => ({}));
 jest.mock('./findStore');
 
 const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});

@@ -13,7 +13,6 @@ import { QuestionnaireResponse } from './QuestionnaireResponse';
 import { QuestionnaireStep } from './QuestionnaireStep';
 
 jest.mock('../../kit/documents/PDFPage', () => ({}));
-jest.mock('../../kit/web/WebViewPage', () => ({}));
 jest.mock('../../core/platform/pickers', () => ({}));
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);

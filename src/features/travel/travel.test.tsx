@@ -13,7 +13,6 @@ import { TravelInsurancePage } from './TravelInsurancePage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
 
 jest.mock('../../core/http/http');
-jest.mock('../../core/platform/webview', () => ({ WebFrame: () => null }));
 const post = jest.mocked(httpPost);
 
 /** Two of the family share a name. */

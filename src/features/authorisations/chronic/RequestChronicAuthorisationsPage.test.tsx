@@ -8,8 +8,6 @@ import { RequestChronicAuthorisationsPage } from './RequestChronicAuthorisations
 
 let mockPatient = '';
 
-jest.mock('../../../core/platform/webview', () => ({ WebFrame: () => null }));
-
 jest.mock('../../member', () => ({
   MedicalAidBloc: { instance: { displayName: (code: string) => `Member ${code}` } },
   PerBeneficiary: ({ page }: { page: (code: string) => ReactElement }) => page(mockPatient),

@@ -28,7 +28,6 @@ import { saveBooking } from './saveBooking';
 jest.mock('../../../core/whenIdle');
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({}));
-jest.mock('../../../kit/web/WebViewPage', () => ({}));
 const confirmBooking = jest.mocked(partner.confirmBooking);
 const confirmReservation = jest.mocked(partner.confirmReservation);
 const getAvailableSlots = jest.mocked(partner.getAvailableSlots);

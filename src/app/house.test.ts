@@ -1,0 +1,62 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, normalize } from 'node:path';
+
+const LAYERS = ['core', 'kit', 'forms', 'clients', 'features', 'app'];
+/** Packages that draw. All others are services of the phone. */
+const DRAWING =
+  /^(expo|react|react-native|react-native-svg|react-native-safe-area-context|lucide-react-native|@expo-google-fonts|@react-navigation)(\/.+)?$/;
+
+interface Import {
+  file: string;
+  /** A file below `src`, or the name of a package. */
+  target: string;
+  isPackage: boolean;
+}
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
+
+/** Whether at once or late: from 'a', import 'a', import('a'). */
+const imports: Import[] = sources.flatMap((file) =>
+  [
+    ...readFileSync(join('src', file), 'utf8').matchAll(/^(?!\s*(?:\*|\/\/)).*?(?:from |import |import\()'([^']+)'/gm),
+  ].map(([, path = '']) => {
+    const isPackage = !path.startsWith('.');
+    return { file, isPackage, target: isPackage ? path : normalize(join(dirname(file), path)) };
+  }),
+);
+const own = imports.filter(({ isPackage, target }) => !isPackage && !target.startsWith('..'));
+
+const inWords = ({ file, target }: Import): string => `${file} -> ${target}`;
+const layerOf = (file: string): number => LAYERS.indexOf(file.split('/')[0] ?? '');
+/** Empty for what is no feature. */
+const featureOf = (file: string): string => /^features\/([^/]+)/.exec(file)?.[1] ?? '';
+
+test('imports point one way', () => {
+  expect(own.filter(({ file, target }) => layerOf(target) > layerOf(file)).map(inWords)).toEqual([]);
+});
+
+test("only core/platform imports the phone's packages", () => {
+  const isOutside = (file: string) => !file.startsWith('core/platform/') && !/\.test\.|__mocks__/.test(file);
+  const wrong = imports.filter(({ file, target, isPackage }) => isPackage && isOutside(file) && !DRAWING.test(target));
+  expect(wrong.map(inWords)).toEqual([]);
+});
+
+const betweenFeatures = own.filter(
+  ({ file, target }) => featureOf(file) && featureOf(target) && featureOf(file) !== featureOf(target),
+);
+
+test('features enter each other by the door', () => {
+  const isDoor = (target: string) => target === `features/${featureOf(target)}`;
+  expect(betweenFeatures.filter(({ target }) => !isDoor(target)).map(inWords)).toEqual([]);
+});
+
+test('features use each other in no ring', () => {
+  let left = betweenFeatures;
+  // Takes away, again and again, whoever is used by nobody: what stays is a ring, and those whom it uses.
+  for (let before = -1; before !== left.length; ) {
+    before = left.length;
+    const used = new Set(left.map(({ target }) => featureOf(target)));
+    left = left.filter(({ file }) => used.has(featureOf(file)));
+  }
+  expect(left.map(inWords)).toEqual([]);
+});

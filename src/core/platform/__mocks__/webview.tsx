@@ -1,0 +1,2 @@
+/** No site in a test. */
+export const WebFrame = () => null;
