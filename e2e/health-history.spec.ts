@@ -89,6 +89,8 @@ test.describe('at half past one in the morning of a leap day', () => {
 
     await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
     await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK');
+    // Until it has faded in it is no dialog yet.
+    await expect(page.getByRole('dialog', { name: 'Select a date range' })).toBeVisible();
     await app.isAccessible();
     await app.tap('Cancel');
     await expect(app.button('Select a date: Month')).toBeVisible();
