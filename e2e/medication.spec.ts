@@ -4,6 +4,7 @@ import { type App, expect, letStoreFill, naledi, test } from './world';
 interface Rung {
   title: string;
   body: string;
+  isClosed?: boolean;
   onclick?: () => void;
 }
 declare global {
@@ -21,6 +22,7 @@ function showNotifications(): void {
     constructor(title: string, { body }: { body: string }) {
       window.rung.push(Object.assign(this, { title, body }));
     }
+    close = () => Object.assign(this, { isClosed: true });
   }
   Object.assign(window, { Notification: Shown });
 }
@@ -78,6 +80,8 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await app.isAccessible();
   await app.tap('Done');
   await expect(page.getByText('Thank you for taking your medicine.')).toBeVisible();
+  // Nobody is to take it twice.
+  await expect.poll(() => page.evaluate(() => window.rung.map(({ isClosed }) => isClosed))).toEqual([true]);
   await app.tap('Close');
 
   // Nothing is said about the second day. On the third one the app is started anew, and asks by itself.
@@ -135,6 +139,11 @@ test('without a line a medicine is typed; a phone that is full says so, and what
   await page.getByRole('button', { name: /^Vitamin D3/ }).click();
   await expect(page.getByText('6 days left')).toBeVisible();
   await app.isAccessible();
+  await app.tap('Manage', 'START A NEW COURSE', 'Continue');
+  await expect(page.getByRole('radio', { name: 'One' })).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByText('Cancelled')).toBeVisible();
   await app.tap('Manage', 'DELETE', 'Continue');
   await expect(page.getByText('No reminders are set')).toBeVisible();
 });

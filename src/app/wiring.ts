@@ -33,6 +33,7 @@ const filling: Slots = {
     const { ThirdPartyNavWidget } = await import('../features/partners/ThirdPartyNavWidget');
     return (await Nav.push('/partner', createElement(ThirdPartyNavWidget, { url, title }))) !== null;
   },
+  explainAlarms: async () => (await import('../features/notifications/explainAlarms')).explainAlarms(),
   currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
   isDPM: () => MedicalAidBloc.instance.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),

@@ -6,6 +6,7 @@ import { type Alarm, alarms } from './platform/alarms';
 import { permissions } from './platform/permissions';
 import { alarmsOf, type Course, reminderSources, reminders } from './reminders';
 import { memberChanges } from './session';
+import { slots } from './slots';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
@@ -28,9 +29,11 @@ const course = (given: object): Course => ({
   ...given,
 });
 
+const { set } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
+const messages = () => [...set.values()].map(({ message }) => message);
+
 /** What the phone has been told, as "6 8:00" or "daily 8:00". */
 async function planned(): Promise<string[]> {
-  const { set } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
   return [...set.values()].map(({ moment, daily }) => {
     const due = new Date(moment);
     return `${daily ? 'daily' : due.getDate()} ${due.getHours()}:00`;
@@ -88,6 +91,10 @@ test('two that say the same at the same time ring once, and an iPhone has room f
   const rings = await planned();
   expect(rings.filter((ring) => ring.endsWith(' 8:00'))).toEqual(['daily 8:00']);
   expect(rings).toHaveLength(50);
+  // The others are planned when the app is opened next, and the last one asks for that.
+  expect(messages().filter((message) => message !== 'It is time')).toEqual([
+    'It is time. Please open the app too, so that we can go on reminding you.',
+  ]);
 });
 
 test('the phone is asked only when there is something to remind of; what is refused does not ring', async () => {
@@ -99,14 +106,21 @@ test('the phone is asked only when there is something to remind of; what is refu
   expect(await planned()).toEqual([]);
 });
 
-test('for the exact minute a member is asked once', async () => {
+test.each([
+  ['rings on the minute asks nothing', true, true, 0, 0],
+  ['would be late asks once, and says why before its settings open', false, true, 1, 1],
+  ['may be late stays as it is', false, false, 1, 0],
+])('a phone that %s', async (_, isExact, isWanted, explained, opened) => {
   await TempData.clear();
-  const exact = jest.spyOn(alarms, 'allowExact');
+  jest.spyOn(alarms, 'isExact').mockResolvedValue(isExact);
+  slots.explainAlarms = jest.fn(async () => isWanted);
+  const settings = jest.spyOn(alarms, 'allowExact').mockClear();
   for (let time = 0; time < 3; time += 1) {
     await plan(course({}));
     await new Promise(setImmediate);
   }
-  expect(exact).toHaveBeenCalledTimes(1);
+  expect(slots.explainAlarms).toHaveBeenCalledTimes(explained);
+  expect(settings).toHaveBeenCalledTimes(opened);
 });
 
 test('medicine of one member never rings for the next', async () => {

@@ -6,6 +6,7 @@ import { type Alarm, alarms } from './platform/alarms';
 import { listenToLifecycle } from './platform/lifecycle';
 import { permissions } from './platform/permissions';
 import { sameMember } from './session';
+import { slots } from './slots';
 import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
@@ -52,9 +53,7 @@ export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
   const today = localDay(new Date());
   if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
     return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
-  return momentsOf(course, today, course.to)
-    .slice(0, MOST)
-    .map((moment) => ({ title, message, moment }));
+  return momentsOf(course, today, course.to).map((moment) => ({ title, message, moment }));
 }
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
@@ -68,16 +67,24 @@ function comingOf(wanted: readonly Alarm[]): Alarm[] {
       .filter((alarm) => alarm.moment > Date.now() && !daily.has(timeAndWords(alarm)))
       .map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]),
   );
-  return [...daily.values(), ...[...single.values()].sort((one, other) => one.moment - other.moment)].slice(0, MOST);
+  return withinRoom([...daily.values(), ...[...single.values()].sort((one, other) => one.moment - other.moment)]);
+}
+
+/** What has no room is planned when the app is opened next. Whoever does not open it until then is asked to. */
+function withinRoom(coming: Alarm[]): Alarm[] {
+  const last = coming[MOST - 1];
+  if (!last || coming.length === MOST) return coming;
+  const message = `${last.message}. Please open the app too, so that we can go on reminding you.`;
+  return [...coming.slice(0, MOST - 1), { ...last, message }];
 }
 
 const ASKED = 'askedForExactReminders';
 
-/** Newer Androids ring on the minute only when the member says so. The question opens their settings, so it comes once. */
+/** Newer Androids ring on the minute only when the member says so in their settings. She is asked once. */
 async function askForTheMinute(): Promise<void> {
-  if ((await TempData.get(ASKED)) !== null) return;
+  if ((await alarms.isExact()) || (await TempData.get(ASKED)) !== null) return;
   await TempData.save(ASKED, 1);
-  await alarms.allowExact();
+  if (await slots.explainAlarms()) await alarms.allowExact();
 }
 
 const queue = new Queue();
@@ -123,6 +130,11 @@ export const reminders = {
   async planAll(): Promise<void> {
     if (!Variables.primaryUser) return;
     for (const page of reminderSources.keys()) await orNull('plan_reminders', () => reminders.plan(page));
+  },
+
+  /** Takes those of a kind from the screen that have rung: what they ask for is done. */
+  async dismiss(page: string): Promise<void> {
+    for (const name of await alarms.shown()) if (name.startsWith(`${page} `)) await alarms.dismiss(name);
   },
 
   /** Medicine of one person must not ring for the next. */

@@ -24,6 +24,9 @@ export interface Slots {
   /** Shows what a partner has to say before the member is handed over. Answers whether to go on. */
   confirmTransition(url: string, title: string): Promise<boolean>;
 
+  /** Says why the phone's settings open for alarms that ring on the minute. Answers whether to go there. */
+  explainAlarms(): Promise<boolean>;
+
   /** The dependant code of the signed-in beneficiary. */
   currentBeneficiary(): string | null;
 

@@ -5,8 +5,11 @@ import {
   cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
   dismissAllNotificationsAsync,
+  dismissNotificationAsync,
   getAllScheduledNotificationsAsync,
+  getExactAlarmPermissionsAsync,
   getLastNotificationResponse,
+  getPresentedNotificationsAsync,
   type NotificationResponse,
   requestExactAlarmPermissionsAsync,
   type SchedulableNotificationTriggerInput,
@@ -35,7 +38,12 @@ export interface Alarms {
   withdraw(name: string): Promise<void>;
   /** Withdraws all, and takes those from the screen that have rung. */
   clear(): Promise<void>;
-  /** Asks whether they may ring on the minute, where the phone wants to be asked. */
+  /** The names of those that have rung and still stand on the screen. */
+  shown(): Promise<string[]>;
+  dismiss(name: string): Promise<void>;
+  /** Whether they ring on the minute. */
+  isExact(): Promise<boolean>;
+  /** Opens the phone's settings, where the member can allow that. */
   allowExact(): Promise<void>;
   /** Tells the name of each one that is tapped, also of the one that started the app. */
   followTaps(tapped: (name: string) => void): void;
@@ -80,6 +88,9 @@ export const alarms: Alarms = {
     await cancelAllScheduledNotificationsAsync();
     await dismissAllNotificationsAsync();
   },
+  shown: async () => (await getPresentedNotificationsAsync()).map(({ request }) => request.identifier),
+  dismiss: (name) => dismissNotificationAsync(name),
+  isExact: async () => (await getExactAlarmPermissionsAsync()).granted,
   allowExact: async () => void (await requestExactAlarmPermissionsAsync()),
   followTaps(tapped) {
     const tell = (response: NotificationResponse | null) =>

@@ -4,6 +4,7 @@ import type { Alarm, Alarms } from './alarms';
 const LONGEST_WAIT = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
+const rung = new Map<string, Notification>();
 
 let follow = (_name: string): void => {};
 
@@ -14,6 +15,7 @@ function ring(name: string, { title, message }: Alarm): void {
       window.focus();
       follow(name);
     };
+    rung.set(name, shown);
   } catch {
     // Some phones' browsers take notifications from installed pages only.
   }
@@ -37,6 +39,11 @@ async function withdraw(name: string): Promise<void> {
   timers.delete(name);
 }
 
+async function dismiss(name: string): Promise<void> {
+  rung.get(name)?.close();
+  rung.delete(name);
+}
+
 /** They ring while the page is open. */
 export const alarms: Alarms = {
   pending: async () => [...timers.keys()],
@@ -45,7 +52,10 @@ export const alarms: Alarms = {
     wait(name, alarm);
   },
   withdraw,
-  clear: async () => void (await Promise.all([...timers.keys()].map(withdraw))),
+  clear: async () => void (await Promise.all([...[...timers.keys()].map(withdraw), ...[...rung.keys()].map(dismiss)])),
+  shown: async () => [...rung.keys()],
+  dismiss,
+  isExact: async () => true,
   allowExact: async () => {},
   followTaps: (tapped) => {
     follow = tapped;

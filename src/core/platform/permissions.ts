@@ -1,7 +1,7 @@
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { requestPermissionsAsync } from 'expo-notifications';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the toolkit has it on every phone
-import { PermissionsAndroid, Platform } from 'react-native';
+import { PermissionsAndroid } from 'react-native';
 import { isAndroid } from '../getOS';
 import { openChannel } from './alarms';
 
@@ -19,16 +19,14 @@ export interface PhonePermissions {
 }
 
 const GRANTED = 'granted';
-/** The first Android that asks before an app may show notifications. */
-const ANDROID_13 = 33;
 
 export const permissions: PhonePermissions = {
   // The system's pickers and the app's own folder are open to it. Newer phones refuse the wider permission to everybody.
   requestReadPermission: async () => GRANTED,
   requestWritePermission: async () => GRANTED,
 
+  // Older Androids ask nothing, but know whether the member has silenced the app.
   async requestNotificationsPermission() {
-    if (isAndroid && Number(Platform.Version) < ANDROID_13) return GRANTED;
     await openChannel();
     return (await requestPermissionsAsync()).status;
   },

@@ -13,6 +13,7 @@ import { askToReplace } from './askToReplace';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { openMedicationManager } from './openMedicationManager';
+import { useCourse } from './useMedicines';
 import { startReminders } from './wizard/reminderWizard';
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 /** Begins a new course of a medicine, or stops the present one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const attempt = useAttempt();
+  const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
 
   /** Answers whether it was stopped; if not, the member has been told. */
@@ -32,7 +34,8 @@ export function ManageMedicationWidget({ schedule }: Props) {
   };
   const beginAnew = async () => {
     const { name, nappiCode } = schedule;
-    if ((await askToReplace()) && (await stop()))
+    // Whoever comes back from the new one has stopped it already.
+    if (course.isCancelled || ((await askToReplace()) && (await stop())))
       await startReminders(new Medication({ LongDescription: name, NAPPICode: nappiCode }));
   };
   const remove = async () => {

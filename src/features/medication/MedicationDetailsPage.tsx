@@ -19,7 +19,7 @@ import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { standings } from './outcomes';
 import { useNames } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
-import { useMedicines } from './useMedicines';
+import { useCourse } from './useMedicines';
 
 interface Props {
   schedule: MedicationSchedule;
@@ -28,18 +28,18 @@ interface Props {
 /** For whom a medicine is, how it is taken, and what became of each dose: one that was missed is not one that was skipped. */
 export function MedicationDetailsPage({ schedule }: Props) {
   const { medicationList, manage } = getString();
-  const [medicines] = useMedicines();
-  const doses = typeof medicines === 'string' ? [] : pastDoses(schedule, medicines.reminders);
+  const { course, reminders } = useCourse(schedule);
+  const doses = reminders ? pastDoses(course, reminders) : [];
   return (
     <Page
       flush
       scrolls={false}
       appBar={<AppBarWidget title={medicationList} />}
-      pinned={<WideButtonPrimaryOutline label={manage} onPress={() => void ManageMedicationWidget.nav(schedule)} />}
+      pinned={<WideButtonPrimaryOutline label={manage} onPress={() => void ManageMedicationWidget.nav(course)} />}
     >
       <SimpleListWidget
         itemCount={doses.length}
-        header={<Summary schedule={schedule} />}
+        header={<Summary schedule={course} />}
         rowBuilder={(row) => {
           const dose = doses[row];
           if (!dose) return null;

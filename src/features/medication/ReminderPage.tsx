@@ -4,7 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { logData } from '../../core/log/journey';
+import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
+import { reminders } from '../../core/reminders';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
@@ -40,6 +42,11 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
   return groups;
 }
 
+/** Where nothing is left to ask, a reminder on the screen would have the member take her medicine twice. */
+async function clearReminders(): Promise<void> {
+  if (!(await MedicationManagerBloc.areTherePendingMedicationReminders())) await reminders.dismiss(PATH);
+}
+
 /** Notes the answers, thanks for them, and asks how the member feels after a course that has ended. */
 async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
@@ -48,7 +55,7 @@ async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
     return false;
   }
   void logData(PATH, '/took-medicine');
-  void MedicationManagerBloc.areTherePendingMedicationReminders();
+  void orNull('clear_reminders', clearReminders);
   const hasTaken = [...answers.values()].includes('taken');
   await AlertPage.show(saved, hasTaken ? thankYouForTakingYourMeds : '', [sure], { success: true });
   const finished = [...answers.keys()].filter(isLast).map(({ medicationSchedule }) => medicationSchedule);

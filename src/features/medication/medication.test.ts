@@ -26,7 +26,7 @@ import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { spellNext } from './UpcomingAppointmentsWidget';
-import { type Answers, inOneSentence, newMedicationSchedule, summaryList } from './wizard/answers';
+import { type Answers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
 
 const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 const { set: rings } = jest.requireMock('../../core/platform/alarms') as { set: Map<string, Alarm> };
@@ -60,6 +60,12 @@ const days = (startDate: string, endDate: string) => ({
   duration: null,
   customDuration: new DateRange({ startDate: startDate as Day, endDate: endDate as Day }),
 });
+test.each([
+  ['24:30', '00:30'],
+  ['24:00', '24:00'],
+  ['08:24', '08:24'],
+])('%s on the picker is %s of a day', (picked, time) => expect(timeOfDay(picked)).toBe(time));
+
 const called = (LongDescription: string) => ({ medication: new Medication({ LongDescription }) });
 
 test.each<[string, Partial<Answers>, string, string[]]>([

@@ -8,6 +8,9 @@ export const alarms: Alarms = {
   set: async (name, alarm) => void set.set(name, alarm),
   withdraw: async (name) => void set.delete(name),
   clear: async () => set.clear(),
+  shown: async () => [],
+  dismiss: async () => {},
+  isExact: async () => true,
   allowExact: async () => {},
   followTaps: () => {},
 };

@@ -38,6 +38,9 @@ export interface Answers {
 
 type Given = Readonly<Partial<Answers>>;
 
+/** The picker counts from 1 to 24. Only midnight itself ends a day, what comes after it begins one. */
+export const timeOfDay = (picked: string): string => picked.replace(/^24:(?!00)/, '00:');
+
 export function getTimesArray({ reminderTimes, interval, customInterval }: Given): readonly string[] {
   const count = interval ?? customInterval ?? 1;
   return reminderTimes ?? timeMap[Math.min(count, timeMap.length) - 1] ?? [];

@@ -14,7 +14,7 @@ import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';
-import { type Answers, getTimesArray } from './answers';
+import { type Answers, getTimesArray, timeOfDay } from './answers';
 import { ChoiceStep } from './ChoiceStep';
 import { durationOptions, frequencyOptions, intervalOptions } from './reminderTables';
 
@@ -123,11 +123,10 @@ function EditReminderTimesPage() {
   const times = getTimesArray(wizard.given);
   const change = async (row: number) => {
     const time = await Nav.push<string>('/time', <TimePicker time={times[row]} />);
-    if (time) keep({ reminderTimes: times.with(row, time) });
+    if (time) keep({ reminderTimes: times.with(row, timeOfDay(time)) });
   };
   return (
     <OptionsWizardPage
-      singleSelect
       showButton
       title={editReminderTimes}
       description={medicine()}

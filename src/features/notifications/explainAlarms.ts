@@ -1,0 +1,11 @@
+import { configuration, getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { untilAtRest } from '../../kit/untilAtRest';
+
+/** The phone's settings say nothing of medicine or appointments. Answers whether to go there. */
+export async function explainAlarms(): Promise<boolean> {
+  await untilAtRest();
+  const { allow, nope } = getString();
+  const why = `This phone may bring your reminders some minutes late. To have them on time, allow alarms for ${configuration().appName} on the page that opens next.`;
+  return (await AlertPage.show('Reminders on the minute', why, [allow, nope])) === 0;
+}
