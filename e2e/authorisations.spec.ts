@@ -34,7 +34,7 @@ test('an operation is asked for and stands in the list, though the answer is los
   app,
   page,
 }) => {
-  await app.openFromNotification('/authorisations-options-page');
+  await app.openService('Authorisations');
   await app.tap('View hospital authorisations');
   await page.getByRole('button', { name: /Themba/ }).click();
   await expect(page.getByRole('button', { name: /Pending/ }).first()).toBeVisible();
@@ -86,7 +86,8 @@ test('an operation is asked for and stands in the list, though the answer is los
   expect(sent).toHaveLength(3);
 
   await app.tap('Got it');
-  await page.getByRole('button', { name: 'Something new' }).click();
+  await app.tap('All services');
+  await app.choose('Authorisations');
   await app.tap('View hospital authorisations');
   await page.getByRole('button', { name: /Themba/ }).click();
   await page.getByRole('button', { name: new RegExp(`Pending.*${number}`) }).click();

@@ -23,7 +23,7 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
     await page.getByRole('button', { name }).last().click();
     await app.tap('Next step');
   };
-  await app.openFromNotification('/bank-details-page');
+  await app.openService('Banking details');
   await expect(page.getByText('62000000001')).toBeVisible();
   await app.isAccessible();
   await app.tap('Manage accounts');

@@ -14,7 +14,8 @@ test('a member reads which chronic medicine is authorised, and asks for more; wh
   page,
   context,
 }) => {
-  await app.openFromNotification('/chronic-authorisations-select-dependant');
+  await app.openService('Authorisations');
+  await app.tap('View chronic authorisations');
   await page.getByRole('button', { name: /Naledi Mokwena/ }).click();
   await app.tap('Continue');
   await page.getByRole('button', { name: /High blood pressure.*2 medicines.*PMB/ }).click();

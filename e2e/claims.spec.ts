@@ -1,4 +1,4 @@
-import { expect, test, themba } from './world';
+import { expect, naledi, test, themba } from './world';
 
 const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
@@ -6,7 +6,9 @@ test('a claim is found and read, and one with two documents sent, the second of 
   app,
   page,
 }) => {
-  await app.openFromNotification('/claims-page');
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('tab', { name: 'Claims' }).click();
   await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
   const rows = page.getByRole('button', { name: /items approved/ });
   await expect(rows.first()).toBeVisible();

@@ -67,7 +67,7 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   const answers = `${consents}/004127758/beneficiaries/00`;
   const granted = { resource: { status: 'active', policyRule: 'POPICONSENT', period: { start: '2026-03-05' } } };
   await app.shape('replies', { path: answers, drop: true });
-  await app.openFromNotification('/consent-manager');
+  await app.openService('Consent');
   await expect(page.getByText('No connection')).toBeVisible();
   await app.shape('replies', []);
   await app.shape('replies', { path: `${consents}/update`, drop: true });
@@ -90,7 +90,7 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await expect(page.getByRole('button', { name: 'News and offers Consent granted' })).toBeVisible();
 
   await page.goBack();
-  await page.getByRole('button', { name: 'Something new' }).first().click();
+  await app.choose('Consent');
   await page.getByRole('button', { name: /^Your personal information/ }).click();
   await expect(page.getByText('Consent granted since 05 Mar 2026. When you save, it is withdrawn.')).toBeVisible();
   await app.isAccessible();

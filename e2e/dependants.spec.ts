@@ -90,7 +90,7 @@ test('a baby is added, though the answer is lost; what is refused can be sent ag
     { path: `${M}/beneficiaries/add`, works: true, drop: true, times: 1 },
     { path: `${M}/documents`, status: 503, times: 1 },
   ]);
-  await app.openFromNotification('/manage-dependant');
+  await app.openService('Dependants');
   await describe(app, 'Biological child', 'Zinhle');
   await asked(page, 'Previous medical aid details');
   await app.tap('No', 'Next step', 'Yes', 'Tap to add condition');
@@ -119,7 +119,8 @@ test('a baby is added, though the answer is lost; what is refused can be sent ag
   expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
   // Nothing leads back to pages whose answers are on their way.
   await page.goBack();
-  await page.getByRole('button', { name: /^Something new/ }).click();
+  await app.tap('All services');
+  await app.choose('Dependants');
   await expect(page.getByText('Zinhle Mokwena')).toBeVisible();
 });
 

@@ -5,7 +5,7 @@ test('a statement is opened and shared; a month without one, or without a connec
   page,
   context,
 }) => {
-  await app.openFromNotification('/document-library');
+  await app.openService('Documents');
   await app.isAccessible();
   await page.getByRole('button', { name: /^Monthly statements/ }).click();
   const year = new Date().getFullYear() - 1;

@@ -58,7 +58,7 @@ test('people are added, edited and removed', async ({ app, page }) => {
 
 test('an emergency contact is kept on the phone, and called without the scheme', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/v1/contacts/emergency/tsy', status: 500, body: {} });
-  await app.openFromNotification('/emergency');
+  await app.openService('Emergency');
   await app.tap('Add emergency contact');
   await page.getByLabel('First name').fill('Themba');
   await page.getByLabel('Last name').fill('Mokwena');

@@ -12,10 +12,7 @@ test('from the home and a first word on what it is for to a record that holds wh
   app,
   page,
 }) => {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-  await page.getByRole('button', { name: /^Health records/ }).click();
+  await app.openService('Health records');
   await expect(page.getByRole('heading', { name: 'Welcome to your PHR!' })).toBeVisible();
   await app.isAccessible();
   for (const place of [2, 3, 4, 5]) {

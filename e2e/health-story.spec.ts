@@ -37,7 +37,8 @@ test('stories of one kind: refused, then there, with a document; without a conne
 });
 
 test('claims are narrowed by a word and by a period, which can be changed when it has none', async ({ app, page }) => {
-  await app.openFromNotification('/claims');
+  await app.openService('Medical aid');
+  await app.choose('Claims');
   await page.getByLabel('Filter').fill('PAPER MOON');
   await expect(page.getByText('Paper Moon Pharmacy').first()).toBeVisible();
   await expect(page.getByText('Blue Kettle Family Practice')).toBeHidden();

@@ -3,7 +3,7 @@ import { expect, test, themba } from './world';
 const row = /View benefits$/;
 
 test('the principal member sees what each of the family has left, and shares the card', async ({ app, page }) => {
-  await app.openFromNotification('/medical-aid');
+  await app.openService('Medical aid');
   await app.isAccessible();
   await page.getByRole('button', { name: /^Your benefits/ }).click();
   await expect(page.getByRole('img', { name: '3850 rand left of 6200 rand' })).toBeVisible();

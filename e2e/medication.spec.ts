@@ -31,10 +31,7 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name, exa
 
 /** From the home to the page that offers to scan a pack. */
 async function openAdding(app: App, page: Page): Promise<void> {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-  await page.getByRole('button', { name: /^My meds/ }).click();
+  await app.openService('My meds');
   await page.getByRole('button', { name: /^Add new/ }).click();
   await app.tap('Add medicine');
 }

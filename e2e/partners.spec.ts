@@ -3,13 +3,13 @@ import type { AddressInfo } from 'node:net';
 import { expect, test } from './world';
 
 test('a member links a device on the page of the platform, and comes back', async ({ app, page }) => {
-  await app.openFromNotification('/link-wearable');
+  await app.openService('Watch or phone');
   const site = page.frameLocator('iframe');
   await expect(site.getByRole('heading', { name: 'Connect a device' })).toBeVisible();
   await app.isAccessible();
   await site.getByRole('link').click();
   await app.tap('Back to menu');
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });
 
 test("a partner's site that leads back to an address of ours does not become the app", async ({ app, page }) => {
@@ -23,7 +23,7 @@ test("a partner's site that leads back to an address of ours does not become the
 
 test('a member goes to the shop, which knows them; nobody does while it is out of reach', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/zoz', status: 503, times: 1 });
-  await app.openFromNotification('/shop-landing-page');
+  await app.openService('Shop');
   await app.tap('Go to the shop');
   await app.tap('OK');
 

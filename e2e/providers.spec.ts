@@ -1,13 +1,10 @@
-import { expect, naledi, test } from './world';
+import { expect, test } from './world';
 
 test('a bot leads to the doctors who are near; those of another place are found, unless there are none', async ({
   app,
   page,
 }) => {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-  await page.getByRole('button', { name: /^Whom should I see/ }).click();
+  await app.openService('Whom should I see');
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: 'A doctor' }).click();
   await bot.getByRole('button', { name: 'Show me who is near' }).click();
@@ -40,10 +37,7 @@ test('practices of a kind are found near a place; one is called; without a conne
   page,
   context,
 }) => {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-  await page.getByRole('button', { name: /^Find a provider/ }).click();
+  await app.openService('Find a provider');
   await app.isAccessible();
   await app.tap('Doctors');
   await app.tap('General practitioner');

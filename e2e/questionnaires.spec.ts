@@ -67,7 +67,8 @@ test('answers lead to different questions, and a refused submission can be sent 
 
 test('forty questions of every kind end in a report', async ({ app, page }) => {
   test.slow();
-  await app.openFromNotification('/questionnaire-page-v2?questionnaireId=lifestylequestionbot');
+  await app.openService('Questionnaires');
+  await app.choose('Your lifestyle');
   for (const { title, widget, button: next = 'Next' } of questionnaires.lifestylequestionbot?.steps ?? []) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
     const { type, label: question = '', options: [first = ''] = [], required, inputType } = widget;
@@ -98,7 +99,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
     testResults: { path: null, name: 'blood.pdf', base64: 'JVBERg==' },
   });
   await report.getByRole('button', { name: 'Done' }).click();
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Questionnaires' })).toBeVisible();
 });
 
 test('a questionnaire ends in a document', async ({ app, page }) => {
@@ -121,7 +122,8 @@ test('a chat bot asks, and its answers become a document, also when they could n
   page,
 }) => {
   await app.shape('replies', { path: '/questions/questionnaires/sleep/response/*', status: 503, times: 1 });
-  await app.openFromNotification(`/questionnaire-page?title=Sleep&url=${encodeURIComponent('/product/bot/sleep')}`);
+  await app.openService('Questionnaires');
+  await app.choose('Your sleep');
   const bot = page.frameLocator('iframe');
   await expect(bot.getByText('Hello Naledi')).toBeVisible();
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();

@@ -15,7 +15,7 @@ async function sent(app: App, step: 'init' | 'confirm') {
 }
 
 test('cover is bought for two of three travellers; what fails can be sent again', async ({ app, page }) => {
-  await app.openFromNotification('/travel-insurance-terms');
+  await app.openService('Travel insurance');
   await app.isAccessible();
   await agree(app);
   await app.tap('Business');

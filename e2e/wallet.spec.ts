@@ -63,7 +63,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
     await app.tap('Next step');
     await app.tap('Submit');
   };
-  await app.openFromNotification('/pursely-page');
+  await app.openService('Savings wallet');
   // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
   await page.route(VAULT, (route) => route.abort());
   await submit();

@@ -1,19 +1,4 @@
-import type { Page } from '@playwright/test';
-import { type App, expect, naledi, test } from './world';
-
-const open = (page: Page, name: string) =>
-  page
-    .getByRole('button', { name: new RegExp(`^${name}`) })
-    .last()
-    .click();
-
-/** From the home to one of the services. */
-async function openService(app: App, page: Page, name: string): Promise<void> {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-  await open(page, name);
-}
+import { expect, naledi, test } from './world';
 
 test('a height and a weight become a body mass index; what was set stays until it has arrived', async ({
   app,
@@ -22,7 +7,7 @@ test('a height and a weight become a body mass index; what was set stays until i
 }) => {
   const push = '/product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush';
   await app.shape('replies', { path: push, status: 400, body: 'Please check your height', times: 1 });
-  await openService(app, page, 'Body mass index');
+  await app.openService('Body mass index');
   const height = page.getByRole('slider', { name: 'Your height' });
   const { width = 0 } = (await height.boundingBox()) ?? {};
   await height.click({ position: { x: width - 5, y: 20 } });
@@ -74,7 +59,7 @@ test('whoever was never asked joins the wellness programme by signing in; whoeve
   await page.clock.install();
   await app.shape('config', { version: { vivraEnabled: true }, veltConfig: { relevantConsents: 'LOYALTYAPP' } });
   await app.shape('replies', { path: answers, body: { entry: [] } });
-  await openService(app, page, 'Wellness');
+  await app.openService('Wellness');
   await expect(page.getByText('Welcome to vivra ✨')).toBeVisible();
   await app.isAccessible();
   await expect.poll(sent).toEqual(['permit']);
@@ -83,8 +68,8 @@ test('whoever was never asked joins the wellness programme by signing in; whoeve
   // An answer rests for a day.
   await page.clock.fastForward('24:00:00');
   await page.goBack();
-  await open(page, 'Consent');
-  await open(page, 'Wellness programme Consent granted');
+  await app.choose('Consent');
+  await app.choose('Wellness programme Consent granted');
   await page.getByRole('radio', { name: 'No' }).click();
   const refused = { Response: { resultCode: 422, stackTrace: 'Not today' } };
   await app.shape('replies', { path: `${consents}/update`, status: 400, body: refused, times: 1 });
@@ -116,13 +101,13 @@ test('the reports of visits: a document, a page, one that there is not, and one 
   const records = '/partner/api/v2/HealthRecord/GetHealthRecord';
   const reports = '/partner/api/v2/HealthReport/GetHealthReport*';
   await app.shape('replies', { path: records, status: 503, times: 1 });
-  await openService(app, page, 'Reports of your visits');
+  await app.openService('Reports of your visits');
   await app.tap('Try again');
   await expect(page.getByText('Wellness Screening')).toBeVisible();
   await app.isAccessible();
 
   await context.setOffline(true);
-  await open(page, 'Wellness Screening');
+  await app.choose('Wellness Screening');
   await expect(page.getByText('No connection')).toBeVisible();
   await context.setOffline(false);
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
@@ -130,18 +115,18 @@ test('the reports of visits: a document, a page, one that there is not, and one 
 
   for (const reply of [{ reports: [] }, { reports: [{ mimeType: 'PDF', report: 'no document' }] }]) {
     await app.shape('replies', { path: reports, body: reply, times: 1 });
-    await open(page, 'Blood Pressure Check');
+    await app.choose('Blood Pressure Check');
     await expect(page.getByText('No report found')).toBeVisible();
     await app.tap('Back');
   }
-  await open(page, 'Blood Pressure Check');
+  await app.choose('Blood Pressure Check');
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
   await expect(page.locator('canvas')).toBeVisible();
   await page.goBack();
 
   // The timeline leads to the same report.
   await page.goBack();
-  await open(page, 'Your visits');
-  await open(page, 'Wellness Screening');
+  await app.choose('Your visits');
+  await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 });

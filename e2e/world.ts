@@ -64,6 +64,20 @@ export class App {
     await this.tap('Something new');
   }
 
+  /** From a first start to one of all services, by the name of its row. */
+  async openService(name: string, member = naledi): Promise<void> {
+    await this.open();
+    await this.signIn(member);
+    await this.tap('All services');
+    await this.choose(name);
+  }
+
+  /** Taps the row whose words begin with the name. */
+  async choose(name: string): Promise<void> {
+    const rows = this.page.getByRole('button', { name: new RegExp(`^${name}\\b`) });
+    await rows.last().click();
+  }
+
   /** From the home to the member's own page. */
   async openProfile(): Promise<void> {
     await this.tap('Menu', 'Profile and settings');

@@ -105,6 +105,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     'Your cover',
     ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
     ['Dependants', 'Add or remove somebody', people, '/manage-dependant'],
+    ['Authorisations', 'Ask before you are treated', authorisations, '/authorisations-options-page'],
     ['Documents', 'Certificates and statements', documents, '/document-library'],
     ['Brochures', 'How your plan works', documents, '/brochures'],
     ['Savings wallet', 'Pay for care from your savings', wallet, '/pursely-page'],
@@ -286,6 +287,7 @@ const screens = new Map<string, Feed>([
           children: [figure('Balance', `R ${savingsIn(call.world).wallet}`)],
         },
         entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
+        entry('Link a bank account', 'To get money out of your wallet', '59434', '/pursely-link-account-page'),
         entry('Contributions', 'What you paid each month', '59473', feedPath(call, 'purselyInstalmentsFeed')),
         entry('Statements', 'What came in and went out', documents, '/pursely-statement-page'),
       ),
@@ -346,6 +348,7 @@ const screens = new Map<string, Feed>([
           '59408',
           '/questionnaire-page-v2?questionnaireId=lifestylequestionbot',
         ),
+        entry('Your sleep', 'A short talk', questions, '/questionnaire-page?title=Sleep&url=%2Fproduct%2Fbot%2Fsleep'),
       ),
   ],
 ]);
