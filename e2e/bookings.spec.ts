@@ -57,7 +57,7 @@ test('a child gets an appointment, and another one when the first does not suit'
   ]);
   await page.getByRole('radio', { name: '09:30' }).click();
   await app.tap('Next');
-  await expect(page.getByText('Somebody else has just taken 09:30. Still free: 10:00, 10:30.')).toBeVisible();
+  await expect(page.getByText('09:30 is no longer free. Still free: 10:00, 10:30.')).toBeVisible();
   await app.tap('OK');
   await expect(page.getByRole('radio', { name: '09:30' })).toBeHidden();
 

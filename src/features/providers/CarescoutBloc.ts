@@ -19,13 +19,17 @@ export interface Choices {
   bookingUser: User;
 }
 
+/** What a time is held for. With another one of these it is held no more. */
+const held = ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const;
+
 /** Carries what was chosen from page to page. "Back" finds all of it, the next member nothing. */
 export const CarescoutBloc = {
   choices: new Observer<Partial<Choices>>({}),
 
   choose(choice: Partial<Choices>): void {
-    const { choices } = CarescoutBloc;
-    choices.setValue({ ...choices.latest, ...choice });
+    const { latest } = CarescoutBloc.choices;
+    const reservationId = held.some((name) => name in choice) ? undefined : latest.reservationId;
+    CarescoutBloc.choices.setValue({ ...latest, reservationId, ...choice });
   },
 
   /** Another practice has reasons and times of its own. The day may well be the same. */

@@ -33,6 +33,9 @@ export const BookingPage = () => (
 
 const isOpen = (page: string): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
 
+/** Back to a page of the way, or on to it where a link has led past it. */
+const change = (page: string) => (isOpen(page) ? Nav.closeDownTo(page) : void Nav.push(page));
+
 /** Whoever was chosen on the page of the time is asked for anew, right here. */
 const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());
 
@@ -40,13 +43,13 @@ type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
 
 function Checkout({ reservationId, ...choices }: Props) {
   const { selectedProvider, selectedBookingReason, selectedDate, selectedSlot, bookingUser } = choices;
-  // A time that was booked or refused has to be reserved anew.
-  const confirm = reservationId ? () => confirmPopUp({ ...choices, reservationId }) : undefined;
-  const rows: [label: string | null, change: () => void][] = [
+  // A time that is not held any more has to be reserved anew.
+  const confirm = () => (reservationId ? confirmPopUp({ ...choices, reservationId }) : change('/slots'));
+  const rows: [label: string | null, onPress: () => void][] = [
     [bookingUser.firstName ?? bookingUser.username, changePatient],
-    [selectedBookingReason.name, () => Nav.closeDownTo('/booking-reasons')],
-    [selectedDate, () => Nav.closeDownTo('/booking-date')],
-    [selectedSlot.time, () => Nav.closeDownTo('/slots')],
+    [selectedBookingReason.name, () => change('/booking-reasons')],
+    [selectedDate, () => change('/booking-date')],
+    [selectedSlot.time, () => change('/slots')],
   ];
   return (
     <Page

@@ -7,6 +7,7 @@ import { getString, Variables } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';
+import { useOldContent } from '../../../kit/loading/OldContent';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { captureUser, UserManagementBloc } from '../../accounts';
@@ -35,7 +36,9 @@ export function BookingUserSelectorPage() {
   const [picked, setPicked] = useState<User | null>(null);
   // Another way may have led to the booking meanwhile: then whoever was named there is chosen.
   const chosen = picked ?? bookingUser;
-  const [people, loadAgain] = useLoaded(CommunityManager.getUsers, null, 'fresh');
+  const [community, loadAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
+  const { people, trouble } = typeof community === 'string' ? { people: [], trouble: null } : community;
+  useOldContent(trouble, loadAgain);
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
   /** What is missing of a person is asked for, and kept. */
   const setBookingUser = async (user: User) => {
@@ -54,8 +57,7 @@ export function BookingUserSelectorPage() {
     loadAgain();
     await setBookingUser(added);
   };
-  const placeOf = (user: User | null) =>
-    typeof people === 'string' || !user ? -1 : people.findIndex((person) => isSamePerson(person, user));
+  const placeOf = (user: User | null) => people.findIndex((person) => user && isSamePerson(person, user));
   const place = placeOf(chosen);
   const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
   return (
@@ -65,8 +67,8 @@ export function BookingUserSelectorPage() {
       question={setUser}
       onNext={chosen && place >= 0 ? () => setBookingUser(chosen) : undefined}
     >
-      {typeof people === 'string' ? (
-        <LoadState state={people} onRetry={loadAgain} />
+      {typeof community === 'string' ? (
+        <LoadState state={community} onRetry={loadAgain} />
       ) : people.length === 0 ? (
         <Nothing message={noUsersYet} label={addLabel} onPress={() => void add()} />
       ) : (

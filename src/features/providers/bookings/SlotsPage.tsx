@@ -33,9 +33,14 @@ function Slots(choices: Props) {
     if (answer.slots) {
       const free = nextFree(answer.slots, slot);
       const others = free ? `Still free: ${free}.` : 'There is no other time on this day.';
-      await AlertPage.showFailure(reservationFailed, `Somebody else has just taken ${slot.time}. ${others}`);
+      await AlertPage.showFailure(reservationFailed, `${slot.time} is no longer free. ${others}`);
       if (!free) close();
-    } else if (await choosePatient()) await Nav.push('/booking-checkout');
+      return;
+    }
+    const isNamed = await choosePatient();
+    // The second of two taps on a person may have met another time.
+    const isHeld = CarescoutBloc.choices.latest.reservationId === answer.reservationId;
+    if (isNamed && isHeld) await Nav.push('/booking-checkout');
   };
   return (
     <LoadingPage {...waiting}>

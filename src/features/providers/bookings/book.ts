@@ -33,6 +33,7 @@ const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
 function confirm(choices: Reserved): Promise<Result> {
   const isFree = (slots: readonly Slot[]) => slots.some((slot) => slot.isSame(choices.selectedSlot));
   return onRecord({
+    once: { reservationId: choices.reservationId },
     read: () => freeSlots(choices),
     isMade: (now, before) => isFree(before) && !isFree(now),
     send: () =>

@@ -16,6 +16,7 @@ import { SecureData } from '../../../core/stores/SecureData';
 import { Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { NotificationManager } from '../../notifications';
+import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { book, type Reserved } from './book';
 import { checkReminders } from './checkReminders';
@@ -127,6 +128,17 @@ const choices: Reserved = {
   bookingUser: new User({ id: '42', firstName: 'Amo', lastName: 'Mokwena', dob: '2018-06-21' }),
 };
 const free = [slotAt('09:30'), slotAt('10:00')];
+
+test('a time is held for what was chosen with it, whoever comes', () => {
+  const { choose, choices: chosen } = CarescoutBloc;
+  for (const other of ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const) {
+    choose(choices);
+    choose({ bookingUser: new User({ firstName: 'Themba' }) });
+    expect(chosen.latest.reservationId).toBe('RES1');
+    choose({ [other]: choices[other] });
+    expect(chosen.latest.reservationId).toBeUndefined();
+  }
+});
 
 describe('what the partner makes of a reserved time', () => {
   beforeEach(() => {
