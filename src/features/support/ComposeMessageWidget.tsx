@@ -7,6 +7,7 @@ import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { wordsFor } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
+import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
 import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -16,6 +17,7 @@ import { IconButton } from '../../kit/IconButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { useAttempt } from '../../kit/useAttempt';
 import { useIsLarge } from '../../kit/useIsLarge';
 import type { Conversation } from './Conversation';
 
@@ -39,7 +41,8 @@ const shortened = (name: string): string => (name.length > SHOWN ? `...${name.sl
 export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMessageCallback'] }) {
   const [message, setMessage] = useState('');
   const [file, setFile] = useState<FileDetails | null>(null);
-  const [isSending, setSending] = useState(false);
+  const attempt = useAttempt();
+  const isSending = useObserver(attempt.loading) !== null;
   const [onlyOnce] = useState(oneAtATime);
   const isLarge = useIsLarge();
   const heights = useHeights();
@@ -47,9 +50,8 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const control = useRef<TextInputInstance>(null);
 
   const deliver = async () => {
-    setSending(true);
     try {
-      await onSend(file, message.trim());
+      await attempt.commit(() => onSend(file, message.trim()));
       // A text beside a file stays for the next message.
       if (file) return setFile(null);
       setMessage('');
@@ -57,8 +59,6 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       control.current?.focus();
     } catch (error) {
       await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
-    } finally {
-      setSending(false);
     }
   };
   const send = () => void onlyOnce(deliver);

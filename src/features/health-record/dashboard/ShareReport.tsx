@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useObserver } from '../../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -8,20 +9,18 @@ import { MarkedText } from '../../../kit/MarkedText';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
+import { useAttempt } from '../../../kit/useAttempt';
 import { sharePdfFile } from './sharePdfFile';
 
 /** The way to hand the whole record to a doctor. */
 export function ShareReport() {
-  const [state, setState] = useState<'resting' | 'sharing' | 'failed'>('resting');
+  const attempt = useAttempt();
+  const isSharing = useObserver(attempt.loading) !== null;
+  const [hasFailed, setFailed] = useState(false);
   const white = getColor('App', 'color5');
   const share = async () => {
-    setState('sharing');
-    setState(
-      await sharePdfFile().then(
-        () => 'resting',
-        () => 'failed',
-      ),
-    );
+    setFailed(false);
+    await attempt.commit(() => sharePdfFile()).catch(() => setFailed(true));
   };
   return (
     <View style={[listColumn, styles.block]}>
@@ -31,21 +30,17 @@ export function ShareReport() {
         </View>
         <Touchable
           label="Share now"
-          aria-busy={state === 'sharing'}
-          onPress={state === 'sharing' ? undefined : () => void share()}
+          aria-busy={isSharing}
+          onPress={isSharing ? undefined : () => void share()}
           ripple={white}
           style={[styles.button, { backgroundColor: getColor('App', 'color1') }]}
         >
           <Text style={[boldText, textStyleColor('App', 'color5')]}>Share now</Text>
           <View style={[styles.divider, { backgroundColor: white }]} />
-          {state === 'sharing' ? (
-            <RunningIcon color={white} size={20} />
-          ) : (
-            <AppIcon name="share" color={white} size={20} />
-          )}
+          {isSharing ? <RunningIcon color={white} size={20} /> : <AppIcon name="share" color={white} size={20} />}
         </Touchable>
       </View>
-      {state === 'failed' && <FieldError id="share" text="Unable to fetch PHR data, please try again later" />}
+      {hasFailed && <FieldError id="share" text="Unable to fetch PHR data, please try again later" />}
     </View>
   );
 }

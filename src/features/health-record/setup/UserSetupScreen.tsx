@@ -12,6 +12,7 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { RunningIcon } from '../../../kit/icons/RunningIcon';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
+import { useAttempt } from '../../../kit/useAttempt';
 import { PHRModule } from '../PHRModule';
 import { captures, missingIn, type Typed } from '../results/captures';
 import { storeReading } from '../results/storeReading';
@@ -98,16 +99,16 @@ function useMeasures(onStored: () => void) {
   const id = use(PageId);
   const [typed, setTyped] = useState<Typed>({});
   const [error, setError] = useState<string | null>(null);
-  const [isSending, setSending] = useState(false);
+  const attempt = useAttempt();
+  const isSending = useObserver(attempt.loading) !== null;
   const send = async () => {
     Keyboard.dismiss();
     const missing = missingIn('bmi', typed);
     setError(missing);
     if (missing) return;
     const isSameMember = sameMember();
-    setSending(true);
-    const outcome = await storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
-    setSending(false);
+    const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
+    const outcome = await attempt.commit(store);
     if (outcome.success) return onStored();
     setError(outcome.message);
     if (isSameMember() && !Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
