@@ -4,6 +4,7 @@ import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText, smallText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Band } from '../../kit/Band';
 import { Emblem } from '../../kit/drawings/Emblem';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
@@ -29,7 +30,7 @@ export function AddPage() {
       flush
       appBar={<AppBarWidget title="Add new" backgroundColor={color} />}
       band={
-        <View style={[styles.band, { backgroundColor: color }]}>
+        <Band background={color} style={styles.band}>
           {[text.medication, text.symptom].map((title) => (
             <View key={title} style={[tile, styles.toCome]}>
               <Emblem asset={title === text.medication ? 'add_medication' : 'add_symptom'} size={64} />
@@ -40,7 +41,7 @@ export function AddPage() {
             <Emblem asset="add_person" size={64} />
             <Word>{text.person}</Word>
           </Touchable>
-        </View>
+        </Band>
       }
     >
       <Text heading={2} style={[listColumn, largeText, boldText, styles.heading]}>
@@ -54,7 +55,7 @@ export function AddPage() {
 const Word = ({ children }: { children: string }) => <Text style={[smallText, boldText, styles.word]}>{children}</Text>;
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, padding: 20 },
+  band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   tile: { minWidth: 104, alignItems: 'center', gap: 5, padding: 10, borderRadius: 14 },
   // There to be seen only.
   toCome: { opacity: 0.8 },

@@ -62,7 +62,7 @@ export function SupportChatPage() {
     <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Page
         background={getColor(KEY, 'color5')}
-        appBar={<AppBarWidget showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
+        appBar={<AppBarWidget title={text.support} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
         band={<Greeting />}
       >
         {Config.moduleEnabled('/medical-aid') === true && (

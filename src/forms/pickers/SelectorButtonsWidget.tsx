@@ -8,6 +8,7 @@ import { status } from '../../kit/theme/status';
 import { useIsLarge } from '../../kit/useIsLarge';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker } from '../ChoiceMarker';
+import { useIsNarrow } from '../useIsNarrow';
 
 const KEY = 'SelectorButtonsWidget';
 
@@ -53,6 +54,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
     }
     callback(index);
   };
+  const isNarrow = useIsNarrow(labels);
   const isCustom = (index: number) => customRows.length === 0 || customRows.includes(index);
 
   return (
@@ -67,6 +69,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
               {...props}
               label={label}
               index={index}
+              isNarrow={isNarrow}
               isChosen={index === selected || selections.has(index)}
               onPress={() => choose(index)}
             />
@@ -80,11 +83,12 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
 interface RowProps extends Omit<Props, 'labels'> {
   label: string;
   index: number;
+  isNarrow: boolean;
   isChosen: boolean;
   onPress: () => void;
 }
 
-function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
+function Row({ label, index, isNarrow, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
   // What stands at the end would leave no room for a long word.
   const isLarge = useIsLarge();
@@ -96,13 +100,15 @@ function Row({ label, index, isChosen, onPress, rowHeight = 70, ...props }: RowP
         aria-checked={role === 'button' ? undefined : isChosen}
         label={label}
         onPress={onPress}
-        style={styles.choice}
+        style={[styles.choice, isNarrow && styles.narrow]}
       >
         {role !== 'button' && <ChoiceMarker isSelected={isChosen} allowMultiple={props.multiSelect} />}
         {role === 'button' && props.showChecks && (
           <View style={styles.check}>{isChosen && <Check color={getColor(KEY, 'color5')} size={28} />}</View>
         )}
-        <Text style={[xlargeText, boldText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), styles.label]}>
+        <Text
+          style={[xlargeText, boldText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), !isNarrow && styles.label]}
+        >
           {label}
         </Text>
       </Touchable>
@@ -119,7 +125,7 @@ function RowEnd({
   hideActionIndex = -1,
   callback,
   color,
-}: Omit<RowProps, 'isChosen' | 'onPress'> & { color: string }) {
+}: Omit<RowProps, 'isNarrow' | 'isChosen' | 'onPress'> & { color: string }) {
   if (trailingBuilder) return trailingBuilder(index);
   if (!actionText || index === hideActionIndex) return null;
   return (
@@ -148,6 +154,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     paddingVertical: 10,
   },
+  narrow: { flexDirection: 'column', alignItems: 'flex-start', gap: 5 },
   check: { width: 30 },
   label: { flex: 1, minWidth: 0 },
   action: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15 },

@@ -5,10 +5,10 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
-import { useIsLarge } from '../../kit/useIsLarge';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker } from '../ChoiceMarker';
 import { chosenState } from '../chosenState';
+import { useIsNarrow } from '../useIsNarrow';
 
 export interface OptionLook {
   label?: string | null;
@@ -35,14 +35,11 @@ const KEY = 'MultipleChoiceWidget';
 /** How many options stand there at first. A bank has a thousand branches, and phones take seconds for so many boxes. */
 const ENOUGH = 50;
 
-/** With large letters such a word has no room beside the mark of its option. */
-const LONG_WORD = /\S{12}/;
-
 /** Options in boxes. Which of them are chosen is the owner's affair. */
 export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
   // Over one of several sections the label is no question, but the name of the first.
   const LabelText = sectionLabels ? SectionLabel : QuestionText;
-  const isNarrow = useIsLarge() && look.options.some((option) => LONG_WORD.test(option));
+  const isNarrow = useIsNarrow(look.options);
   const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
@@ -118,6 +115,7 @@ const styles = StyleSheet.create({
   option: {
     minHeight: 60,
     flexDirection: 'row',
+    alignItems: 'center',
     gap: 15,
     padding: 15,
     borderWidth: 1,
@@ -125,6 +123,6 @@ const styles = StyleSheet.create({
     borderColor: status.control.text,
   },
   disabled: { backgroundColor: status.control.tint },
-  narrow: { flexDirection: 'column', gap: 5 },
+  narrow: { flexDirection: 'column', alignItems: 'flex-start', gap: 5 },
   content: { flex: 1, gap: 3 },
 });
