@@ -1,11 +1,12 @@
 import type { MedicationItem } from '../../../clients/health-record/history/entries';
 import { Card } from '../../../kit/cards/Card';
 import { spellDate } from '../spellDate';
+import { NOT_KNOWN } from './notKnown';
 import { RecordLine } from './RecordLine';
 
 /** A medicine that was claimed for. */
 export const MedicationHistoryEntry = ({ name, date }: Pick<MedicationItem, 'name' | 'date'>) => (
   <Card>
-    <RecordLine title={name} aside={spellDate(date)} />
+    <RecordLine title={name || NOT_KNOWN} aside={spellDate(date)} />
   </Card>
 );

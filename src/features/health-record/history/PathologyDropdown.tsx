@@ -3,13 +3,14 @@ import { toSentenceCase } from '../../../core/utils';
 import { Fact } from '../../../kit/Fact';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
+import { NOT_KNOWN } from './notKnown';
 import { RecordDropdown } from './RecordDropdown';
 
 /** What a laboratory found, beside what is normal. */
 export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
   <RecordDropdown icon="tubes" title={toSentenceCase(name)} subtitle={spellDate(date)}>
-    <Fact isMain label="Result:" value={toSentenceCase(result)} />
-    <Fact label="Normal Range:" value={normalRange ?? ''} />
+    <Fact isMain label="Result:" value={toSentenceCase(result) || NOT_KNOWN} />
+    <Fact label="Normal Range:" value={normalRange || NOT_KNOWN} />
     <Text>{toSentenceCase(source)}</Text>
   </RecordDropdown>
 );

@@ -8,11 +8,13 @@ import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useSize } from '../../../kit/useSize';
+import { NOT_KNOWN } from './notKnown';
 
 /** How high the details stand, 0 while they are closed. A long list keeps it for the entries that are out of sight. */
 export const DetailsHeight = createContext<RefObject<number> | null>(null);
 
 interface Props {
+  /** Of whom or what it is. The record may not know. */
   title: string;
   subtitle?: string | null;
   /** Says what kind of entry it is. */
@@ -37,7 +39,7 @@ export function RecordDropdown({ title, subtitle, icon, children }: Props) {
       <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
         {icon && <AppIcon name={icon} color={getColor('App', 'color8')} />}
         <View style={styles.words}>
-          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title}</Text>
+          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title || NOT_KNOWN}</Text>
           {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}
         </View>
         <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />

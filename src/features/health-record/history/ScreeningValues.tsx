@@ -8,15 +8,19 @@ import { spellDate } from '../spellDate';
 export const withUnit = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
+/** "120/80". The upper value brings the stroke, which means nothing without the lower one. */
+const pressureOf = ({
+  bloodPressureSystolic: upper,
+  bloodPressureDiastolic: lower,
+}: PhysicalScreeningDocument): string =>
+  upper === NOT_CAPTURED || lower ? withUnit(upper, lower) : upper.replace('/', '');
+
 type Group = [heading: string, ...rows: [label: string, value: string][]];
 
 const groups = (screening: PhysicalScreeningDocument, gap: string): Group[] => [
   [
     'Clinical Indicators:',
-    [
-      'Blood Pressure',
-      withUnit(screening.bloodPressureSystolic, screening.bloodPressureDiastolic, gap, screening.bloodPressureUnit),
-    ],
+    ['Blood Pressure', withUnit(pressureOf(screening), gap, screening.bloodPressureUnit)],
     ['Glucose', withUnit(screening.glucose, ' ', screening.glucoseUnit)],
     ['Cholesterol', withUnit(screening.cholesterol, ' ', screening.cholesterolUnit)],
   ],
