@@ -8,6 +8,9 @@ const google = { android: './google-services.json', ios: './GoogleService-Info.p
 const hasCloud = existsSync(google.android) && existsSync(google.ios);
 const [version = '', number = '1'] = build.version.split('+');
 
+/** Beside the toolkit's prebuilt parts they do not build as frameworks. They are part of every build. */
+const cloudPods = ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBMessaging'];
+
 const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
   './tools/withFirebaseStart',
   '@react-native-firebase/app',
@@ -58,6 +61,8 @@ const config: ExpoConfig = {
     './tools/withOldCamerasOnly',
     './tools/withOwnNotificationColour',
     './tools/withFirebasePods',
+    './tools/withOpenForms',
+    './tools/withWholeReplies',
     'expo-font',
     'expo-secure-store',
     'expo-sqlite',
@@ -75,7 +80,16 @@ const config: ExpoConfig = {
         microphonePermission: 'Speak with a doctor in a video consultation',
       },
     ],
-    ['expo-notifications', { color: '#003087', mode: 'production', enableRemoteNotifications: hasCloud }],
+    [
+      'expo-notifications',
+      {
+        // Android draws its shape alone.
+        icon: './assets/images/notification_icon.png',
+        color: '#003087',
+        mode: 'production',
+        enableRemoteNotifications: hasCloud,
+      },
+    ],
     [
       '@kingstinct/react-native-healthkit',
       {
@@ -89,7 +103,7 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: { minSdkVersion: 26, extraMavenRepos: ['https://developer.huawei.com/repo/'] },
-        ios: { useFrameworks: 'static' },
+        ios: { useFrameworks: 'static', forceStaticLinking: cloudPods },
       },
     ],
     ...(hasCloud ? cloudPlugins : []),

@@ -24,6 +24,16 @@ function carriedEdition() {
   return file;
 }
 
+/** An address that begins with "/" lies on the page's own, and a phone has none: it would look for a connection for ever. */
+function checkAddresses() {
+  const isRelease = process.argv.includes('export:embed') && process.env.NODE_ENV === 'production';
+  const wrong = Object.keys(process.env).filter(
+    (name) => name.startsWith('EXPO_PUBLIC_') && process.env[name].startsWith('/'),
+  );
+  if (isRelease && wrong.length > 0) throw new Error(`A phone needs full addresses (https://…): ${wrong.join(', ')}`);
+}
+
+checkAddresses();
 const carried = { type: 'sourceFile', filePath: carriedEdition() };
 config.resolver.resolveRequest = (context, name, platform) =>
   platform !== 'web' && name.endsWith('config/appconfig.json')

@@ -14,6 +14,7 @@ const { code } = await run('expo', [`run:${platform}`], {
     LOCAL_BACKEND: base,
     EXPO_PUBLIC_BASE_URL: `${base}/product`,
     EXPO_PUBLIC_LEGACY_URL: `${base}/legacy/kelo/v2`,
+    EXPO_PUBLIC_AVATAR_BASE_URL: `${base}/avatar`,
     EXPO_PUBLIC_IDENTITY_URL: `${base}/identity/v1/accounts:signInWithCustomToken`,
     EXPO_PUBLIC_BOT_URL: `${base}/product/bot/`,
     EXPO_PUBLIC_CHAT_SOCKET_URL: `ws://127.0.0.1:${port}/ws`,

@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
-import { AccessibilityInfo, type HostInstance, Keyboard, Platform, TextInput } from 'react-native';
+import { type HostInstance, Keyboard, Platform, TextInput } from 'react-native';
 import { useReveal } from '../kit/Page';
+import { announce } from '../kit/useAnnouncement';
 
 /** Where a field stands on the page: its whole frame, its control, and the way to take the member there. */
 export function usePlace<Control extends HostInstance = HostInstance>() {
@@ -14,7 +15,7 @@ export function usePlace<Control extends HostInstance = HostInstance>() {
       if (Platform.OS !== 'web' && TextInput.State.currentlyFocusedInput() !== control.current) Keyboard.dismiss();
       reveal(frame.current);
       // Elsewhere the message is read out as it appears.
-      if (mistake && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(mistake);
+      if (mistake && Platform.OS === 'ios') announce(mistake);
     },
     [reveal],
   );

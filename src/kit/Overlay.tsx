@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, type KeyDownEvent, Modal, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  type KeyDownEvent,
+  Modal,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { navigation, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
@@ -28,8 +36,12 @@ function useDismissalWithPage(onDismiss: () => void): void {
   );
 }
 
+/** An iPhone does not show a box that opens while the last one fades out, and may then take no touch at all. */
+const canFade = Platform.OS !== 'ios';
+
 /** Shades the page under a dialog or a sheet. */
 export function Overlay({ label, onDismiss, style, children }: Props) {
+  const isCalm = useReducedMotion();
   useFocusReturn();
   useEffect(noteDialog, []);
   useDismissalWithPage(onDismiss);
@@ -43,7 +55,7 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
       statusBarTranslucent
       // Else an iPhone that is held sideways turns the box upright.
       supportedOrientations={['portrait', 'landscape']}
-      animationType={useReducedMotion() ? 'none' : 'fade'}
+      animationType={canFade && !isCalm ? 'fade' : 'none'}
       onRequestClose={onDismiss}
       aria-label={label}
     >

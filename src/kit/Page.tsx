@@ -4,6 +4,7 @@ import {
   type ReactNode,
   useCallback,
   useContext,
+  useEffect,
   useMemo,
   useRef,
   useState,
@@ -55,8 +56,16 @@ const RevealContext = createContext<Reveal>(() => {});
 /** Scrolls the page until a view can be seen, such as the first field with a mistake. */
 export const useReveal = (): Reveal => useContext(RevealContext);
 
-/** On an iPhone web sites make room for the keyboard themselves. On Android nothing does, and it would cover their fields. */
-const makesRoom = (isSite: boolean): boolean => !isSite || Platform.OS === 'android';
+const SiteContext = createContext<(hasSite: boolean) => void>(() => {});
+
+/** Tells the page that it holds a web site. On an iPhone that makes room for the keyboard by itself. */
+export function useSiteOnPage(): void {
+  const tell = useContext(SiteContext);
+  useEffect(() => {
+    tell(true);
+    return () => tell(false);
+  }, [tell]);
+}
 
 /** The frame of every page: background, safe areas, keyboard, the column that content keeps. */
 export function Page({
@@ -77,28 +86,32 @@ export function Page({
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
   const width = isForm ? formColumn : scrolls ? listColumn : column();
   const [isLonger, setLonger] = useState(!scrolls);
+  const [hasSite, setSite] = useState(false);
+  const makesRoom = !hasSite || Boolean(pinned) || Platform.OS === 'android';
   const body = [!isWide && width, styles.body, !flush && styles.edges, centred && styles.centred];
   return (
     <BackContext value={wayBack}>
       <View style={[fill, { backgroundColor: background }]}>
         <PhoneBar isOnDark={Boolean(appBar || band) || isDark(background)} />
         {appBar}
-        <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom(!scrolls && !pinned)} style={fill}>
+        <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             <OldContentBand />
-            {scrolls ? (
-              <Scroller onOverflow={setLonger} tabIndex={isRead ? 0 : undefined}>
-                {band}
-                <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
-                  {children}
-                </View>
-              </Scroller>
-            ) : (
-              <>
-                {band}
-                <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
-              </>
-            )}
+            <SiteContext value={setSite}>
+              {scrolls ? (
+                <Scroller onOverflow={setLonger} tabIndex={isRead ? 0 : undefined}>
+                  {band}
+                  <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
+                    {children}
+                  </View>
+                </Scroller>
+              ) : (
+                <>
+                  {band}
+                  <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
+                </>
+              )}
+            </SiteContext>
           </View>
           {pinned && (
             <View style={[styles.line, { borderColor: isLonger ? getColor('App', 'color6') : 'transparent' }]}>

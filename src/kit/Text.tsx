@@ -1,6 +1,7 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { drawnScale } from '../core/platform/textScale';
 import { getColor, mediumText } from '../core/style';
+import { LiveText } from './LiveText';
 import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
 
@@ -31,7 +32,7 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged = Number.POSITIV
 
 /** The one way to write text. */
 export function Text({ style, heading, ...props }: Props) {
-  const Element = heading === 1 ? PageTitle : NativeText;
+  const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
   return (
     <Element
       {...props}

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { latin1 } from '../platform/latin1';
+import { inBackgroundToo } from '../platform/sending';
 
 /** Header or form fields; null leaves a field out. */
 export type Fields = Readonly<Record<string, string | null>>;
@@ -120,7 +121,7 @@ export async function httpPost(
   const sent = new Headers(present(headers));
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
-  return send(address, { method: 'POST', headers: sent, body: text }, timeout, signal);
+  return inBackgroundToo(() => send(address, { method: 'POST', headers: sent, body: text }, timeout, signal));
 }
 
 /** Whether an address answers, with a certificate that is trusted. What it answers stays unread: sites need not allow that. */

@@ -50,15 +50,16 @@ export interface Alarms {
 }
 
 const CHANNEL = 'reminders';
+/** As `firebase.json` names it: there the phone puts what the back ends send. */
+const NEWS = 'news';
 
-/** Android shows notifications, and asks whether it may, only once there is a channel for them. */
-export const openChannel = remembered(async () => {
+/** Android shows notifications, and asks whether it may, only once there is a channel for them. The member sees the names. */
+export const openChannels = remembered(async () => {
   if (!isAndroid) return;
-  await setNotificationChannelAsync(CHANNEL, {
-    name: 'Reminders',
-    importance: AndroidImportance.HIGH,
-    lockscreenVisibility: AndroidNotificationVisibility.PRIVATE,
-  });
+  const lockscreenVisibility = AndroidNotificationVisibility.PRIVATE;
+  const { HIGH, DEFAULT } = AndroidImportance;
+  await setNotificationChannelAsync(CHANNEL, { name: 'Reminders', importance: HIGH, lockscreenVisibility });
+  await setNotificationChannelAsync(NEWS, { name: 'News', importance: DEFAULT, lockscreenVisibility });
 });
 
 /** An iPhone goes by the clock on its screen, also after a journey. Android does so for what rings daily. */
@@ -76,7 +77,7 @@ function triggerOf({ moment, daily }: Alarm): SchedulableNotificationTriggerInpu
 export const alarms: Alarms = {
   pending: async () => (await getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier),
   async set(name, alarm) {
-    await openChannel();
+    await openChannels();
     await scheduleNotificationAsync({
       identifier: name,
       content: { title: alarm.title, body: alarm.message, sound: true },

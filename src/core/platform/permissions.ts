@@ -3,7 +3,7 @@ import { requestPermissionsAsync } from 'expo-notifications';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the toolkit has it on every phone
 import { PermissionsAndroid } from 'react-native';
 import { isAndroid } from '../getOS';
-import { openChannel } from './alarms';
+import { openChannels } from './alarms';
 
 /** "granted" is the only yes. */
 type Answer = string;
@@ -27,7 +27,7 @@ export const permissions: PhonePermissions = {
 
   // Older Androids ask nothing, but know whether the member has silenced the app.
   async requestNotificationsPermission() {
-    await openChannel();
+    await openChannels();
     return (await requestPermissionsAsync()).status;
   },
 

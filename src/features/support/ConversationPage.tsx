@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useReducer, useRef } from 'react';
+import { Fragment, useEffect, useReducer, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
@@ -12,6 +12,7 @@ import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { fill, listColumn } from '../../kit/theme/layout';
+import { useAnnouncement } from '../../kit/useAnnouncement';
 import { useReducedMotion } from '../../kit/useReducedMotion';
 import { ChatBubble } from './ChatBubble';
 import { ComposeMessageWidget } from './ComposeMessageWidget';
@@ -71,6 +72,9 @@ function Talk({ messages, onRetry }: TalkProps) {
     scroller.current?.scrollToEnd({ animated: hasArrived.current && !isCalm });
     hasArrived.current = true;
   };
+  const newest = messages.at(-1);
+  const [foundHere] = useState(newest);
+  useAnnouncement(newest !== foundHere && newest?.inComing ? newest.text : null);
   const dayOf = (message?: Message) => message && DateUtil.timestampToDate(message.date);
   return (
     <ScrollView

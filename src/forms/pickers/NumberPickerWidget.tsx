@@ -4,13 +4,14 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import { useState } from 'react';
-import { AccessibilityInfo, Animated, type KeyDownEvent, Platform, StyleSheet, TextInput, View } from 'react-native';
+import { Animated, type KeyDownEvent, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { fontOf } from '../../kit/theme/fonts';
+import { announce } from '../../kit/useAnnouncement';
 import { withoutRing } from '../FieldFrame';
 import { stepNumber } from './stepNumber';
 import { useSwipe } from './useSwipe';
@@ -61,8 +62,7 @@ export function NumberPickerWidget({
     if (next === value || next > max) return;
     setValue(next);
     callback?.(next);
-    // Elsewhere the line is read out as it changes.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(lineFor(next));
+    if (Platform.OS !== 'web') announce(lineFor(next));
   };
   const type = (text: string) => {
     if (/^\d*$/.test(text)) change(Number(text));
@@ -105,7 +105,7 @@ export function NumberPickerWidget({
         {horizontal ? more : less}
       </View>
       <Text
-        aria-live="polite"
+        aria-live={Platform.OS === 'web' ? 'polite' : undefined}
         style={[boldText, styles.line, textStyleColor(KEY, 'color5'), !labelBuilder && !unit && styles.unseen]}
       >
         {unit ?? lineFor(value)}

@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, getColor } from '../../core/style';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
+import { useAnnouncement } from '../../kit/useAnnouncement';
+
+const NOTHING_FOR = "We couldn't find results for";
 
 interface Props {
   /** One of `icons`. */
@@ -11,10 +14,11 @@ interface Props {
 
 /** Stands where a search has found nothing; a screen reader hears it. */
 export function NoResultsTextWidget({ icon, searchText }: Props) {
+  const live = useAnnouncement(`${NOTHING_FOR} ${searchText ?? ''}`);
   return (
-    <View role="status" aria-live="polite" style={styles.view}>
+    <View role="status" {...live} style={styles.view}>
       <KeloIcon code={icon} color={getColor('App', 'color1')} size={48} />
-      <Text style={styles.text}>We couldn't find results for</Text>
+      <Text style={styles.text}>{NOTHING_FOR}</Text>
       {searchText && <Text style={[boldText, styles.text]}>{searchText}</Text>}
     </View>
   );

@@ -6,6 +6,7 @@ import { getString } from '../../core/Variables';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useReveal } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { useAnnouncement } from '../../kit/useAnnouncement';
 import { useBack } from '../../kit/useBack';
 import { CustomForm } from '../CustomForm';
 import type { Answers } from '../checkFields';
@@ -31,6 +32,8 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   useBack(way.done.length > 0 ? back : undefined);
 
   const page = pages[way.page];
+  const description = way.descriptions[way.page] ?? page?.description;
+  const live = useAnnouncement(description);
   if (!page) throw new Error(`The wizard has no page ${way.page}`);
   const look = (answers: Answers) => {
     remember(answers);
@@ -44,8 +47,8 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   );
   return (
     <>
-      <View ref={top} tabIndex={-1} aria-live="polite" style={styles.description}>
-        <Description>{way.descriptions[way.page] ?? page.description}</Description>
+      <View ref={top} tabIndex={-1} {...live} style={styles.description}>
+        <Description>{description}</Description>
       </View>
       <CustomForm
         // Each step is a form of its own.

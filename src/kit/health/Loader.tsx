@@ -2,10 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { DottedRing } from '../drawings/DottedRing';
+import { useAnnouncement } from '../useAnnouncement';
 
 /** Stands on white while something is on its way, such as within a sheet. */
 export const Loader = () => (
-  <View role="progressbar" aria-label={getString().loading} aria-live="polite" style={styles.loader}>
+  <View
+    role="progressbar"
+    aria-label={getString().loading}
+    {...useAnnouncement(getString().loading)}
+    style={styles.loader}
+  >
     <DottedRing color={getColor('App', 'color1')} />
   </View>
 );

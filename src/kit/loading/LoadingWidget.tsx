@@ -7,6 +7,7 @@ import { DottedRing } from '../drawings/DottedRing';
 import { Text } from '../Text';
 import { isDark } from '../theme/colour';
 import { centred } from '../theme/layout';
+import { useAnnouncement } from '../useAnnouncement';
 import { useIsSlow } from '../useIsSlow';
 
 interface Props {
@@ -35,7 +36,7 @@ function Busy({
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
-      <View role="progressbar" aria-label={text} aria-live="polite" style={styles.waiting}>
+      <View role="progressbar" aria-label={text} {...useAnnouncement(text)} style={styles.waiting}>
         <DottedRing color={onDark ? undefined : getColor('LoadingWidget', 'color1')} />
         <Text
           aria-hidden

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { centred } from '../theme/layout';
+import { useAnnouncement } from '../useAnnouncement';
 
 /** One line while something loads; a screen reader hears it. */
 export const SimpleLoadingWidget = ({ text }: { text: string }) => (
-  <View role="status" aria-live="polite" style={centred}>
+  <View role="status" {...useAnnouncement(text)} style={centred}>
     <Text style={styles.text}>{text}</Text>
   </View>
 );

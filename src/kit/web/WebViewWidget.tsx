@@ -5,6 +5,7 @@ import { WebFrame } from '../../core/platform/webview';
 import type { WebFrameHandle } from '../../core/platform/webview.types';
 import { LoadState } from '../Load';
 import { WaitingRows } from '../loading/WaitingRows';
+import { useSiteOnPage } from '../Page';
 import { Notice } from '../prompts/Notice';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
@@ -63,6 +64,7 @@ export function WebViewWidget({
   // A site's own page about an error loads as well, before this view has been drawn anew.
   const hasFailed = useRef(false);
   const { close } = usePage();
+  useSiteOnPage();
 
   const tryAgain = () => {
     hasFailed.current = false;

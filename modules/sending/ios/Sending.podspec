@@ -1,0 +1,15 @@
+Pod::Spec.new do |s|
+  s.name = 'Sending'
+  s.version = '1.0.0'
+  s.summary = 'Lets what is being sent go on while the member looks at another app'
+  s.author = 'Kelo'
+  s.homepage = 'https://kelo.example'
+  s.license = 'Proprietary'
+  s.source = { git: '' }
+  s.platforms = { ios: '16.4' }
+  s.swift_version = '5.9'
+  s.static_framework = true
+  s.dependency 'ExpoModulesCore'
+  s.source_files = '**/*.swift'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
+end
