@@ -85,10 +85,11 @@ test('a partner has a word before the member goes on', async ({ app, page }) => 
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a screen that the scheme describes has the way back while it is on its way', async ({ app, page }) => {
+test('a screen that the scheme describes has its name and the way back while it is on its way', async ({ app, page }) => {
   const slow = 'v5/get/feed/tsy/purselyInstalmentsFeed';
   await app.shape('replies', { path: `/product/${slow}`, delay: 60_000 });
   await app.openFromNotification(slow);
+  await expect(page.getByRole('heading', { name: 'Something new' })).toBeVisible();
   // After ten seconds the feed counts as lost.
   await app.button('Back').click({ timeout: 8_000 });
   await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();

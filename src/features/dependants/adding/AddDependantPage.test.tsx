@@ -1,0 +1,30 @@
+import { fireEvent, render } from '@testing-library/react-native';
+import edition from '../../../../config/appconfig.json';
+import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
+import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
+import { Config } from '../../../core/config/Config';
+import { Variables } from '../../../core/Variables';
+import { MedicalAidBloc } from '../../member';
+import { AddDependantPage } from './AddDependantPage';
+
+jest.mock('../../../core/http/http');
+
+test('a way that opens above another one begins afresh, and keeps its answers when that one ends', async () => {
+  signedIn();
+  Variables.config = Config.fromMap(edition);
+  const identifier = [{ type: { text: 'BeneficiaryNumber' }, value: '00' }];
+  MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ identifier });
+  const open = async () => {
+    const page = await render(<AddDependantPage />);
+    return { ...page, next: () => page.getByRole('button', { name: 'Next step' }) };
+  };
+  const lower = await open();
+  await fireEvent.press(lower.getByRole('button', { name: 'Parent' }));
+  expect(lower.next()).toBeEnabled();
+  const upper = await open();
+  expect(upper.next()).toBeDisabled();
+  await fireEvent.press(upper.getByRole('button', { name: 'Spouse' }));
+  await lower.unmount();
+  await upper.rerender(<AddDependantPage />);
+  expect(upper.next()).toBeEnabled();
+});
