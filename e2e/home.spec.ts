@@ -85,7 +85,10 @@ test('a partner has a word before the member goes on', async ({ app, page }) => 
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a screen that the scheme describes has its name and the way back while it is on its way', async ({ app, page }) => {
+test('a screen that the scheme describes has its name and the way back while it is on its way', async ({
+  app,
+  page,
+}) => {
   const slow = 'v5/get/feed/tsy/purselyInstalmentsFeed';
   await app.shape('replies', { path: `/product/${slow}`, delay: 60_000 });
   await app.openFromNotification(slow);
