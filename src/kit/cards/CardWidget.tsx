@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { boldText, smallText, textStyleColor } from '../../core/style';
+import { boldText, mediumText, smallText, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { BadgeWidget } from './BadgeWidget';
 import { Card } from './Card';
@@ -11,18 +11,31 @@ interface Props {
   onPress?: () => void;
 }
 
+/** "Otorhinolaryngologist" has room only in small letters. */
+const LONG_WORD = /\S{17}/;
+
 /** A card of a grid. */
 export function CardWidget({ label, width, onPress }: Props) {
   const minHeight = (Constants.maxWidth - 95) / 2.5;
   return (
-    <Card onPress={onPress} style={{ width, minHeight }}>
+    <Card onPress={onPress} style={[styles.card, { width, minHeight }]}>
       <BadgeWidget>
-        <Text style={[smallText, boldText, textStyleColor('CardWidget', 'color1'), styles.label]}>{label}</Text>
+        <Text
+          style={[
+            LONG_WORD.test(label) ? smallText : mediumText,
+            boldText,
+            textStyleColor('CardWidget', 'color1'),
+            styles.label,
+          ]}
+        >
+          {label}
+        </Text>
       </BadgeWidget>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
+  card: { paddingHorizontal: 5 },
   label: { marginTop: 10, textAlign: 'center' },
 });

@@ -17,16 +17,13 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
     latitude: booking.providerLatitude,
     longitude: booking.providerLongitude,
   };
+  const day = spellDay(booking.appointmentDate as Day);
   return (
     <View style={[listColumn, greyBottomBorder(), styles.card]}>
       <Line icon={icons.pill} text={booking.patientReason} />
       <Line icon={icons.person} text={booking.patientName} />
       <Line icon={icons.place} text={toSentenceCase(booking.providerName)} />
-      <Line
-        icon={icons.calendar}
-        text={`${spellDay(booking.appointmentDate as Day)} at ${booking.appointmentTime}`}
-        isMain
-      />
+      <Line icon={icons.calendar} text={[day, booking.appointmentTime].filter(Boolean).join(' at ')} isMain />
       <ContactButtons contact={contact} label="/bookings" />
     </View>
   );

@@ -1,11 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { query } from '../../../core/http/http';
-import { launchOutsideApp } from '../../../core/launchOutsideApp';
+import { LogUtils } from '../../../core/log/LogUtils';
 import { usePage } from '../../../core/Nav';
+import { links } from '../../../core/platform/links';
 import { configuration } from '../../../core/Variables';
 import { ConsentGate } from '../../consents';
 import { MedicalAidBloc } from '../../member';
 import { ProviderLocatorWidget } from './ProviderLocatorWidget';
+
+const EVENT = 'provider_locator_url';
 
 /** Where the edition has its own site for finding a provider. */
 function siteAddress(): string | null {
@@ -14,14 +17,20 @@ function siteAddress(): string | null {
   return `${providerLocatorUrl}?planCode=${query(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? '')}`;
 }
 
-/** Finds a provider: in the app, or on the edition's site for it. */
+/** Finds a provider: on the edition's site for it where that opens, else in the app. */
 export function CarescoutPage() {
   const { close } = usePage();
-  const site = siteAddress();
+  const [site, setSite] = useState(siteAddress);
   useEffect(() => {
     if (site === null) return;
-    void launchOutsideApp('provider_locator_url', site);
-    close();
+    void LogUtils.log(EVENT, site);
+    links.open(site).then(
+      () => close(),
+      (error) => {
+        void LogUtils.log(EVENT, error);
+        setSite(null);
+      },
+    );
   }, [site, close]);
   return site === null && <ProviderLocatorWidget />;
 }
