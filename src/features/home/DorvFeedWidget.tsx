@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Ombrix } from '../../clients/health-score/Ombrix';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
@@ -66,20 +66,25 @@ function HealthSections() {
 /** The home feed: cards of the app's own, then what the scheme has to say. */
 export function DorvFeedWidget() {
   return (
-    <Page flush scrolls={false} appBar={<AppBarWidget />}>
-      <ScrollView contentContainerStyle={[listColumn, styles.feed]}>
-        <Greeting />
-        <HealthSections />
-        <View style={styles.scheme}>
-          <DynamicWidgetsPage path={homeFeed()} mode="card" />
+    <Page
+      flush
+      appBar={<AppBarWidget />}
+      band={
+        <View style={listColumn}>
+          <Greeting />
+          <HealthSections />
         </View>
-      </ScrollView>
+      }
+    >
+      <View style={styles.scheme}>
+        <DynamicWidgetsPage path={homeFeed()} mode="card" />
+      </View>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  feed: { paddingBottom: 100 },
   card: { marginHorizontal: 20, marginTop: 10 },
-  scheme: { paddingHorizontal: 20, paddingTop: 10 },
+  // As near to the cards above as they are to each other.
+  scheme: { paddingHorizontal: 20, paddingBottom: 80, marginTop: -10 },
 });

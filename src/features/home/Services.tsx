@@ -3,9 +3,9 @@ import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 
-function open({ callback, path }: Module): void {
+function open({ callback, path, name }: Module): void {
   if (callback) callback();
-  else void Nav.push(path);
+  else void Nav.push(path, null, name);
 }
 
 /** The services that the edition offers this person. */
