@@ -132,6 +132,12 @@ test('medicine of one member never rings for the next', async () => {
   expect(await planned()).toEqual([]);
 });
 
+test('one that the phone does not take costs no other, and is told', async () => {
+  jest.spyOn(alarms, 'set').mockRejectedValueOnce(new Error('too many'));
+  await expect(plan(course({}))).rejects.toThrow('too many');
+  expect(await planned()).toEqual(['7 8:00']);
+});
+
 test('courses that cannot be read now ring on', async () => {
   await plan(course({}));
   await expect(reminders.plan('/reminder-page', () => Promise.reject(new Error('busy')))).rejects.toThrow('busy');

@@ -53,7 +53,7 @@ export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
   const today = localDay(new Date());
   if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
     return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
-  return momentsOf(course, today, course.to).map((moment) => ({ title, message, moment }));
+  return momentsOf(course, today, course.to).map((moment) => ({ title, message, moment, isLocal: true }));
 }
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
@@ -117,10 +117,14 @@ export const reminders = {
     const coming = comingOf(isAllowed ? await source() : []);
     await queue.run('reminders', async () => {
       if (!isSameMember()) return;
+      const failures: unknown[] = [];
+      // One that the phone does not take must not cost the others.
+      for (const [index, alarm] of coming.entries())
+        await alarms.set(`${page} ${index}`, alarm).catch((failure) => failures.push(failure));
       const names = coming.map((_, index) => `${page} ${index}`);
       for (const name of await alarms.pending())
         if (name.startsWith(`${page} `) && !names.includes(name)) await alarms.withdraw(name);
-      for (const [index, alarm] of coming.entries()) await alarms.set(`${page} ${index}`, alarm);
+      if (failures.length > 0) throw failures[0];
     });
     if (coming.length > 0) void orNull('exact_reminders', askForTheMinute);
     return isAllowed;

@@ -60,13 +60,20 @@ test('in a browser a daily reminder rings at the same time of each day, and its 
 
 const moment = new Date(2026, 2, 5, 8, 30).getTime();
 
+const [isLocal, daily] = [true, true];
 test.each([
-  ['an iPhone by its clock', false, false, { type: 'calendar', year: 2026, month: 3, day: 5, hour: 8, minute: 30 }],
-  ['Android at the moment', true, false, { type: 'date', date: moment, delivery: 'alarmClock' }],
-  ['an iPhone daily', false, true, { type: 'daily', hour: 8, minute: 30 }],
-  ['Android daily', true, true, { type: 'daily', hour: 8, minute: 30, delivery: 'alarmClock' }],
-])('%s', async (_, isAndroid, daily, trigger) => {
+  [
+    'an iPhone by its clock',
+    false,
+    { isLocal },
+    { type: 'calendar', year: 2026, month: 3, day: 5, hour: 8, minute: 30 },
+  ],
+  ['an iPhone at the moment', false, {}, { type: 'date', date: moment }],
+  ['Android at the moment', true, { isLocal }, { type: 'date', date: moment, delivery: 'alarmClock' }],
+  ['an iPhone daily', false, { daily }, { type: 'daily', hour: 8, minute: 30 }],
+  ['Android daily', true, { daily }, { type: 'daily', hour: 8, minute: 30, delivery: 'alarmClock' }],
+])('%s', async (_, isAndroid, given, trigger) => {
   mockIsAndroid = isAndroid;
-  await jest.requireActual('./alarms').alarms.set('/reminder-page 0', { title: '', message: '', moment, daily });
+  await jest.requireActual('./alarms').alarms.set('/reminder-page 0', { title: '', message: '', moment, ...given });
   expect(jest.mocked(scheduleNotificationAsync).mock.lastCall?.[0].trigger).toMatchObject(trigger);
 });

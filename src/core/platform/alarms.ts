@@ -27,6 +27,8 @@ export interface Alarm {
   moment: number;
   /** From then on it rings each day at that time. */
   daily?: boolean;
+  /** It goes by the clock on the wall, as medicine does. An appointment keeps to its moment, wherever the member is. */
+  isLocal?: boolean;
 }
 
 /** Notifications that the phone raises by itself at a given moment, also while the app is closed. */
@@ -62,14 +64,14 @@ export const openChannels = remembered(async () => {
   await setNotificationChannelAsync(NEWS, { name: 'News', importance: DEFAULT, lockscreenVisibility });
 });
 
-/** An iPhone goes by the clock on its screen, also after a journey. Android does so for what rings daily. */
-function triggerOf({ moment, daily }: Alarm): SchedulableNotificationTriggerInput {
+/** After a journey an iPhone goes by its new clock. Android does so for what rings daily, and else once the app is opened. */
+function triggerOf({ moment, daily, isLocal }: Alarm): SchedulableNotificationTriggerInput {
   const at = new Date(moment);
   const time = { hour: at.getHours(), minute: at.getMinutes() };
   // The phone's makers hold back everything else to save its battery.
   const onTime = { channelId: CHANNEL, delivery: 'alarmClock' } as const;
   if (daily) return { type: SchedulableTriggerInputTypes.DAILY, ...time, ...onTime };
-  if (isAndroid) return { type: SchedulableTriggerInputTypes.DATE, date: moment, ...onTime };
+  if (isAndroid || !isLocal) return { type: SchedulableTriggerInputTypes.DATE, date: moment, ...onTime };
   const day = { year: at.getFullYear(), month: at.getMonth() + 1, day: at.getDate() };
   return { type: SchedulableTriggerInputTypes.CALENDAR, ...day, ...time };
 }

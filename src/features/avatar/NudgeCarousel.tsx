@@ -8,6 +8,7 @@ import { getColor, mediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
+import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
   /** What there is to say; one that stands in for nothing is reported by nobody. */
@@ -23,6 +24,8 @@ interface Props {
 /** What the figure has to say, one card at a time. */
 export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, report }: Props) {
   const nudge = nudges[index];
+  // Then the arrows go under the card.
+  const isLarge = useIsLarge();
   const tellSeen = useEffectEvent(() => nudge && report(nudge, 'nudge-viewed'));
   // Each time a card comes in sight, and not when the home is drawn anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the message says which card it is
@@ -40,22 +43,32 @@ export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, rep
       )}
     </View>
   );
+  const previous = way(ChevronLeft, 'Previous', index - 1);
+  const next = way(ChevronRight, 'Next', index + 1);
   return (
     <View style={styles.carousel}>
-      {way(ChevronLeft, 'Previous', index - 1)}
-      <View style={[styles.card, { backgroundColor: cardColor }]}>
+      {!isLarge && previous}
+      <View style={[styles.card, isLarge && styles.wide, { backgroundColor: cardColor }]}>
         <Text aria-live="polite" style={[mediumText, styles.message, { color: getColor('App', 'color5') }]}>
           {message}
         </Text>
         {tapHereText !== '' && <WhiteOutlineButton label={tapHereText} onPress={follow} />}
       </View>
-      {way(ChevronRight, 'Next', index + 1)}
+      {isLarge && previous}
+      {next}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  carousel: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
+  carousel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    padding: 10,
+  },
   arrow: { width: 48, height: 48, borderRadius: 24 },
   card: {
     flex: 1,
@@ -66,5 +79,6 @@ const styles = StyleSheet.create({
     padding: 15,
     borderRadius: 14,
   },
+  wide: { flexBasis: '100%' },
   message: { textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import { getColor } from '../../core/style';
 import { Rosette } from '../../kit/drawings/Rosette';
+import { Loader } from '../../kit/health/Loader';
 import { faded } from '../../kit/theme/colour';
 import { AvatarFigure } from './figure/AvatarFigure';
 
@@ -11,7 +12,8 @@ const HEIGHT = 420;
 const AROUND = 480;
 
 interface Props {
-  look: AvatarConfig;
+  /** Null while it is on its way: the figure finds its place kept, and what stands below does not move. */
+  look: AvatarConfig | null;
   mood?: string;
   /** Above the figure: what can be done with it. */
   header?: ReactNode;
@@ -33,16 +35,17 @@ export function Stage({ look, mood, header, children }: Props) {
             petalColor={faded(getColor('App', 'color3'), 0.25)}
           />
         </View>
-        <AvatarFigure look={look} mood={mood} height={height} />
+        {look ? <AvatarFigure look={look} mood={mood} height={height} /> : <Loader />}
       </View>
-      {children}
+      {look ? children : <View style={styles.words} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  words: { height: 150 },
   stage: { borderRadius: 14, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 50, padding: 10 },
-  figure: { alignItems: 'center', overflow: 'hidden' },
+  figure: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   flower: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

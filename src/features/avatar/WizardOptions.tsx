@@ -11,6 +11,8 @@ import { AvatarTile } from './figure/AvatarTile';
 import type { AvatarSetting, WizardPage } from './options';
 
 const TILE = { width: 150, height: 80, gap: 10 };
+/** How high a picture is that has its name under it. */
+const NAMED = 50;
 const STEP = TILE.width + TILE.gap;
 
 interface Props extends WizardPage {
@@ -22,6 +24,8 @@ interface Props extends WizardPage {
 /** The choices for one part of the look, to slide through. */
 export function WizardOptions({ configKey, title, options, look, selectedColor, onSelect }: Props) {
   const chosen = options.find(({ value }) => value === look[configKey]) as AvatarSetting;
+  // Two heads alone hardly differ.
+  const isNamed = configKey === 'gender';
   const tile = ({ name, value, color }: AvatarSetting) => {
     const isChosen = look[configKey] === value;
     const changed = AvatarConfig.fromMap({ ...look.toMap(), [configKey]: value });
@@ -33,7 +37,8 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
         onPress={() => onSelect(changed)}
         style={[styles.tile, { backgroundColor: color, borderColor: isChosen ? selectedColor : 'transparent' }]}
       >
-        {!color && <AvatarTile look={changed} part={configKey} height={TILE.height} />}
+        {!color && <AvatarTile look={changed} part={configKey} height={isNamed ? NAMED : TILE.height} />}
+        {isNamed && <Text style={boldText}>{name}</Text>}
       </Touchable>
     );
   };
@@ -82,7 +87,7 @@ const styles = StyleSheet.create({
   options: { gap: TILE.gap, padding: TILE.gap, paddingRight: 2 * TILE.gap },
   tile: {
     width: TILE.width,
-    height: TILE.height,
+    minHeight: TILE.height,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 3,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
+import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -20,6 +21,7 @@ import { standings } from './outcomes';
 import { useNames } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { useCourse } from './useMedicines';
+import { inOneSentence } from './wizard/answers';
 
 interface Props {
   schedule: MedicationSchedule;
@@ -45,7 +47,8 @@ export function MedicationDetailsPage({ schedule }: Props) {
           if (!dose) return null;
           const { moment, outcome } = dose;
           const when = `${DateUtil.timestampToDate(moment)}, ${DateUtil.millisToTime(moment)}`;
-          return <ListRow title={when} status={standings[outcome]} />;
+          const mark = outcome === 'open' ? () => void Nav.push('/reminder-page') : undefined;
+          return <ListRow title={when} status={standings[outcome]} onPress={mark} />;
         }}
       />
     </Page>
@@ -71,6 +74,7 @@ function Summary({ schedule }: Props) {
         <Text style={boldText}>{status.label.trim()}</Text>
         {status.value}
       </Framed>
+      <Text>Reminders {inOneSentence(schedule)}</Text>
       <Text>{remindersPerDay}</Text>
       <Text>{frequency}</Text>
       <Text>{course}</Text>

@@ -27,7 +27,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
   const side = (Constants.maxWidth - 105) / 2;
   const isLarge = useIsLarge();
   return (
-    <ScrollView horizontal contentContainerStyle={styles.strip}>
+    <ScrollView horizontal style={styles.toEdges} contentContainerStyle={styles.strip}>
       {schedules.map((schedule) => (
         <Card
           key={schedule.id}
@@ -43,8 +43,12 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
   );
 }
 
+const EDGE = 20;
+
 const styles = StyleSheet.create({
-  strip: { gap: 10 },
+  // What goes on beyond the screen is cut off by it, not by the page's margin.
+  toEdges: { marginHorizontal: -EDGE },
+  strip: { gap: 10, paddingHorizontal: EDGE },
   card: { alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
 });
