@@ -1,24 +1,13 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
 import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@react-navigation/native-stack';
-import { StyleSheet, View } from 'react-native';
+import { Stage } from '../kit/Stage';
+import { restTaps } from '../kit/TapRest';
 
 /** The phones' stack brings headers and animations that no page here shows; a browser would have to fetch and run them. */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
-  return render(
-    <View style={styles.stack}>
-      {state.routes.map(({ key }, index) => {
-        const isOnTop = index === state.index;
-        return (
-          <View key={key} aria-hidden={!isOnTop} style={[StyleSheet.absoluteFill, !isOnTop && styles.beneath]}>
-            {descriptors[key]?.render()}
-          </View>
-        );
-      })}
-    </View>,
-  );
+  const views = state.routes.map(({ key }) => ({ key, content: descriptors[key]?.render() }));
+  return render(<Stage views={views} chosen={state.routes[state.index]?.key ?? ''} onChange={restTaps} />);
 }
 
 export const createPageStack: typeof createNativeStackNavigator = createNavigatorFactory(PageStack);
-
-const styles = StyleSheet.create({ stack: { flex: 1 }, beneath: { display: 'none' } });

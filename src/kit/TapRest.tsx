@@ -46,13 +46,18 @@ function countButton(): void {
   count(changes);
 }
 
+/** What stands under the finger has changed by itself: a tap that is already on its way was not meant for it. */
+export function restTaps(): void {
+  if (lastTouch !== NEVER) noteTouch();
+  countButton();
+}
+
 /** For a page's main button: whatever stood in its place, no tap on that must reach it, however late it came. */
 export function useTapRest(label: string): void {
   // Before anything is painted, so that no tap slips through.
   // biome-ignore lint/correctness/useExhaustiveDependencies: under another label it is another button
   useLayoutEffect(() => {
-    if (lastTouch !== NEVER) noteTouch();
-    countButton();
+    restTaps();
     return countButton;
   }, [label]);
 }

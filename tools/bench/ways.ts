@@ -19,7 +19,7 @@ export interface Way {
   calls: number;
   /** Calls that asked what had been asked already. */
   repeated: number;
-  /** Frames on which there was nothing at all. */
+  /** Frames on which there was nothing, or a bar and nothing under it. */
   empty: number;
   /** Times that the page said that it was busy. */
   busy: number;
@@ -71,7 +71,7 @@ const followScreen = (page: Page) =>
       const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true });
       const isBusy = Array.from(document.querySelectorAll('[role=progressbar]')).some(isSeen);
       if (isBusy && !wasBusy) seen.busy += 1;
-      const hasContent = Array.from(document.querySelectorAll('#root *')).some(
+      const hasContent = Array.from(document.querySelectorAll('[role=main] *')).some(
         (element) =>
           (element.childElementCount === 0 && element.textContent !== '' && isSeen(element)) ||
           element.matches('iframe'),

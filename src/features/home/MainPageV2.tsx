@@ -1,14 +1,14 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Beneath } from '../../kit/loading/Beneath';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { PageGuard } from '../../kit/PageGuard';
+import { Stage } from '../../kit/Stage';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { DynamicWidgetsPage } from '../feed';
@@ -25,7 +25,13 @@ const LEFT = ['last_conversation'];
 
 const isFeed = (path: string): boolean => path.includes('get/feed');
 
-function TabPage({ path }: { path: string }) {
+const TabPage = ({ path }: { path: string }) => (
+  <PageGuard>
+    <Part path={path} />
+  </PageGuard>
+);
+
+function Part({ path }: { path: string }) {
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
   if (isFeed(path)) return <DynamicWidgetsPage path={path} mode="normal" />;
   return Object.hasOwn(Nav.routes, path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
@@ -46,24 +52,15 @@ export function MainPageV2() {
     setSelected(index);
     if (!opened.includes(index)) setOpened([...opened, index]);
   };
+  const views = opened.map((index) => {
+    const path = tabs[index]?.path ?? '';
+    return { key: path, content: <TabPage path={path} /> };
+  });
   return (
     <View style={[fill, { backgroundColor: getColor('App', 'color5') }]}>
-      <View style={fill}>
-        {tabs.map(
-          ({ path }, index) =>
-            opened.includes(index) && (
-              <View key={path} style={[StyleSheet.absoluteFill, index !== selected && styles.hidden]}>
-                <Beneath isCovered={index !== selected}>
-                  <AboveTabs>
-                    <PageGuard>
-                      <TabPage path={path} />
-                    </PageGuard>
-                  </AboveTabs>
-                </Beneath>
-              </View>
-            ),
-        )}
-      </View>
+      <AboveTabs>
+        <Stage views={views} chosen={tabs[selected]?.path ?? ''} />
+      </AboveTabs>
       {tabs.length > 1 && <TabBar tabs={tabs} selected={selected} onSelect={select} />}
     </View>
   );
@@ -74,5 +71,3 @@ function AboveTabs({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
 }
-
-const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,6 +1,6 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
 import { PageId } from '../../core/Nav';
@@ -9,6 +9,7 @@ import { slots } from '../../core/slots';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
+import { restTaps } from '../TapRest';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { useRetryOnline } from './useRetryOnline';
@@ -44,6 +45,11 @@ export function OldContentBand() {
 
 function Band({ why, onRetry }: OldContent) {
   useRetryOnline(onRetry);
+  // All below it moves when it comes, and when it goes.
+  useLayoutEffect(() => {
+    restTaps();
+    return restTaps;
+  }, []);
   const { noConnection, loading, tryAgain, login } = getString();
   const isOffline = why === 'no connection';
   const isSignedOut = why === 'signed out';
