@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import type { Day } from '../../../core/dates';
 import { icons } from '../../../core/icons';
 import { boldText, getColor, greyBottomBorder } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
-import { spellDay } from '../../../forms/pickers/days';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
 import { ContactButtons } from '../ContactButtons';
+import { timeInWords } from './keptBookings';
 
 /** A booking in the list: what for, for whom, where and when, and how to get there. */
 export function BookingCardWidget({ booking }: { booking: Booking }) {
@@ -17,13 +16,12 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
     latitude: booking.providerLatitude,
     longitude: booking.providerLongitude,
   };
-  const day = spellDay(booking.appointmentDate as Day);
   return (
     <View style={[listColumn, greyBottomBorder(), styles.card]}>
       <Line icon={icons.pill} text={booking.patientReason} />
       <Line icon={icons.person} text={booking.patientName} />
       <Line icon={icons.place} text={toSentenceCase(booking.providerName)} />
-      <Line icon={icons.calendar} text={[day, booking.appointmentTime].filter(Boolean).join(' at ')} isMain />
+      <Line icon={icons.calendar} text={timeInWords(booking)} isMain />
       <ContactButtons contact={contact} label="/bookings" />
     </View>
   );

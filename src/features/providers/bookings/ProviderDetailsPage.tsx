@@ -18,6 +18,7 @@ import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
 import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
+import { timeInWords } from './keptBookings';
 
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';
@@ -37,6 +38,8 @@ interface Props {
   provider: Provider;
   /** Null where the practice is visited. */
   videoCall: VideoCall | null;
+  /** Why the page has opened, where the member has not opened it. */
+  occasion?: string;
 }
 
 function useVideoCall(call: VideoCall | null): (() => void) | undefined {
@@ -50,7 +53,7 @@ function useVideoCall(call: VideoCall | null): (() => void) | undefined {
 }
 
 /** A provider, and the ways to reach them. */
-function ProviderDetails({ provider, videoCall }: Props) {
+function ProviderDetails({ provider, videoCall, occasion }: Props) {
   const { call, navigate } = waysTo(provider, { label: PATH });
   const video = useVideoCall(videoCall);
   const ways: [title: string, description: string, go: (() => void) | undefined][] = [
@@ -70,6 +73,7 @@ function ProviderDetails({ provider, videoCall }: Props) {
           <Text style={[largeText, boldText, textStyleColor(KEY, 'color5'), styles.name]}>
             {toSentenceCase(provider.name)}
           </Text>
+          {occasion && <Text style={[textStyleColor(KEY, 'color5'), styles.name]}>{occasion}</Text>}
         </Band>
       }
     >
@@ -106,6 +110,7 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
         longitude: booking.providerLongitude,
       })
     }
+    occasion={`${booking.patientName}: ${timeInWords(booking)}`}
     videoCall={booking.bookingType?.includes('VirtualCare') ? callOf(booking) : null}
   />
 );

@@ -1,9 +1,10 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Constants } from '../../../core/Constants';
-import { DateUtil } from '../../../core/dates';
+import { DateUtil, type Day } from '../../../core/dates';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
+import { spellDay } from '../../../forms/pickers/days';
 
 const { minute, hour, day } = Constants;
 
@@ -15,6 +16,10 @@ const ZONE = '+02:00';
 /** When an appointment begins. One without a time may be at any until the end of its day. */
 export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
   Date.parse(`${appointmentDate}T${appointmentTime || '23:59'}:00${ZONE}`);
+
+/** "13 Jan 2027 at 09:30" */
+export const timeInWords = ({ appointmentDate, appointmentTime }: Booking): string =>
+  [spellDay(appointmentDate as Day), appointmentTime].filter(Boolean).join(' at ');
 
 /** The bookings that stand, in the order in which they were made. */
 export interface Bookings {
