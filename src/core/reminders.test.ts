@@ -97,6 +97,15 @@ test('two that say the same at the same time ring once, and an iPhone has room f
   ]);
 });
 
+test('a month ends on its day as long as there is room for it; else it rings every day, and what is shorter ends', async () => {
+  const month = course({ to: '2026-04-05' });
+  await plan(month);
+  expect((await planned()).at(-1)).toBe('5 8:00');
+  await plan(course({ times: ['10:00', '12:00', '14:00'], to: '2026-03-12' }), month);
+  const rings = await planned();
+  expect([rings.length, rings[0], rings.at(-1)]).toEqual([25, 'daily 8:00', '12 14:00']);
+});
+
 test('the phone is asked only when there is something to remind of; what is refused does not ring', async () => {
   expect(await plan()).toBe(true);
   expect(ask).not.toHaveBeenCalled();

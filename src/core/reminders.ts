@@ -1,5 +1,5 @@
 import { Constants } from './Constants';
-import { DateUtil, type Day, instantOf, localDay } from './dates';
+import { DateUtil, type Day, earlier, instantOf, later, localDay } from './dates';
 import { orNull } from './log/orNull';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
@@ -24,14 +24,12 @@ export interface Course extends Pick<Alarm, 'title' | 'message'> {
 
 /** An iPhone keeps 64 in all. What is left is for the other kinds. */
 const MOST = 50;
-/** What goes on for longer rings every day until the app is opened again: rather too often than not at all. */
-const AHEAD = 14;
 
 /** Counted on the calendar: some days have 23 hours. */
-function momentOf(day: Day, later: number, time: string): number {
+function momentOf(day: Day, daysLater: number, time: string): number {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return new Date(year, month - 1, date + later, hours, minutes).getTime();
+  return new Date(year, month - 1, date + daysLater, hours, minutes).getTime();
 }
 
 const daysBetween = (from: Day, to: Day): number => Math.round((instantOf(to) - instantOf(from)) / Constants.day);
@@ -48,12 +46,12 @@ export function momentsOf({ times, everyDays, from }: Rhythm, since: Day, until:
   return moments;
 }
 
-/** When a course is to ring from today on. */
+/** When a course is to ring from today on, as far as there can be room for it. */
 export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
-  const today = localDay(new Date());
-  if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
-    return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
-  return momentsOf(course, today, course.to).map((moment) => ({ title, message, moment, isLocal: true }));
+  const since = later(course.from, localDay(new Date()));
+  const full = localDay(new Date(momentOf(since, (MOST + 1) * Math.max(course.everyDays, 1), '12:00')));
+  const moments = momentsOf(course, since, earlier(course.to, full));
+  return moments.map((moment) => ({ title, message, moment, isLocal: true }));
 }
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
@@ -61,21 +59,41 @@ const timeAndWords = ({ moment, title, message }: Alarm): string =>
 
 /** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
 function comingOf(wanted: readonly Alarm[]): Alarm[] {
-  const daily = new Map(wanted.filter((alarm) => alarm.daily).map((alarm) => [timeAndWords(alarm), alarm]));
-  const single = new Map(
-    wanted
-      .filter((alarm) => alarm.moment > Date.now() && !daily.has(timeAndWords(alarm)))
-      .map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]),
-  );
-  return withinRoom([...daily.values(), ...[...single.values()].sort((one, other) => one.moment - other.moment)]);
+  const coming = wanted.filter(({ moment }) => moment > Date.now());
+  const single = new Map(coming.map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]));
+  return withinRoom([...single.values()].sort((one, other) => one.moment - other.moment));
 }
 
-/** What has no room is planned when the app is opened next. Whoever does not open it until then is asked to. */
+/**
+ * What has no room day by day rings every day until the app is opened again, the longest first: rather too often than not
+ * at all.
+ */
 function withinRoom(coming: Alarm[]): Alarm[] {
-  const last = coming[MOST - 1];
-  if (!last || coming.length === MOST) return coming;
-  const message = `${last.message}. Please open the app too, so that we can go on reminding you.`;
-  return [...coming.slice(0, MOST - 1), { ...last, message }];
+  if (coming.length <= MOST) return coming;
+  const longest = longestDaily(coming);
+  const [first] = longest;
+  if (!first) return cutShort(coming);
+  return withinRoom([{ ...first, daily: true }, ...coming.filter((alarm) => !longest.includes(alarm))]);
+}
+
+/** Those that come at one time of every day from now on, for longer than any others. */
+function longestDaily(coming: readonly Alarm[]): Alarm[] {
+  const series = new Map<string, Alarm[]>();
+  for (const alarm of coming) series.set(timeAndWords(alarm), [...(series.get(timeAndWords(alarm)) ?? []), alarm]);
+  return [...series.values()].filter(isDaily).reduce((one, other) => (other.length > one.length ? other : one), []);
+}
+
+function isDaily(series: readonly Alarm[]): boolean {
+  const [first = 0, last = 0] = [series[0]?.moment, series.at(-1)?.moment];
+  const days = daysBetween(localDay(new Date(first)), localDay(new Date(last)));
+  return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
+}
+
+/** The rest is planned when the app is opened next. Whoever does not open it until then is asked to. */
+function cutShort(coming: readonly Alarm[]): Alarm[] {
+  const and = 'Please open the app too, so that we can go on reminding you.';
+  const last = coming.slice(MOST - 1, MOST).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
+  return [...coming.slice(0, MOST - 1), ...last];
 }
 
 const ASKED = 'askedForExactReminders';

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, type Day, localDay } from '../../core/dates';
+import { DateUtil, type Day, earlier, later, localDay } from '../../core/dates';
 import { momentsOf } from '../../core/reminders';
 import { addDays } from '../../forms/pickers/days';
 import type { MedicationReminder } from './MedicationReminder';
@@ -15,8 +15,6 @@ export interface Dose {
 const WINDOW = 4;
 
 const dayOf = (moment: number): Day => localDay(new Date(moment));
-const later = (one: Day, other: Day): Day => (one > other ? one : other);
-const earlier = (one: Day, other: Day): Day => (one < other ? one : other);
 
 /** What is due after a moment, within five days of each course. Its end is no limit: who takes the last dose has finished. */
 export const generateTimestamps = (from: number, schedules: readonly MedicationSchedule[]): Dose[] =>
