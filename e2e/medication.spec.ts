@@ -67,6 +67,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await app.tap('Confirm');
   await expect(page.getByText('Your reminders are set')).toBeVisible();
   await app.tap('OK');
+  await expect(page.getByText('08:00 tomorrow')).toBeVisible();
 
   // At the minute, with nothing that others may not read.
   await page.clock.fastForward('22:00:01');

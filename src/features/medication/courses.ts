@@ -15,9 +15,15 @@ const onePerMedicine = (courses: Courses): MedicationSchedule[] => [
 /** Of two courses of one medicine the one that was stored first counts. */
 const begunIn = (courses: Courses): MedicationSchedule[] => onePerMedicine(courses.filter(hasBegun).reverse());
 
-/** What is being taken, the one that is due next first. */
+/** With those that begin later: they are set, and can be stopped. */
+const begunAndLater = (courses: Courses): MedicationSchedule[] => [
+  ...begunIn(courses),
+  ...courses.filter((course) => !hasBegun(course)),
+];
+
+/** What is taken now or will be, the one that is due next first. */
 export const getMedications = (courses: Courses): MedicationSchedule[] =>
-  begunIn(courses.filter(({ isCancelled, end }) => !isCancelled && end > Date.now())).sort(
+  begunAndLater(courses.filter(({ isCancelled, end }) => !isCancelled && end > Date.now())).sort(
     (one, other) => nextTimestamp(one) - nextTimestamp(other),
   );
 
@@ -25,11 +31,10 @@ export const getMedications = (courses: Courses): MedicationSchedule[] =>
 export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
   courses.filter(({ end }) => end < Date.now());
 
-/** What the phone reminds of, each to the end of its last day; what begins later too. */
+/** What the phone reminds of, each to the end of its last day. */
 export function getRemindedMedications(courses: Courses): MedicationSchedule[] {
   const today = localDay(new Date());
-  const left = courses.filter(({ isCancelled, rhythm }) => !isCancelled && rhythm.to >= today);
-  return [...begunIn(left), ...left.filter((course) => !hasBegun(course))];
+  return begunAndLater(courses.filter(({ isCancelled, rhythm }) => !isCancelled && rhythm.to >= today));
 }
 
 /** Whose doses of today are asked about. Of two the one that began first counts, unless it is over. */
