@@ -98,8 +98,12 @@ test('a reply that comes after its member has gone is dropped', async () => {
 test("a home does not wait for the cover, but what is kept for the run is of the member's plan", async () => {
   const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
   const known = Promise.withResolvers<void>();
-  MedicalAidBloc.beneficiaryNumber = '00';
   jest.replaceProperty(MedicalAidBloc.instance, 'whenKnown', known.promise);
+  // Who of the family she is has to be known: another one's claims may stand there.
+  DynamicFeed.askEarly(PATH);
+  expect(plans()).toEqual([]);
+
+  MedicalAidBloc.beneficiaryNumber = '00';
   answer(feed('Hello'));
   DynamicFeed.askEarly(PATH);
   const ofPlan = shown();
@@ -111,6 +115,10 @@ test("a home does not wait for the cover, but what is kept for the run is of the
   known.resolve();
   expect(await ofPlan).toMatchObject({ text: 'Hello, Flexi member' });
   expect(plans()).toEqual(['', 'PL240']);
+
+  memberChanges();
+  await SecureData.clearData();
+  expect(await DynamicFeed.getFirst(PATH)).toBeNull();
 });
 
 test("the edition's feeds are fetched in advance, by a member whose plan the cover tells", async () => {
