@@ -160,6 +160,11 @@ test('a tapped reminder leads to its page, once somebody is signed in', async ()
   reminders.listen();
   const tap = follow.mock.lastCall?.[0];
   tap?.('0:1772697600%message');
+  tap?.('/bookings 1');
+  await reminders.clearAll();
+  Variables.primaryUser = new User({ id: 2 });
+  await reminders.openTapped();
+  Variables.primaryUser = null;
   tap?.('/reminder-page 3');
   expect(opened).not.toHaveBeenCalled();
 

@@ -159,8 +159,11 @@ export const reminders = {
     for (const name of await alarms.shown()) if (name.startsWith(`${page} `)) await alarms.dismiss(name);
   },
 
-  /** Medicine of one person must not ring for the next. */
-  clearAll: (): Promise<void> => queue.run('reminders', alarms.clear),
+  /** Medicine of one person must not ring for the next, nor a tap on it lead her anywhere. */
+  clearAll(): Promise<void> {
+    tapped = null;
+    return queue.run('reminders', alarms.clear);
+  },
 
   /** Opens the page of a tapped reminder. A tap that started the app waits until somebody has signed in. */
   async openTapped(): Promise<void> {
