@@ -4,7 +4,7 @@ const DATA = '/product/v1/phr/data';
 
 /** From a first start to the dashboard, without a word on what it is for. */
 async function openRecord(app: App, member = naledi): Promise<void> {
-  await app.openService('Health records', member);
+  await app.openService('Personal health record', member);
   await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
 }
 

@@ -12,7 +12,7 @@ test('from the home and a first word on what it is for to a record that holds wh
   app,
   page,
 }) => {
-  await app.openService('Health records');
+  await app.openService('Personal health record');
   await expect(page.getByRole('heading', { name: 'Welcome to your PHR!' })).toBeVisible();
   await app.isAccessible();
   for (const place of [2, 3, 4, 5]) {
@@ -47,7 +47,7 @@ test('from the home and a first word on what it is for to a record that holds wh
   await expect(page.getByText('25.3')).toBeInViewport();
   await app.isAccessible();
   await page.goBack();
-  await page.getByRole('button', { name: /^Health records/ }).click();
+  await page.getByRole('button', { name: /^Personal health record/ }).click();
   await expect(page.getByRole('tab', { name: 'Health Summary' })).toBeVisible();
 });
 
@@ -79,6 +79,7 @@ test('the tabs lead to each part and follow what is read; what was captured is t
 
 test('a device that was just linked counts as connected', async ({ app }) => {
   await openRecord(app);
+  await expect(app.button('My Watch Connect Now, not connected')).toBeVisible();
   const body = { status: {}, wearable: { name: 'My Watch', measurements: [] }, hasLinkedWearables: true };
   await app.shape('replies', { path: `${PHR}/summary`, body });
   await app.tap('My Watch Connect Now, not connected', 'Back');

@@ -24,10 +24,11 @@ test('without a connection the home says so and keeps its services; a page that 
   await page.goBack();
   await app.openProfile();
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.getByText('No connection').last()).toBeVisible();
 
-  await context.setOffline(false);
+  // It comes by itself.
   await page.unroute(codeOfProfile);
-  await app.tap('Try again');
+  await context.setOffline(false);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   await page.goBack();
   await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });

@@ -126,7 +126,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   [
     'Your health',
     ['My meds', 'Reminders for your medicine', medicine, '/medication-manager'],
-    ['Health records', 'What was measured, found and prescribed', '59399', '/phr'],
+    ['Personal health record', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
     ['Your visits', 'What was measured there', '59407', '/health-records'],

@@ -76,9 +76,9 @@ export const pageTexts: Record<string, Page> = {
     content: `
       <p>What we are working on for you:</p>
       <ul>
-        <li>Pay for care from your savings, straight from your phone.</li>
-        <li>Results of your blood tests, explained in plain words.</li>
         <li>A reminder when it is time for a check-up.</li>
+        <li>The app in isiZulu, Sesotho and Afrikaans.</li>
+        <li>Your membership card on your watch.</li>
       </ul>
       <p>Is there something you miss? <a href="support">Tell us</a></p>`,
   },

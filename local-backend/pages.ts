@@ -49,8 +49,8 @@ export function draw({ title, content, isTitled }: Page): string {
 }
 
 const STYLE = `
-      @font-face { font-family: Lexend; src: url(/product/pages/fonts/regular.ttf); }
-      @font-face { font-family: Lexend; src: url(/product/pages/fonts/semibold.ttf); font-weight: 600 700; }
+      @font-face { font-family: Lexend; src: url(/product/pages/fonts/regular.ttf); font-display: swap; }
+      @font-face { font-family: Lexend; src: url(/product/pages/fonts/semibold.ttf); font-display: swap; font-weight: 600 700; }
       body { margin: 0; background: #fff; color: #0c1e4a; font: 1.0625rem/1.53 Lexend, system-ui, sans-serif; }
       main { max-width: 40rem; margin: 0 auto; padding: 1.25rem 20px 3rem; box-sizing: border-box; overflow-wrap: break-word; }
       h1, h2 { margin: 0 0 0.6rem; font-size: 1.375rem; line-height: 1.28; font-weight: 600; }

@@ -1,24 +1,36 @@
 import { Component, type ReactNode } from 'react';
+import { isMissingCode } from '../core/isMissingCode';
 import { cloud } from '../core/platform/cloud';
 import { getString } from '../core/Variables';
+import { AppBarWidget } from './AppBarWidget';
+import { LoadState } from './Load';
+import { Page } from './Page';
 import { EmptyStateWidget } from './prompts/EmptyStateWidget';
 
 /** A page that cannot be drawn, or whose code cannot be fetched, says so; the other pages stay. */
-export class PageGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+export class PageGuard extends Component<{ children: ReactNode }, { error: unknown }> {
+  override state = { error: null };
 
-  static getDerivedStateFromError(): { hasFailed: boolean } {
-    return { hasFailed: true };
+  static getDerivedStateFromError(error: unknown): { error: unknown } {
+    return { error };
   }
 
   override componentDidCatch(error: Error): void {
-    void cloud.recordError(error, 'fatal');
+    if (!isMissingCode(error)) void cloud.recordError(error, 'fatal');
   }
 
-  private readonly retry = (): void => this.setState({ hasFailed: false });
+  private readonly retry = (): void => this.setState({ error: null });
 
   override render(): ReactNode {
-    if (!this.state.hasFailed) return this.props.children;
+    const { error } = this.state;
+    if (error === null) return this.props.children;
+    if (isMissingCode(error)) {
+      return (
+        <Page flush scrolls={false} appBar={<AppBarWidget />}>
+          <LoadState state="no connection" onRetry={this.retry} />
+        </Page>
+      );
+    }
     const text = getString();
     return (
       <EmptyStateWidget message={text.tryAgainContactSupport} label={text.tryAgain} onPress={this.retry} showAppBar />

@@ -69,16 +69,15 @@ function menu(): (ItemModel & { callback: () => void })[] {
 /** The wallet of a member who has joined. */
 export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
   const items = menu();
+  const { isDPM } = MedicalAidBloc.instance;
   return (
     <Page flush appBar={appBar}>
-      <View style={styles.figures}>
+      <View style={[styles.figures, isDPM && styles.withDebit]}>
         <VaultStatus needsSavings>
           {(status) => (
             <>
               <Balance status={status} />
-              {MedicalAidBloc.instance.isDPM && status.nextInstalment !== null && (
-                <MonthlyDebit amount={status.nextInstalment} />
-              )}
+              {isDPM && status.nextInstalment !== null && <MonthlyDebit amount={status.nextInstalment} />}
             </>
           )}
         </VaultStatus>
@@ -123,8 +122,9 @@ function MonthlyDebit({ amount }: { amount: number }) {
 }
 
 const styles = StyleSheet.create({
-  // High enough for the busy view, too.
+  // As high while they are read as afterwards: nothing below them moves.
   figures: { gap: 10, minHeight: 170, paddingHorizontal: 20 },
+  withDebit: { minHeight: 236 },
   balance: { alignItems: 'center', borderWidth: 2, padding: 20 },
   debit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   caption: { flexGrow: 1 },

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { useObserver } from '../../core/Observer';
 import { type Loaded, LoadState } from '../../kit/Load';
@@ -8,17 +8,20 @@ import { PurselyBloc } from './PurselyBloc';
 /** Pages that open together share what was read within this time. */
 const MOMENT = 2_000;
 
+const isOld = (status: Loaded<PurselyStatusAdaptor>, now: number): boolean =>
+  typeof status !== 'string' && now - status.readAt > MOMENT;
+
 /** Money may have moved since the last page was in sight, also from another phone. */
-function refresh(): void {
-  const { latest } = PurselyBloc.statusObserver;
-  const isOld = typeof latest !== 'string' && performance.now() - latest.readAt > MOMENT;
-  void (isOld ? PurselyBloc.refresh() : PurselyBloc.begin());
-}
+const refresh = (): void =>
+  void (isOld(PurselyBloc.statusObserver.latest, performance.now()) ? PurselyBloc.refresh() : PurselyBloc.begin());
 
 /** How vault and wallet stand, on all pages at once: read anew whenever one of them comes in sight. */
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
+  const [opened] = useState(() => performance.now());
   useFocusEffect(refresh);
-  return useObserver(PurselyBloc.statusObserver);
+  const status = useObserver(PurselyBloc.statusObserver);
+  // It is about to be read anew: figures would come, go and come again.
+  return isOld(status, opened) ? 'loading' : status;
 }
 
 interface Props {

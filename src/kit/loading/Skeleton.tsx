@@ -58,6 +58,7 @@ function Gleam() {
 }
 
 const styles = StyleSheet.create({
-  skeleton: { gap: 10, overflow: 'hidden' },
+  // What has no room beneath the others stands beside them, out of sight: no bone is cut in two.
+  skeleton: { flexShrink: 1, flexWrap: 'wrap', gap: 10, overflow: 'hidden' },
   gleam: { position: 'absolute', top: 0, bottom: 0, left: 0, width: GLEAM, pointerEvents: 'none' },
 });
