@@ -126,6 +126,12 @@ export const required = <T>(kind: Kind<T>): Kind<NonNullable<T>> => ({
   read: (value, where) => kind.read(value, where) ?? refuse(where, 'value', value),
 });
 
+/** The same kind, with a value that stands for an absent one. */
+export const or = <T>(kind: Kind<T>, absent: NonNullable<T>): Kind<NonNullable<T>> => ({
+  ...kind,
+  read: (value, where) => kind.read(value, where) ?? absent,
+});
+
 /** An own property only: "constructor" is no key of a reply. */
 export const own = (map: KeyMap, key: string): unknown => (Object.hasOwn(map, key) ? map[key] : undefined);
 

@@ -1,7 +1,7 @@
-import { type Kind, keyMap, list, named, nested, record, text } from '../../core/records';
+import { keyMap, list, named, nested, or, record, text } from '../../core/records';
 
 /** A text that is empty where there is none. */
-const words: Kind<string> = { read: (value, where) => text.read(value, where) ?? '', write: (value) => value };
+const words = or(text, '');
 
 /** How the member's figure looks, as value codes of the wizard's choices. */
 export class AvatarConfig extends record({

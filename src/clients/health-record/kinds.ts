@@ -1,4 +1,4 @@
-import { type Kind, text } from '../../core/records';
+import type { Kind } from '../../core/records';
 
 /** The health record has many ways of sending nothing. */
 const isNothing = (value: unknown): boolean =>
@@ -8,10 +8,4 @@ const isNothing = (value: unknown): boolean =>
 export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
   ...kind,
   read: (value, where) => kind.read(isNothing(value) ? null : value, where),
-});
-
-/** A text, or these words where it is missing. An empty one stays. */
-export const textOr = (words: string): Kind<string> => ({
-  read: (value, where) => text.read(value, where) ?? words,
-  write: (value) => value,
 });

@@ -1,4 +1,4 @@
-import { anything, type Kind, list, moment, nested, own, record, text, whole } from '../../core/records';
+import { anything, list, moment, nested, or, own, record, text, whole } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
 class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
@@ -7,7 +7,7 @@ class HealthScoreNudge extends record({ name: text, message: text, nudgeType: te
 
 class HealthScoreHistory extends record({ id: text, dateCalculated: moment, healthScore: whole }) {}
 
-const sentence: Kind<string> = { read: (value, where) => text.read(value, where) ?? '', write: (value) => value };
+const sentence = or(text, '');
 
 /** The measured values that a score must rest on to be shown: of each group of alternatives, such as "bmi,weight", one. */
 function requiredGroups(): string[][] {

@@ -1,6 +1,6 @@
 import build from '../../../config/build.json';
 import { environment } from '../platform/environment';
-import { flag, isKeyMap, type KeyMap, type Kind, keyMap, own, refuse, text, type Values, whole } from '../records';
+import { flag, isKeyMap, type KeyMap, type Kind, keyMap, or, own, refuse, text, type Values, whole } from '../records';
 import { Variables } from '../Variables';
 import { palettes } from './colours';
 import { type Strings, stringsFromMap } from './Strings';
@@ -12,12 +12,6 @@ interface Field<T> extends Kind<T> {
 }
 
 const at = <T>(path: string, { read, write }: Kind<T>): Field<T> => ({ read, write, path, keys: path.split('.') });
-
-/** The same kind with a value for an absent one. */
-const or = <T>(kind: Kind<T>, absent: NonNullable<T>): Kind<NonNullable<T>> => ({
-  ...kind,
-  read: (value, where) => kind.read(value, where) ?? absent,
-});
 
 /** A switch that only the JSON value true turns on; anything else is off, not wrong. */
 const trueOnly: Kind<boolean> = { read: (value) => value === true, write: (value) => value };

@@ -2,16 +2,13 @@ import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { links } from '../../core/platform/links';
-import { type Kind, record, text, whole } from '../../core/records';
+import { or, record, text, whole } from '../../core/records';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { isBotSite } from '../../kit/web/webAddress';
-
-/** Low numbers are urgent; a notification without one is not. */
-const priority: Kind<number> = { read: (value, where) => whole.read(value, where) ?? 100, write: (value) => value };
 
 /** A message to the member on the home page: news, or something to do. */
 export class AppNotification extends record({
@@ -25,7 +22,8 @@ export class AppNotification extends record({
   countryCode: text,
   appVersion: text,
   imageUrl: text,
-  priority,
+  /** Low numbers are urgent; a notification without one is not. */
+  priority: or(whole, 100),
 }) {
   /** Opens what a tapped notification leads to: a chat bot, a web page, the support chat or a page of the app. */
   static async onTap({ title, action }: ItemModel): Promise<void> {

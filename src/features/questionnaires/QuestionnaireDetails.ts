@@ -1,10 +1,4 @@
-import { flag, type Kind, list, named, nested, record, required, text, whole } from '../../core/records';
-
-/** A missing list reads as an empty one. */
-const orEmpty = <T>(kind: Kind<T[] | null>): Kind<T[]> => ({
-  ...kind,
-  read: (value, where) => kind.read(value, where) ?? [],
-});
+import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../core/records';
 
 /** Branches make the number of steps unknown, whatever a definition says. */
 const unknown: Kind<null> = { read: () => null, write: (value) => value };
@@ -21,7 +15,7 @@ class Condition extends record({
 export class NextStep extends record({
   nextButtonLabel: text,
   stepId: whole,
-  conditions: orEmpty(list(nested(Condition))),
+  conditions: or(list(nested(Condition)), []),
 }) {}
 
 /** What a step asks, and with which control. */
@@ -35,7 +29,7 @@ export class WizardWidget extends record({
   label: text,
   validationText: text,
   required: flag,
-  options: orEmpty(list(text)),
+  options: or(list(text), []),
   /** Spelt as the back end spells it. */
   allowMulipleSelection: flag,
   text,

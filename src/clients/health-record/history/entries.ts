@@ -1,18 +1,18 @@
-import { type Kind, list, nested, record, required, text } from '../../../core/records';
-import { orNothing, textOr } from '../kinds';
+import { type Kind, list, nested, or, record, required, text } from '../../../core/records';
+import { orNothing } from '../kinds';
 
 /** What the record holds of a member. Dates stay the texts that came. */
 
 export class AdmissionProcedure extends record({
-  id: textOr('No ID'),
-  date: textOr('Unknown Date'),
-  practitioner: textOr('No practitioner found'),
-  authNumber: textOr('Unknown'),
-  procedure: textOr('No procedure found'),
-  location: textOr('No location found'),
-  discipline: textOr('Unknown'),
-  diagnosis: textOr('Unknown diagnosis'),
-  icd10Code: textOr('Unknown'),
+  id: or(text, 'No ID'),
+  date: or(text, 'Unknown Date'),
+  practitioner: or(text, 'No practitioner found'),
+  authNumber: or(text, 'Unknown'),
+  procedure: or(text, 'No procedure found'),
+  location: or(text, 'No location found'),
+  discipline: or(text, 'Unknown'),
+  diagnosis: or(text, 'Unknown diagnosis'),
+  icd10Code: or(text, 'Unknown'),
 }) {}
 
 export class Procedure extends record({ date: text, type: text, diagnosis: text, icd10Code: text }) {}
@@ -38,23 +38,23 @@ export class PathologyItem extends record({
 }) {}
 
 export class ChronicMedication extends record({
-  name: textOr('Name not found'),
-  dosage: textOr('Unknown dosage'),
-  frequency: textOr('Unknown'),
-  date: textOr('Unknown'),
-  provider: textOr('Provider not found'),
-  status: textOr('Unknown'),
+  name: or(text, 'Name not found'),
+  dosage: or(text, 'Unknown dosage'),
+  frequency: or(text, 'Unknown'),
+  date: or(text, 'Unknown'),
+  provider: or(text, 'Provider not found'),
+  status: or(text, 'Unknown'),
 }) {}
 
 export class ChronicCondition extends record({
-  diagnosis: textOr('Unknown diagnosis'),
-  icd10Code: textOr('Unknown'),
+  diagnosis: or(text, 'Unknown diagnosis'),
+  icd10Code: or(text, 'Unknown'),
   medications: orNothing(list(nested(ChronicMedication))),
 }) {}
 
 export const NOT_CAPTURED = 'Not Captured';
-const measured = textOr(NOT_CAPTURED);
-const unit = textOr('');
+const measured = or(text, NOT_CAPTURED);
+const unit = or(text, '');
 
 /** The upper number with the stroke that parts it from the lower one. */
 const systolic: Kind<string> = {

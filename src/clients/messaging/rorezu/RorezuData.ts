@@ -1,7 +1,6 @@
-import { flag, type Kind, named, record, text, whole } from '../../../core/records';
+import { flag, named, or, record, text, whole } from '../../../core/records';
 
 const PORT = 5005;
-const port: Kind<number> = { read: (value, where) => whole.read(value, where) ?? PORT, write: (value) => value };
 
 /** One message on the chat bot's socket, in either direction. */
 export class RorezuData extends record({
@@ -12,7 +11,7 @@ export class RorezuData extends record({
   /** What kind of message it is. */
   action: named('Action', text),
   conversationId: named('ConversationId', text),
-  port: named('Port', port),
+  port: named('Port', or(whole, PORT)),
   defaultTemplateId: named('DefaultTemplateId', text),
   source: named('Source', text),
   channel: named('Channel', text),

@@ -1,16 +1,11 @@
-import { flag, type Kind, list, named, nested, record, required, text, whole } from '../../../core/records';
-
-/** An absent object reads as one whose values are all absent. */
-const orEmpty = <R>(kind: Kind<R | null>, Empty: new () => R): Kind<R> => ({
-  ...kind,
-  read: (value, where) => kind.read(value, where) ?? new Empty(),
-});
+import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../../core/records';
 
 class Phone extends record({ mobile: text, work: text, home: text }) {}
 
 class Email extends record({ home: text, work: text }) {}
 
-class Contacts extends record({ phone: orEmpty(nested(Phone), Phone), email: orEmpty(nested(Email), Email) }) {}
+/** Where one of its parts is absent, that part's values are. */
+class Contacts extends record({ phone: or(nested(Phone), new Phone()), email: or(nested(Email), new Email()) }) {}
 
 /** An address without lines is refused; there are none only where there is no address. */
 const lines: Kind<string[] | null> = required(list(text));
@@ -18,8 +13,8 @@ const lines: Kind<string[] | null> = required(list(text));
 class Physical extends record({ line: lines, city: text, postalCode: text, district: text }) {}
 
 class Address extends record({
-  physical: orEmpty(nested(Physical), Physical),
-  postal: orEmpty(nested(Physical), Physical),
+  physical: or(nested(Physical), new Physical()),
+  postal: or(nested(Physical), new Physical()),
 }) {}
 
 class Official extends record({ family: text, given: text, prefix: text }) {}
