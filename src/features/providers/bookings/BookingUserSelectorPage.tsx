@@ -30,18 +30,17 @@ async function addUser(): Promise<User | null> {
   return added && UserManagementBloc.instance.saveUser(Object.assign(added, { userType }));
 }
 
-/** Asks whom of the family the booking is for, or adds somebody. */
-export function BookingUserSelectorPage() {
-  const { selectedDate, bookingUser = null } = useObserver(CarescoutBloc.choices);
+/** The people who can be booked for, and the one who is chosen. */
+function useBookingUser() {
+  const { bookingUser = null } = useObserver(CarescoutBloc.choices);
   const [picked, setPicked] = useState<User | null>(null);
-  // Another way may have led to the booking meanwhile: then whoever was named there is chosen.
-  const chosen = picked ?? bookingUser;
   const [community, loadAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
   const { people, trouble } = typeof community === 'string' ? { people: [], trouble: null } : community;
   useOldContent(trouble, loadAgain);
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
+
   /** What is missing of a person is asked for, and kept. */
-  const setBookingUser = async (user: User) => {
+  const confirm = async (user: User) => {
     const patient = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
     if (!patient) return;
     CarescoutBloc.choose({ bookingUser: patient });
@@ -55,33 +54,45 @@ export function BookingUserSelectorPage() {
     if (!added) return;
     setPicked(added);
     loadAgain();
-    await setBookingUser(added);
+    await confirm(added);
   };
   const placeOf = (user: User | null) => people.findIndex((person) => user && isSamePerson(person, user));
+  // The booking may have got another person on its way: then that one is chosen here too.
+  const chosen = picked ?? bookingUser;
   const place = placeOf(chosen);
+  return {
+    state: typeof community === 'string' ? community : null,
+    people,
+    booked: placeOf(bookingUser),
+    place,
+    pick: (index: number) => setPicked(people[index] ?? null),
+    confirm: chosen && place >= 0 ? () => confirm(chosen) : undefined,
+    add: () => void add(),
+    loadAgain,
+  };
+}
+
+/** Asks whom of the family the booking is for, or adds somebody. */
+export function BookingUserSelectorPage() {
+  const { selectedDate } = useObserver(CarescoutBloc.choices);
+  const { state, people, booked, place, pick, confirm, add, loadAgain } = useBookingUser();
   const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
   return (
-    <BookingStepPage
-      title="Carescout"
-      summary={selectedDate}
-      question={setUser}
-      onNext={chosen && place >= 0 ? () => setBookingUser(chosen) : undefined}
-    >
-      {typeof community === 'string' ? (
-        <LoadState state={community} onRetry={loadAgain} />
+    <BookingStepPage title="Carescout" summary={selectedDate} question={setUser} onNext={confirm}>
+      {state ? (
+        <LoadState state={state} onRetry={loadAgain} />
       ) : people.length === 0 ? (
-        <Nothing message={noUsersYet} label={addLabel} onPress={() => void add()} />
+        <Nothing message={noUsersYet} label={addLabel} onPress={add} />
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget
-            key={placeOf(bookingUser)}
+            key={booked}
             singleSelect
             labels={people.map(({ firstName, username }) => firstName ?? username ?? '')}
-            // Whoever was added stands in a list that was loaded anew.
             initialSelected={place}
-            callback={(index) => setPicked(people[index] ?? null)}
+            callback={pick}
           />
-          <PrimaryOutlineButton label={somebodyElse} onPress={() => void add()} />
+          <PrimaryOutlineButton label={somebodyElse} onPress={add} />
         </View>
       )}
     </BookingStepPage>
