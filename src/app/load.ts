@@ -1,8 +1,8 @@
-import { loadConfiguration } from '../core/config/loadConfiguration';
 import { LogUtils } from '../core/log/LogUtils';
 import { loadFonts } from '../core/platform/fonts';
 import { start } from '../features/home';
 import { fonts } from '../kit/theme/fonts';
+import { loadConfiguration } from './loadConfiguration';
 
 /** Loads what every page needs. Answers whether the app can be shown; it can without its own lettering. */
 export async function load(): Promise<boolean> {

@@ -4,11 +4,11 @@ import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
-import { Cache } from '../../core/stores/Cache';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
 import { unknown } from '../settle';
+import { Cache } from './Cache';
 import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 

@@ -2,12 +2,12 @@ import { CallFailure, type Fields, type HttpReply, httpPost, troubleOf } from '.
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
-import { Cache } from '../../core/stores/Cache';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { forgetAnswers } from '../../kit/Load';
 import { type Address, addressUnder, fetchReply, understand, type Watched, watch } from '../ask';
+import { Cache } from './Cache';
 
 const JSON_TYPE = 'application/json';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
 import { configuration } from '../../core/Variables';
 import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
+import { BiometricAuthentication } from './BiometricAuthentication';
 import { credentialsToBiometricAuth, disableBiometricAuth, hasOwnCredentials, neveAskBioAuth } from './biometricSignIn';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { confirmPassword } from './pages';

@@ -2,10 +2,10 @@ import { act, render } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+import { BiometricAuthentication } from './BiometricAuthentication';
 import { PasswordForm } from './PasswordForm';
 import { UserManagementBloc } from './UserManagementBloc';
 

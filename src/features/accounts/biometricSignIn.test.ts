@@ -1,6 +1,6 @@
-import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
+import { BiometricAuthentication } from './BiometricAuthentication';
 import {
   askForBiometricAuth,
   biometricAuthSet,

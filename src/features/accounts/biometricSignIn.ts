@@ -1,11 +1,11 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
-import { BiometricAuthentication } from '../../core/native/BiometricAuthentication';
 import { type KeyMap, parseJson, record, text } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+import { BiometricAuthentication } from './BiometricAuthentication';
 import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { UserManagementBloc } from './UserManagementBloc';
 

@@ -7,7 +7,6 @@ import { orNull } from '../../core/log/orNull';
 import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
-import { removeTraces } from '../../core/removeTraces';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -24,6 +23,7 @@ import { homeRoute } from './homeRoute';
 import { loadCover } from './loadCover';
 import { NotificationsBloc } from './NotificationsBloc';
 import { registerForPush } from './registerForPush';
+import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that nobody awaits: their failure is reported and stops nothing. */

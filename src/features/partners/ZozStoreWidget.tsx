@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { SSLPinning } from '../../core/http/SSLPinning';
 import { logData } from '../../core/log/journey';
 import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
@@ -19,6 +18,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { withoutQuery } from '../../kit/web/webAddress';
 import { findStore } from './findStore';
+import { SSLPinning } from './SSLPinning';
 
 const KEY = 'ShopLandingPage';
 const EVENT = 'zoz_store';

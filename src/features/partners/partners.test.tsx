@@ -5,7 +5,6 @@ import { healthKitLinked, linkHealthKit } from '../../clients/health-score/healt
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
-import { SSLPinning } from '../../core/http/SSLPinning';
 import { User } from '../../core/models/User';
 import { Nav, PageId } from '../../core/Nav';
 import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
@@ -14,6 +13,7 @@ import { Variables } from '../../core/Variables';
 import { findStore } from './findStore';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 import { LinkWearablesOptionsWidget } from './LinkWearablesOptionsWidget';
+import { SSLPinning } from './SSLPinning';
 import { ZozStoreWidget } from './ZozStoreWidget';
 
 jest.mock('../../core/platform/browserTab', () => ({ browserTab: { open: jest.fn() } }));

@@ -5,13 +5,13 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { troubleIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
+import { sendUnlessStopped } from './sendUnlessStopped';
 
 const FIRST_STEP = 0;
 

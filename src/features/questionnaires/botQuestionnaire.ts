@@ -9,9 +9,9 @@ import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
-import { sendUnlessStopped } from '../../forms/sendUnlessStopped';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
+import { sendUnlessStopped } from './sendUnlessStopped';
 
 /** The questionnaire behind an address of the bot site; null for any other site, which must not learn who asks. */
 export function botQuestionnaireName(url: string | undefined): string | null {

@@ -1,9 +1,9 @@
 import appConfig from '../../../config/appconfig.json';
 import { sendFile } from '../../clients/messaging/rorezu';
+import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { Config } from '../../core/config/Config';
 import { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
-import { WebSocketAPI } from '../../core/http/WebSocketAPI';
 import { User } from '../../core/models/User';
 import type { Observer } from '../../core/Observer';
 import { memberChanges } from '../../core/session';

@@ -1,7 +1,7 @@
 import { getHistory, sendFile } from '../../clients/messaging/rorezu';
 import { RorezuData } from '../../clients/messaging/rorezu/RorezuData';
+import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { CallFailure } from '../../core/http/http';
-import { WebSocketAPI } from '../../core/http/WebSocketAPI';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';

@@ -4,12 +4,12 @@ import { useObserver } from '../../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { AppIcon } from '../../../kit/icons/AppIcon';
-import { RunningIcon } from '../../../kit/icons/RunningIcon';
 import { MarkedText } from '../../../kit/MarkedText';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
 import { useAttempt } from '../../../kit/useAttempt';
+import { RunningIcon } from '../RunningIcon';
 import { sharePdfFile } from './sharePdfFile';
 
 /** The way to hand the whole record to a doctor. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Period } from '../../../clients/health-record/history';
-import { ChoiceMenu } from '../results/ChoiceMenu';
+import { ChoiceMenu } from '../ChoiceMenu';
 import { CustomPeriodDialog } from './CustomPeriodDialog';
 import { type PeriodName, periodNames, periodOf } from './periods';
 

@@ -1,5 +1,5 @@
 import { getMedications, type Period } from '../../../clients/health-record/history';
-import { DetailsPage } from '../results/DetailsPage';
+import { DetailsPage } from '../DetailsPage';
 import { MedicationHistoryEntry } from './MedicationHistoryEntry';
 import { RecordHistory } from './RecordHistory';
 

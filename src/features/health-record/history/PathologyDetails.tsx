@@ -1,5 +1,5 @@
 import { getPathologies } from '../../../clients/health-record/history';
-import { DetailsPage } from '../results/DetailsPage';
+import { DetailsPage } from '../DetailsPage';
 import { PathologyDropdown } from './PathologyDropdown';
 import { RecordHistory } from './RecordHistory';
 

@@ -1,5 +1,5 @@
 import { getPhysicalScreenings, type Period } from '../../../clients/health-record/history';
-import { DetailsPage } from '../results/DetailsPage';
+import { DetailsPage } from '../DetailsPage';
 import { PhysicalScreeningEntry } from './PhysicalScreeningEntry';
 import { RecordHistory } from './RecordHistory';
 

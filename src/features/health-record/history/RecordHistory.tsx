@@ -5,7 +5,7 @@ import { type Loaded, useLoaded } from '../../../kit/Load';
 import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { listColumn } from '../../../kit/theme/layout';
-import { ResultState } from '../results/ResultState';
+import { ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
 import { HistoryFilter } from './HistoryFilter';
 import { LoadDropdowns } from './LoadDropdowns';

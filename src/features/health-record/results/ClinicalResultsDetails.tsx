@@ -5,12 +5,12 @@ import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { loadAhead } from '../../../kit/Load';
+import { DetailsPage } from '../DetailsPage';
+import { useFling } from '../useFling';
 import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
-import { DetailsPage } from './DetailsPage';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { RangedTitle } from './RangedTitle';
-import { useFling } from './useFling';
 
 const names = indicationTypes.map((type) => indicators[type].title);
 

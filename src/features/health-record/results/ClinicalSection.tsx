@@ -8,12 +8,12 @@ import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
+import { ResultState } from '../ResultState';
 import { ClinicalValues } from './ClinicalValues';
 import { captureValue } from './captureValue';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { known } from './known';
 import { PageDots } from './PageDots';
-import { ResultState } from './ResultState';
 
 interface Props {
   type: IndicationType;

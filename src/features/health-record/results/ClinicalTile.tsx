@@ -5,10 +5,10 @@ import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText 
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
-import { type Judgement, judge, severityColors, severityWords } from '../../../kit/health/DataSeverityRanges';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
+import { type Judgement, judge, severityColors, severityWords } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';
 import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';

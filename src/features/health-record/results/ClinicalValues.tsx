@@ -4,9 +4,9 @@ import type { IndicationModel } from '../../../clients/health-record/indications
 import { leadingNumber } from '../../../core/HealthValue';
 import { boldText, hugeText, largeText, textStyleColor } from '../../../core/style';
 import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
-import { judge } from '../../../kit/health/DataSeverityRanges';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
+import { judge } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';
 import { Judged } from './Judged';
 import { MeasuredValue } from './MeasuredValue';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { boldText, largeText, textStyleColor } from '../../../core/style';
 import { Text } from '../../../kit/Text';
-import { DetailsPage } from './DetailsPage';
+import { DetailsPage } from '../DetailsPage';
 
 const sources = [
   {

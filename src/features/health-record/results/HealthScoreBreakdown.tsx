@@ -8,13 +8,13 @@ import { SimpleLineChart } from '../../../kit/graphs/SimpleLineChart';
 import { BasicInfoButton } from '../../../kit/health/BasicInfoButton';
 import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
+import { DetailsPage } from '../DetailsPage';
+import { ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
-import { DetailsPage } from './DetailsPage';
 import { showHealthBreakdown } from './HealthBreakdownPopup';
 import { InfluenceCard } from './InfluenceCard';
 import { known } from './known';
 import { RangeMenu } from './RangeMenu';
-import { ResultState } from './ResultState';
 import { ranges } from './ranges';
 
 /** The member's health score over a time beside that of others, and what it is made of. */

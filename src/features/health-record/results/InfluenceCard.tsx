@@ -11,11 +11,11 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
-import { ChoiceMenu } from './ChoiceMenu';
+import { ChoiceMenu } from '../ChoiceMenu';
+import { ResultState } from '../ResultState';
 import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';
 import { InfluenceIcon } from './InfluenceIcon';
 import { firstMonths, secondMonths } from './months';
-import { ResultState } from './ResultState';
 
 type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
 

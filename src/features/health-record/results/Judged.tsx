@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Judgement, severityWords } from '../../../kit/health/DataSeverityRanges';
 import { StatusTag } from '../../../kit/StatusTag';
+import { type Judgement, severityWords } from './DataSeverityRanges';
 import { RingedValue } from './RingedValue';
 
 const kinds = { none: null, good: 'success', neutral: 'warning', bad: 'error' } as const;

@@ -1,5 +1,5 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import { ChoiceMenu } from './ChoiceMenu';
+import { ChoiceMenu } from '../ChoiceMenu';
 import { ranges } from './ranges';
 
 interface Props {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
-import { type Judgement, severityColors } from '../../../kit/health/DataSeverityRanges';
 import { useIsLarge } from '../../../kit/useIsLarge';
+import { type Judgement, severityColors } from './DataSeverityRanges';
 
 interface Props extends Judgement {
   size: number;

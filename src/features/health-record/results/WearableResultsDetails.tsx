@@ -5,13 +5,13 @@ import { getWearables } from '../../../clients/health-record/wearables';
 import { usePage } from '../../../core/Nav';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { forgetAnswers, useLoaded } from '../../../kit/Load';
+import { DetailsPage } from '../DetailsPage';
 import { PHRModule } from '../PHRModule';
-import { DetailsPage } from './DetailsPage';
+import { ResultState } from '../ResultState';
+import { useFling } from '../useFling';
 import { MetricSection } from './MetricSection';
 import { type Metric, metricNames, metrics } from './metrics';
 import { RangedTitle } from './RangedTitle';
-import { ResultState } from './ResultState';
-import { useFling } from './useFling';
 
 const names = metricNames.map((metric) => metrics[metric].tab);
 

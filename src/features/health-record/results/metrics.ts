@@ -1,6 +1,6 @@
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
-import type { Measurement } from '../../../kit/health/DataSeverityRanges';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
+import type { Measurement } from './DataSeverityRanges';
 import type { IndicationType } from './indicators';
 
 export type Metric = Exclude<Measurement, IndicationType>;

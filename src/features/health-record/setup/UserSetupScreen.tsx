@@ -9,17 +9,17 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
-import { RunningIcon } from '../../../kit/icons/RunningIcon';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { useAttempt } from '../../../kit/useAttempt';
 import { PHRModule } from '../PHRModule';
+import { RunningIcon } from '../RunningIcon';
 import { captures, missingIn, type Typed } from '../results/captures';
 import { storeReading } from '../results/storeReading';
 import { tellLate } from '../results/tellLate';
-import { useFling } from '../results/useFling';
 import { ValueBoxes } from '../results/ValueBoxes';
 import { UserSetupService } from '../UserSetupService';
+import { useFling } from '../useFling';
 
 interface Step {
   title: string;

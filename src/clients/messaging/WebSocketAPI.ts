@@ -1,9 +1,9 @@
-import type { Observer } from '../Observer';
-import { connectivity } from '../platform/connectivity';
-import { environment } from '../platform/environment';
-import { listenToLifecycle } from '../platform/lifecycle';
-import { onMemberChange } from '../session';
-import { CallFailure } from './http';
+import { CallFailure } from '../../core/http/http';
+import type { Observer } from '../../core/Observer';
+import { connectivity } from '../../core/platform/connectivity';
+import { environment } from '../../core/platform/environment';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
+import { onMemberChange } from '../../core/session';
 
 const RETRY_AFTER = 3_000;
 

@@ -1,8 +1,8 @@
-import { biometrics } from '../platform/biometrics';
+import { biometrics } from '../../core/platform/biometrics';
 import { BiometricAuthentication } from './BiometricAuthentication';
 
 let mockOS = '';
-jest.mock('../getOS', () => ({ getOS: () => mockOS }));
+jest.mock('../../core/getOS', () => ({ getOS: () => mockOS }));
 
 const prompt = jest.spyOn(biometrics, 'authenticate').mockResolvedValue(true);
 

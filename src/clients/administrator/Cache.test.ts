@@ -1,8 +1,8 @@
-import { LogUtils } from '../log/LogUtils';
+import { LogUtils } from '../../core/log/LogUtils';
+import { SecureData } from '../../core/stores/SecureData';
 import { Cache } from './Cache';
-import { SecureData } from './SecureData';
 
-jest.mock('../log/debug');
+jest.mock('../../core/log/debug');
 
 const MINUTE = 60_000;
 const clock = jest.spyOn(Date, 'now');

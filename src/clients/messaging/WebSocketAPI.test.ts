@@ -1,11 +1,11 @@
-import { Observer } from '../Observer';
-import { connectivity } from '../platform/connectivity';
-import { listenToLifecycle } from '../platform/lifecycle';
-import { memberChanges } from '../session';
+import { Observer } from '../../core/Observer';
+import { connectivity } from '../../core/platform/connectivity';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
+import { memberChanges } from '../../core/session';
 import { WebSocketAPI } from './WebSocketAPI';
 
-jest.mock('../platform/connectivity', () => ({ connectivity: { listen: jest.fn() } }));
-jest.mock('../platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
+jest.mock('../../core/platform/connectivity', () => ({ connectivity: { listen: jest.fn() } }));
+jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
 /** The member leaves the app, or comes back to it. */
 const [[move = () => {}] = []] = jest.mocked(listenToLifecycle).mock.calls;
 

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Page } from '../../../kit/Page';
-import { pageGrey } from '../../../kit/theme/status';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { pageGrey } from '../../kit/theme/status';
 
 interface Props extends Pick<ComponentProps<typeof Page>, 'children' | 'flush' | 'isRead' | 'scrolls'> {
   /** Under the bar. */

@@ -1,6 +1,6 @@
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../config/appconfig.json';
 
-jest.mock('../http/http');
+jest.mock('../core/http/http');
 
 const edition = (appName: string, version = '1.0.0.1') =>
   JSON.stringify({ ...appConfig, appName, version: { '': version, android: version, ios: version } });
@@ -8,10 +8,10 @@ const edition = (appName: string, version = '1.0.0.1') =>
 /** A process of its own on a phone that was used before, with an answer for the download. */
 async function phone(stored: string | null, download: () => { status: number; text: string }) {
   jest.resetModules();
-  const { httpGet } = require('../http/http') as { httpGet: jest.Mock };
-  const { TempData } = require('../stores/TempData') as typeof import('../stores/TempData');
-  const { SecureData } = require('../stores/SecureData') as typeof import('../stores/SecureData');
-  const { configuration, Variables } = require('../Variables') as typeof import('../Variables');
+  const { httpGet } = require('../core/http/http') as { httpGet: jest.Mock };
+  const { TempData } = require('../core/stores/TempData') as typeof import('../core/stores/TempData');
+  const { SecureData } = require('../core/stores/SecureData') as typeof import('../core/stores/SecureData');
+  const { configuration, Variables } = require('../core/Variables') as typeof import('../core/Variables');
   const { loadConfiguration } = require('./loadConfiguration') as typeof import('./loadConfiguration');
   httpGet.mockImplementation(async () => download());
   await TempData.save('dateInstalled', '2026-01-01T00:00:00.000');
@@ -46,8 +46,8 @@ test('a body that is no configuration never replaces the stored copy', async () 
 
 test('a fresh copy serves also on a phone too full to keep it, which is reported', async () => {
   const { loadConfiguration, TempData } = await phone(edition('stored', '0.9'), fresh);
-  const { kv } = require('../platform/kv') as typeof import('../platform/kv');
-  const { LogUtils } = require('../log/LogUtils') as typeof import('../log/LogUtils');
+  const { kv } = require('../core/platform/kv') as typeof import('../core/platform/kv');
+  const { LogUtils } = require('../core/log/LogUtils') as typeof import('../core/log/LogUtils');
   const full = new Error('full');
   jest.spyOn(kv, 'set').mockRejectedValueOnce(full);
   const log = jest.spyOn(LogUtils, 'log');

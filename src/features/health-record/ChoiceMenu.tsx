@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor } from '../../../core/style';
-import { ChoiceSheet } from '../../../forms/ChoiceSheet';
-import { AppIcon } from '../../../kit/icons/AppIcon';
-import { Text } from '../../../kit/Text';
-import { Touchable } from '../../../kit/Touchable';
-import { faded } from '../../../kit/theme/colour';
+import { boldText, getColor } from '../../core/style';
+import { ChoiceSheet } from '../../forms/ChoiceSheet';
+import { AppIcon } from '../../kit/icons/AppIcon';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
 
 interface Props<V extends string> {
   /** What is chosen here. */

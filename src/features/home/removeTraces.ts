@@ -1,8 +1,8 @@
-import { LogUtils } from './log/LogUtils';
-import { cloud } from './platform/cloud';
-import { files } from './platform/files';
-import { otherTabs } from './platform/otherTabs';
-import { traces } from './platform/traces';
+import { LogUtils } from '../../core/log/LogUtils';
+import { cloud } from '../../core/platform/cloud';
+import { files } from '../../core/platform/files';
+import { otherTabs } from '../../core/platform/otherTabs';
+import { traces } from '../../core/platform/traces';
 
 /** Removes what a member leaves outside the app's memory and stores. `docs/traces.md` lists all places. */
 export function removeTraces(): void {

@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { Loaded } from '../../../kit/Load';
-import { Bone } from '../../../kit/loading/Bone';
-import { Skeleton } from '../../../kit/loading/Skeleton';
-import { useRetryOnline } from '../../../kit/loading/useRetryOnline';
-import { Nothing } from '../../../kit/prompts/Nothing';
-import { SignedOut } from '../../../kit/prompts/Notice';
-import { useIsSlow } from '../../../kit/useIsSlow';
+import type { Loaded } from '../../kit/Load';
+import { Bone } from '../../kit/loading/Bone';
+import { Skeleton } from '../../kit/loading/Skeleton';
+import { useRetryOnline } from '../../kit/loading/useRetryOnline';
+import { Nothing } from '../../kit/prompts/Nothing';
+import { SignedOut } from '../../kit/prompts/Notice';
+import { useIsSlow } from '../../kit/useIsSlow';
 
 interface Props {
   state: Extract<Loaded<object>, string>;

@@ -1,17 +1,17 @@
-import appConfig from '../../../config/appconfig.json';
-import { localTime } from '../dates';
-import { getOS } from '../getOS';
-import { type HttpReply, httpGet } from '../http/http';
-import { LogUtils } from '../log/LogUtils';
-import { orNull } from '../log/orNull';
-import { device } from '../platform/device';
-import { type KeyMap, own, parseJson } from '../records';
-import { SecureData } from '../stores/SecureData';
-import { TempData } from '../stores/TempData';
-import { uuid } from '../utils';
-import { Variables } from '../Variables';
-import { AppSec } from './AppSec';
-import { Config } from './Config';
+import appConfig from '../../config/appconfig.json';
+import { AppSec } from '../core/config/AppSec';
+import { Config } from '../core/config/Config';
+import { localTime } from '../core/dates';
+import { getOS } from '../core/getOS';
+import { type HttpReply, httpGet } from '../core/http/http';
+import { LogUtils } from '../core/log/LogUtils';
+import { orNull } from '../core/log/orNull';
+import { device } from '../core/platform/device';
+import { type KeyMap, own, parseJson } from '../core/records';
+import { SecureData } from '../core/stores/SecureData';
+import { TempData } from '../core/stores/TempData';
+import { uuid } from '../core/utils';
+import { Variables } from '../core/Variables';
 
 /** The text last downloaded in this process. */
 let downloaded: string | null = null;

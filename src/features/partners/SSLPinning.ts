@@ -1,5 +1,5 @@
-import { getOS } from '../getOS';
-import { isReachable } from './http';
+import { getOS } from '../../core/getOS';
+import { isReachable } from '../../core/http/http';
 
 /** The check before the member is sent to a site that asks for money or personal details. */
 export const SSLPinning = {

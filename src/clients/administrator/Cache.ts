@@ -1,6 +1,6 @@
-import { LogUtils } from '../log/LogUtils';
-import { isKeyMap, type KeyMap, own, parseJson, refuse } from '../records';
-import { type SealedEntry, withEntry } from './sealedEntries';
+import { LogUtils } from '../../core/log/LogUtils';
+import { isKeyMap, type KeyMap, own, parseJson, refuse } from '../../core/records';
+import { type SealedEntry, withEntry } from '../../core/stores/sealedEntries';
 
 const KEY = 'cache';
 const MAX_AGE = 25 * 60 * 1000;

@@ -1,6 +1,6 @@
-import { getOS } from '../getOS';
-import { debug } from '../log/debug';
-import { biometrics } from '../platform/biometrics';
+import { getOS } from '../../core/getOS';
+import { debug } from '../../core/log/debug';
+import { biometrics } from '../../core/platform/biometrics';
 
 const REASON = 'This section is protected';
 const SET_UP = 'Please enable biometric authentication';
