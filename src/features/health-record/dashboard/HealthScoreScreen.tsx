@@ -6,27 +6,22 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { status } from '../../../kit/theme/status';
 import { useIsLarge } from '../../../kit/useIsLarge';
+import { about } from '../about';
 import { PHRModule } from '../PHRModule';
 import { HealthScoreConnectable } from '../results/HealthScoreConnectable';
 import { ViewAllButton } from '../ViewAllButton';
-import { HeartAnimation, NOT_KNOWN } from './HeartAnimation';
+import { HeartAnimation, NO_SCORE } from './HeartAnimation';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
 import { ShareReport } from './ShareReport';
 import { openDeviceResults } from './WearablesScreen';
-
-const about = {
-  icon: 'heart',
-  title: 'My Health Summary',
-  text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
-} as const;
 
 export function HealthScoreScreen(props: SectionProps) {
   const isLarge = useIsLarge();
   return (
     <>
       <ShareReport />
-      <Section isGrey title="My Health Summary" about={about}>
+      <Section isGrey title="My Health Summary" about={about.summary}>
         <View style={[styles.parts, !isLarge && styles.row]}>
           <View style={!isLarge && styles.sources}>
             <Sources {...props} />
@@ -82,7 +77,7 @@ const Score = ({ summary: { currentHealthScore, currentHealthScoreComment } }: S
     {currentHealthScore === null && (
       // An empty heart alone would tell of a score of 0.
       <Text aria-hidden style={styles.comment}>
-        {NOT_KNOWN}
+        {NO_SCORE}
       </Text>
     )}
   </Card>

@@ -6,7 +6,7 @@ const HEART =
   'M120 206C60 150 4 118 4 62C4 28 30 4 62 4C88 4 108 18 120 42C132 18 152 4 178 4C210 4 236 28 236 62C236 118 180 150 120 206Z';
 const HEIGHT = 206;
 
-export const NOT_KNOWN = 'Your health score is not known yet';
+export const NO_SCORE = 'Your health score is not known yet';
 
 /** How far a score fills the heart, in steps of five. One that no score can be leaves it empty. */
 export const shareOf = (score: number | null): number =>
@@ -25,7 +25,7 @@ export function HeartAnimation({ score }: { score: number | null }) {
       width="100%"
       height={150}
       role="img"
-      aria-label={score === null ? NOT_KNOWN : `Health score ${score} of 100`}
+      aria-label={score === null ? NO_SCORE : `Health score ${score} of 100`}
     >
       <Defs>
         <ClipPath id={heart}>

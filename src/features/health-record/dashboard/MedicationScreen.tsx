@@ -2,19 +2,14 @@ import type { Summary } from '../../../clients/health-record/summary/Summary';
 import { Nav } from '../../../core/Nav';
 import { italicText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
+import { about } from '../about';
 import { MedicationHistoryEntry } from '../history/MedicationHistoryEntry';
 import { NoDataSection } from '../NoDataSection';
 import { Entries } from './Entries';
 import { Section } from './Section';
 
-const about = {
-  icon: 'pill',
-  title: 'My Medication History',
-  text: 'Access your medication history anytime, anywhere.',
-} as const;
-
 export const MedicationScreen = ({ summary: { medications, medicationDisclaimer, status } }: { summary: Summary }) => (
-  <Section title="Medication" subtitle="Past Medications" about={about}>
+  <Section title="Medication" subtitle="Past Medications" about={about.medication}>
     {medications && (
       <Text style={italicText()}>{medicationDisclaimer ?? '*This data comes from your claims history'}</Text>
     )}

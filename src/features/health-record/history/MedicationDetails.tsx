@@ -1,4 +1,5 @@
 import { getMedications, type Period } from '../../../clients/health-record/history';
+import { about } from '../about';
 import { DetailsPage } from '../DetailsPage';
 import { MedicationHistoryEntry } from './MedicationHistoryEntry';
 import { RecordHistory } from './RecordHistory';
@@ -10,11 +11,7 @@ export const MedicationDetails = () => (
   <DetailsPage flush scrolls={false}>
     <RecordHistory
       title="Medication"
-      about={{
-        icon: 'pill',
-        title: 'My Medication History',
-        text: 'Access your medication history anytime, anywhere.',
-      }}
+      about={about.medication}
       load={load}
       row={MedicationHistoryEntry}
       nameOf={({ name }) => name}

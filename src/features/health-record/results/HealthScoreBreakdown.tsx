@@ -8,6 +8,7 @@ import { SimpleLineChart } from '../../../kit/graphs/SimpleLineChart';
 import { BasicInfoButton } from '../../../kit/health/BasicInfoButton';
 import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
+import { about } from '../about';
 import { DetailsPage } from '../DetailsPage';
 import { ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
@@ -24,14 +25,7 @@ export function HealthScoreBreakdown() {
   return (
     <DetailsPage>
       <View style={styles.page}>
-        <SectionTitle
-          title="Health Summary Breakdown"
-          about={{
-            icon: 'heart',
-            title: 'My Health Summary',
-            text: 'Your Health Summary is a measure of your overall health and wellbeing, based on the most recent data available. It’s designed to help you better understand your health status and underlying risk factors. The Health Summary is not a diagnosis or treatment tool. Always consult a healthcare provider if you have any concerns about your health.',
-          }}
-        />
+        <SectionTitle title="Health Summary Breakdown" about={about.summary} />
         <Text>
           Compare your Health Score to the population average, learn how to improve your Health Score, see the current
           data points used to calculate your Health Score – and more.
