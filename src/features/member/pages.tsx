@@ -8,8 +8,6 @@ import { SelectDependantWidget } from './SelectDependantWidget';
 
 const CHOICE = '/select-beneficiary';
 
-/** The pages that other features open for a choice. */
-
 /** One of the family, by beneficiary number; null when the member goes back. */
 export function selectBeneficiary(): Promise<string | null> {
   void logPath(CHOICE);

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { wordsOf } from '../../core/http/wordsFor';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -47,7 +48,7 @@ AlertPage.showFailure = (title: string, message: string) =>
 
 /** Tells that there is no line: nothing has failed that another try would not mend. */
 AlertPage.showNoConnection = () =>
-  AlertPage.show(getString().noConnection, 'Please check your Internet connection and try again.', [getString().ok], {
+  AlertPage.show(getString().noConnection, wordsOf('no connection'), [getString().ok], {
     asset: 'assets/animations/kelo_no_network_no_bg.json',
   });
 
