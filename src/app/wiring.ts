@@ -3,7 +3,6 @@ import { getOS } from '../core/getOS';
 import { setLocation } from '../core/location';
 import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
-import { own } from '../core/records';
 import { reminderSources, reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
@@ -40,7 +39,7 @@ const filling: Slots = {
 };
 
 /** Whether the edition has the wellness programme, and with it health scores. */
-const hasWellness = (): boolean => own(configuration().version ?? {}, 'vivraEnabled') === true;
+const hasWellness = (): boolean => configuration().vivraEnabled;
 
 /** What the features do when somebody has signed in. Their code comes only now. */
 function joinSignIn(): void {

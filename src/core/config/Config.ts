@@ -41,6 +41,7 @@ const fields = {
   navigation: at('navigation', or(keyMap, empty)),
   version: at('version', keyMap),
   webcoreEnabled: at('version.webcoreEnabled', trueOnly),
+  vivraEnabled: at('version.vivraEnabled', trueOnly),
   useV2WelcomePage: at('useV2WelcomePage', or(flag, false)),
   useV2WelcomePageApiKey: at('useV2WelcomePageApiKey', or(text, '')),
 

@@ -87,7 +87,7 @@ export class User extends record({
 /** Tells the web pages of the home, in editions that have any; empty news is no news. */
 export function updateGraph(key: string, value: unknown): void {
   const { config, primaryUser } = Variables;
-  if (config?.version?.vivraEnabled !== true && !config?.webcoreEnabled) return;
+  if (!config?.vivraEnabled && !config?.webcoreEnabled) return;
   const empty = value === null || value === undefined || value === '' || value === '[]';
   if (!empty && !(Array.isArray(value) && value.length === 0)) primaryUser?.updateGraph(key, value);
 }

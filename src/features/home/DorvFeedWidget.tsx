@@ -38,8 +38,8 @@ function Greeting() {
 /** What the edition shows of the health score, once there is one: a card for each of two settings. */
 function HealthSections() {
   const detail = useObserver(Ombrix.healthScoreObserver);
-  const { ombrixConfig } = configuration();
-  if (!detail || own(ombrixConfig, 'hideAllDorvOmbrix') === true) return null;
+  const { hideAllDorvOmbrix, ombrixConfig } = configuration();
+  if (!detail || hideAllDorvOmbrix) return null;
   const score = !detail.hide && (
     <Guarded name="healthscore_card">
       <View style={styles.card}>

@@ -5,11 +5,13 @@ export type HomeVersion = 'feed' | 'v1' | 'v2' | 'v3' | 'v4';
 
 const isNumbered = (name: unknown): name is HomeVersion => /^v[1-4]$/.test(String(name));
 
+type Switches = Pick<Config, 'version' | 'webcoreEnabled' | 'vivraEnabled'>;
+
 /** Which home the edition shows: the one it names, else the one that suits what it has switched on. */
-export function homeVersion({ version, webcoreEnabled }: Pick<Config, 'version' | 'webcoreEnabled'>): HomeVersion {
+export function homeVersion({ version, webcoreEnabled, vivraEnabled }: Switches): HomeVersion {
   const named = own(version ?? {}, 'mainPage');
   if (String(named).includes('get/feed')) return 'feed';
   if (isNumbered(named)) return named;
   if (webcoreEnabled) return 'v4';
-  return own(version ?? {}, 'vivraEnabled') === true ? 'v2' : 'v1';
+  return vivraEnabled ? 'v2' : 'v1';
 }

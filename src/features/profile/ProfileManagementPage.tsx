@@ -31,23 +31,21 @@ const KEY = 'ProfileManagementPage';
 
 /** The home has the avatar only where it shows health scores. */
 function hasAvatar(): boolean {
-  const { version, ombrixConfig } = configuration();
-  const hasScores = version?.vivraEnabled === true && own(ombrixConfig, 'hideAllDorvOmbrix') !== true;
-  return hasScores && own(ombrixConfig, 'avatar') === 1;
+  const { vivraEnabled, hideAllDorvOmbrix, ombrixConfig } = configuration();
+  return vivraEnabled && !hideAllDorvOmbrix && own(ombrixConfig, 'avatar') === 1;
 }
 
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
-  const { scheme_locked, version, relevantConsents, tutorialsUrl } = configuration();
+  const { scheme_locked, vivraEnabled, relevantConsents, tutorialsUrl } = configuration();
   if (!scheme_locked) return [];
   const text = getString();
   const items: (ItemModel | false)[] = [
     {
       title: 'Update your information',
-      description:
-        version?.vivraEnabled === true
-          ? 'Email address, physical address, postal address,...'
-          : 'Physical address, postal address,...',
+      description: vivraEnabled
+        ? 'Email address, physical address, postal address,...'
+        : 'Physical address, postal address,...',
       icon: icons.settings,
       action: '/contact-details',
       callback: () => void Nav.push('/contact-details'),

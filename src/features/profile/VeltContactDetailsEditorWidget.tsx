@@ -35,7 +35,7 @@ function options(attempt: Attempt): ItemModel[] {
       callback: () => void editAddress(attempt, '/edit-postal-address', 2),
     },
   ];
-  if (configuration().version?.vivraEnabled !== true) return addresses;
+  if (!configuration().vivraEnabled) return addresses;
   const email = {
     title: 'Email address',
     description: 'Update your email address',
