@@ -27,7 +27,7 @@ export function WidgetWall({ children }: { children: ReactNode }) {
     return (
       <AlertPage
         title="This phone is not secure"
-        message="It looks rooted or jailbroken. To protect your health information the app does not run on it."
+        message="Its own protection has been taken off, and your health information would not be safe. The app does not run on it."
         buttons={[support]}
         success={false}
         callback={slots.openSupport}

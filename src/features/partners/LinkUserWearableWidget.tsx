@@ -104,5 +104,5 @@ function DeviceSite({ address }: { address: string }) {
     void LogUtils.log('link-wearables', withoutQuery(url));
     if (isTheEnd(url)) void leave();
   };
-  return <WebViewWidget url={address} title="Link a device" onUrlChanged={follow} />;
+  return <WebViewWidget cancellable url={address} title="Link a device" onUrlChanged={follow} />;
 }

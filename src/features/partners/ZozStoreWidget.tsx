@@ -82,7 +82,7 @@ function Notice({ address }: { address: string | null }) {
     >
       <View style={[styles.card, { minWidth: Constants.maxWidth / 2, backgroundColor: getColor(KEY, 'color7') }]}>
         {!isReady && <DottedRing />}
-        <Text aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.text]}>
+        <Text heading={1} aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.text]}>
           {`Ready to save BIG?\nYou're moving from ${appName} to the Zoz e-commerce platform`}
         </Text>
         <Emblem asset="assets/images/zoz_logo.png" size={100} onDark />

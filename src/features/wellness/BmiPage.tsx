@@ -12,6 +12,8 @@ import { Card } from '../../kit/cards/Card';
 import { Header } from '../../kit/Header';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
+import { Stage } from '../../kit/Stage';
+import { restTaps } from '../../kit/TapRest';
 import { Text } from '../../kit/Text';
 import { BmiResultsPage } from './BmiResultsPage';
 
@@ -20,15 +22,19 @@ const TALLEST = 250;
 
 /** Asks for height and weight. In its place comes what they say. */
 export function BmiPage() {
+  const [sent, setSent] = useState<Measures | null>(null);
+  const question = { key: 'question', content: <BmiForm onSent={setSent} /> };
+  const views = sent ? [question, { key: 'result', content: <BmiResultsPage {...sent} /> }] : [question];
+  return <Stage views={views} chosen={sent ? 'result' : 'question'} onChange={restTaps} />;
+}
+
+function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   const [height, setHeight] = useState(170);
   const [weight, setWeight] = useState(70);
-  const [sent, setSent] = useState<Measures | null>(null);
   const { attempt, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
-  if (sent) return <BmiResultsPage {...sent} />;
-
   const submit = async () => {
     const measures = { weight, height };
-    if (await send(measures, pushMeasures)) setSent(measures);
+    if (await send(measures, pushMeasures)) onSent(measures);
   };
   const centimetres = height.toFixed(0);
   return (
