@@ -141,6 +141,14 @@ export const Nav = {
     return considered.slice(found + 1).map(({ params }) => params.id);
   },
 
+  /** Ends a way through several pages at this one, with only the first page beneath it. */
+  async endAt(name: string): Promise<void> {
+    const way = Nav.pagesAbove(ROOT);
+    await Nav.load(name);
+    void Nav.push(name);
+    Nav.close(way);
+  },
+
   closeDownTo: (names: string | readonly string[]): void => Nav.close(Nav.pagesAbove(names)),
 
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,

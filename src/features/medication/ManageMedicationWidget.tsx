@@ -12,7 +12,6 @@ import { useAttempt } from '../../kit/useAttempt';
 import { askToReplace } from './askToReplace';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { openMedicationManager } from './openMedicationManager';
 import { useCourse } from './useMedicines';
 import { startReminders } from './wizard/reminderWizard';
 
@@ -41,7 +40,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
     const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
-    if (answer === 0 && (await stop())) await openMedicationManager();
+    if (answer === 0 && (await stop())) await Nav.endAt('/medication-manager');
   };
   const ways = [() => void beginAnew(), () => void remove(), (close: Close) => close()];
   return (

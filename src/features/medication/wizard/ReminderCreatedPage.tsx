@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { logPath } from '../../../core/log/journey';
+import { Nav } from '../../../core/Nav';
 import { configuration, getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
 import type { MedicationSchedule } from '../MedicationSchedule';
-import { openMedicationManager } from '../openMedicationManager';
 import { inOneSentence } from './answers';
 
 interface Props {
@@ -21,7 +21,7 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
   const set = `${course.name} ${inOneSentence(course)}.`;
   const finish = () => {
     void logPath('/add-reminders-summary');
-    void openMedicationManager();
+    void Nav.endAt('/medication-manager');
   };
   const content = isSilent
     ? {

@@ -20,7 +20,6 @@ import { BookingResultPage } from './BookingResultPage';
 import type { Reserved } from './book';
 import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
-import { showBookings } from './showBookings';
 
 const KEY = 'BookingPage';
 
@@ -93,7 +92,7 @@ function confirmPopUp(choices: Reserved): void {
 
 function cancelPopUp(): void {
   const { cancelBooking, cancelThisBooking, no, yes } = getString();
-  ask(cancelBooking, cancelThisBooking, [no, yes], () => void showBookings());
+  ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings'));
 }
 
 /** Asks once more. The first answer changes nothing. */
@@ -115,7 +114,7 @@ function ask(title: string, message: string, [stay, go]: [string, string], onGo:
 async function send(choices: Reserved): Promise<void> {
   await Nav.push('/booking-results', <BookingResultPage choices={choices} />);
   // What is booked or refused is over. Of what did not arrive the member can try again.
-  if (!CarescoutBloc.choices.latest.reservationId) await showBookings();
+  if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
 }
 
 const styles = StyleSheet.create({
