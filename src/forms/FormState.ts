@@ -30,8 +30,6 @@ export interface FormOwner {
   readonly onDataChanged?: (answers: Answers) => void;
   /** Checks a typed text elsewhere, once typing rests: answers what is wrong with it. A late answer is dropped. */
   readonly asyncValidator?: (entry: FormEntry, text: string) => Promise<string | null>;
-  /** Receives the way to ask whether all answers are right, which shows nothing to the member. */
-  readonly validateHook?: (validate: () => boolean) => void;
   /** Receives the way to empty the form. */
   readonly resetHook?: (reset: () => void) => void;
   /** A free text may not be left out either, as at sign-in. */
@@ -88,7 +86,6 @@ export class FormState {
   /** Answers the way to end the form. */
   start(): () => void {
     this.isOpen = true;
-    this.owner.validateHook?.(() => this.validate());
     this.owner.resetHook?.(() => this.reset());
     this.report();
     return () => {
@@ -160,11 +157,6 @@ export class FormState {
 
   private goTo(entry: FormEntry | undefined): void {
     if (entry) this.controls.get(entry.name)?.goThere(this.show(entry).error);
-  }
-
-  private validate(): boolean {
-    const answers = this.answers();
-    return this.fields.every((entry) => this.mistake(entry, answers) === null);
   }
 
   private reset(): void {

@@ -43,18 +43,14 @@ export async function forgetReplies(): Promise<void> {
   await SecureData.clearData({ key: 'cache' });
 }
 
-interface InquiryOptions {
+interface LookupOptions<R> extends Watched {
   /** Whether a reply of this run of the app may serve again. */
   cache?: boolean;
-  signal?: AbortSignal;
-}
-
-interface LookupOptions<R> extends InquiryOptions, Watched {
   /** What it means that the administrator has no such record. Else that is a failure. */
   none?: R;
 }
 
-async function inquire<R>(address: Address, read: (body: string) => R, { cache = true, signal }: InquiryOptions) {
+async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
   const { sessionId } = Variables;
   const isSameMember = sameMember();
   const changesBefore = changes;
@@ -65,7 +61,7 @@ async function inquire<R>(address: Address, read: (body: string) => R, { cache =
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
-  const { bytes } = await fetchReply(address, { headers, signal });
+  const { bytes } = await fetchReply(address, { headers });
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   const answer = understand(body, read);
@@ -87,7 +83,7 @@ const codeIn = (map: unknown): unknown =>
 export const lookup = <R>(
   address: Address,
   read: (body: string) => R,
-  { none, event, ...options }: LookupOptions<R> = {},
+  { none, event, cache = true }: LookupOptions<R> = {},
 ): Promise<R> => {
   const readAnswer = (body: string): R => {
     // Only such a reply begins so.
@@ -96,7 +92,7 @@ export const lookup = <R>(
     if (code !== 200) throw new CallFailure(troubleOf(code), { cause: code });
     return read(body);
   };
-  return watch(event, inquire(address, readAnswer, options));
+  return watch(event, inquire(address, readAnswer, cache));
 };
 
 /** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */
@@ -109,7 +105,7 @@ const ifAny =
 
 /** Asks for one record, each time anew. One that the administrator does not have is a failure, "not found". */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
-  const found = await inquire(address, ifAny(read), { cache: false });
+  const found = await inquire(address, ifAny(read), false);
   if (found === null) throw new CallFailure('not found');
   return found;
 }

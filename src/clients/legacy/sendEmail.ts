@@ -13,7 +13,6 @@ interface Email {
   /** Address of the page that the e-mail is made from, and what that page shows. */
   url: string | null;
   payload: KeyMap;
-  message?: string | null;
   file?: FileDetails | null;
   /** What the file is called in the e-mail, where that is not its name with the extension after it. */
   fileName?: string;
@@ -31,7 +30,7 @@ const tellsOfSending = (words: string): boolean =>
   /\bsent\b/i.test(words) && !/\b(not|never|cannot|unable|fail\w*|error)\b|n['’]t\b/i.test(words);
 
 /** Has the back end send an e-mail for the member. Never fails. */
-export function sendEmail({ to, subject, url, payload, message = null, ...attached }: Email): Promise<Result> {
+export function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
   return settle('send_email', () => {
     const fields = {
@@ -40,7 +39,7 @@ export function sendEmail({ to, subject, url, payload, message = null, ...attach
       subject,
       payload: JSON.stringify(payload),
       url,
-      message,
+      message: null,
       ...(file && attachment(file, fileName)),
     };
     return Api.call('email/send', fields).then((reply) => outcomeOf(reply, tellsOfSending));
