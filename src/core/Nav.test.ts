@@ -1,5 +1,8 @@
-import { Nav, navigation } from './Nav';
+import { createElement } from 'react';
+import { User } from './models/User';
+import { Nav, navigation, settleClosedPages } from './Nav';
 import { memberChanges } from './session';
+import { Variables } from './Variables';
 
 test('a page whose code comes after the sign-out of whoever asked for it stays closed', async () => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
@@ -14,4 +17,18 @@ test('a page whose code comes after the sign-out of whoever asked for it stays c
   arrive();
   expect(await closed).toBeNull();
   expect(opened).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['where a sign-out closes a page, nothing follows it', new User({ id: 42 }), 0],
+  ['where somebody has signed in on a page, the home follows', null, 1],
+])('%s', async (_, member, times) => {
+  jest.spyOn(navigation, 'dispatch').mockImplementation();
+  const goOn = jest.fn();
+  Variables.primaryUser = member;
+  void Nav.push('/booked', createElement('p')).then(goOn);
+  memberChanges();
+  settleClosedPages();
+  await new Promise(setImmediate);
+  expect(goOn).toHaveBeenCalledTimes(times);
 });

@@ -5,6 +5,7 @@ import { beginWait } from './patience';
 import { sameMember } from './session';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
+import { Variables } from './Variables';
 import { whenIdle } from './whenIdle';
 
 export type Args = Readonly<Record<string, string>>;
@@ -20,6 +21,8 @@ interface OpenPage {
   /** What the member has tapped to get here, in its own words. */
   readonly tapped: string | null;
   readonly settle: (result: unknown) => void;
+  /** False once the member for whom it was opened has gone. */
+  readonly isAwaited: () => boolean;
   /** What it is closed with. */
   result: unknown;
 }
@@ -66,7 +69,9 @@ export const Nav = {
   /**
    * Opens a page above the current ones: one of the route table, or `child` under any free name.
    * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
-   * whose code comes after a sign-out stays closed. One that has no title bears the words of the row that was `tapped`.
+   * whose code comes after a sign-out stays closed. Where a sign-out closes it, it answers nothing: what was to follow, such
+   * as the list of her bookings, would open for whoever holds the phone. One that has no title bears the words of the row
+   * that was `tapped`.
    */
   push<R = unknown>(path: string, child: ReactElement | null = null, tapped: string | null = null): Promise<R | null> {
     // No web address: names hold blanks, "%" and anything else.
@@ -75,13 +80,16 @@ export const Nav = {
     const name = given === ROOT ? '/page' : given;
     if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
     if (coming.has(name)) return Promise.resolve(null);
-    void LogUtils.log('nav', path);
+    // What a page is told, such as the name of a doctor, is nobody's business.
+    void LogUtils.log('nav', given);
     const isSameMember = sameMember();
+    // Pages on which somebody signs in are there for whoever that will be.
+    const isAwaited = Variables.primaryUser ? isSameMember : () => true;
     return new Promise((answer) => {
       const settle = answer as (result: unknown) => void;
       const open = () => {
         const route = newRoute(name);
-        pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
+        pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, isAwaited, result: null });
         show([...openRoutes(), route]);
       };
       if (child || ready.has(name)) open();
@@ -160,7 +168,7 @@ export function settleClosedPages(): void {
   for (const [id, page] of pages) {
     if (open.has(id)) continue;
     pages.delete(id);
-    page.settle(page.result);
+    if (page.isAwaited()) page.settle(page.result);
   }
 }
 

@@ -8,6 +8,7 @@ import { Nav, usePage } from '../../../core/Nav';
 import { Permissions } from '../../../core/native/Permissions';
 import { type BrowserTab, browserTab } from '../../../core/platform/browserTab';
 import { useScreenOn } from '../../../core/platform/screen';
+import { onMemberChange } from '../../../core/session';
 import { getColor } from '../../../core/style';
 import { configuration, getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
@@ -117,7 +118,11 @@ VirtualCareCallWidget.open = async (call: Call, onStarted = () => {}): Promise<s
   return started;
 };
 
-const once = oneAtATime();
+let once = oneAtATime();
+// What a sign-out has cut off never ends, and must not keep the next member from a doctor.
+onMemberChange(() => {
+  once = oneAtATime();
+});
 
 /** Calls a practice for somebody, whom the member chooses if nobody has yet. Answers as `open`. */
 VirtualCareCallWidget.start = async (
