@@ -33,18 +33,29 @@ function written(value: unknown): string {
   return `{${members.join(', ')}}`;
 }
 
+interface Options {
+  version?: Version;
+  /** The entity is the title of what was opened. That may be an illness: the usage log does not learn it. */
+  isTitle?: boolean;
+}
+
 /** Reports one step of the signed-in member to the product back end. Never fails; a lost report is lost. */
-async function addToBucket(data: KeyMap | null, entity: string, version: Version): Promise<void> {
+async function addToBucket(
+  data: KeyMap | null,
+  entity: string,
+  { version = 0, isTitle = false }: Options = {},
+): Promise<void> {
   const user = Variables.primaryUser;
   if (!user) return;
   try {
     const record = journeyRecord(user, entity, data);
-    // The identity number goes to the product back end alone.
-    const { idNumber, ...logged } = record;
-    debug('addToBucket', logged);
+    // The identity number, and what was done, go to the product back end alone.
+    const { idNumber, data: done, ...logged } = record;
+    debug('addToBucket', { ...logged, done });
     const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
       body: JSON.stringify(record),
     });
+    if (isTitle) return;
     await LogUtils.log(entity, reply.text);
     await LogUtils.log(entity, written(logged));
   } catch (error) {
@@ -53,14 +64,11 @@ async function addToBucket(data: KeyMap | null, entity: string, version: Version
 }
 
 /** Reports an outcome, such as "claim sent". */
-export const logData = (
-  entity: string,
-  data: string | KeyMap,
-  { version = 0 }: { version?: Version } = {},
-): Promise<void> => addToBucket(typeof data === 'string' ? { data } : data, entity, version);
+export const logData = (entity: string, data: string | KeyMap, options?: Options): Promise<void> =>
+  addToBucket(typeof data === 'string' ? { data } : data, entity, options);
 
 /** Reports that a page was opened. */
-export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav', 0);
+export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav');
 
 /** Reports what the back end said, in editions that ask for it. */
 export function appLog(message: string): void {

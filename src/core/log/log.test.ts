@@ -47,7 +47,7 @@ test.each(['x"y7', 'y7\\', 'y7\\"', 'y7\\\\', ''])(
   },
 );
 
-test('a journey record tells the back end who it was, and the usage log no identity number', async () => {
+test('a journey record tells the back end who it was and what was done, and the usage log neither', async () => {
   await logData('/claims', 'nobody is signed in');
   expect(httpPost).not.toHaveBeenCalled();
 
@@ -55,6 +55,7 @@ test('a journey record tells the back end who it was, and the usage log no ident
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
   await logData('/claims', { sent: 1, note: null });
+  await logData('High blood pressure', { sent: 1 }, { isTitle: true });
 
   const [, headers, options] = jest.mocked(httpPost).mock.lastCall ?? [];
   expect(headers).toEqual({ id: '7', authorization: 'secret', scheme: 'TSY' });
@@ -69,14 +70,14 @@ test('a journey record tells the back end who it was, and the usage log no ident
     'claims',
     expect.objectContaining({ message: expect.stringMatching(/^{memberNumber: 004, /) }),
   );
-  expect(JSON.stringify(sent.mock.calls)).not.toContain('8804125800086');
+  expect(JSON.stringify(sent.mock.calls)).not.toMatch(/8804125800086|sent|blood/);
 
   await logPath('/emergency');
   const [, , page] = jest.mocked(httpPost).mock.lastCall ?? [];
   expect(JSON.parse(String(page?.body))).toMatchObject({ entity: 'nav', data: { path: '/emergency' } });
 
   appLog('not asked for');
-  expect(httpPost).toHaveBeenCalledTimes(2);
+  expect(httpPost).toHaveBeenCalledTimes(3);
   Variables.config.remoteLog = true;
   appLog('3 notifications');
   const [, , line] = jest.mocked(httpPost).mock.lastCall ?? [];

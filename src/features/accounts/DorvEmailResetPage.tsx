@@ -37,12 +37,14 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
   const attempt = useAttempt();
   const submit = async (email: string) => {
+    const isSameMember = sameMember();
     try {
       await attempt.commit(() => changeEmail(email, credentials.pass ?? ''), getString().updatingAccount);
+      if (!isSameMember()) return;
       await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
       close(true);
     } catch (error) {
-      await tellTrouble(error);
+      if (isSameMember()) await tellTrouble(error);
     }
   };
   return (

@@ -1,14 +1,18 @@
 import { updateGraph } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { sameMember } from '../../core/session';
+import { onMemberChange, sameMember } from '../../core/session';
 import { untilAtRest } from '../../kit/untilAtRest';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATIENCE = 3_000;
 
-/** Both hold for a run of the app. */
+/** Both hold for a run of the app. Another member may have missed medicine too. */
 let reminderLaunched = false;
 let isSeen = false;
+onMemberChange(() => {
+  reminderLaunched = false;
+  isSeen = false;
+});
 
 /** The member has found today's reminders, as by a tap on one: they need not come by themselves any more. */
 export function remindersAreSeen(): void {

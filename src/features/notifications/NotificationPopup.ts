@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
-import { sameMember } from '../../core/session';
+import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { untilAtRest } from '../../kit/untilAtRest';
 import type { AppNotification } from './AppNotification';
@@ -12,6 +12,9 @@ const MOST = 50;
 const URGENT = 3;
 
 let hasShown = false;
+onMemberChange(() => {
+  hasShown = false;
+});
 
 async function openTimeline(): Promise<void> {
   const isSameMember = sameMember();
@@ -34,7 +37,7 @@ async function takeNew(notifications: readonly AppNotification[]): Promise<AppNo
 
 /** Opens the notifications by itself when the first new one cannot wait. */
 export const NotificationPopup = {
-  /** Looks once in a run of the app, also when there is nothing new. */
+  /** Looks once for each sign-in, also when there is nothing new. */
   async show(notifications: readonly AppNotification[]): Promise<void> {
     if (hasShown) return;
     hasShown = true;

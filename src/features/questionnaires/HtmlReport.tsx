@@ -8,10 +8,10 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 interface Props {
   title: string;
   html: string;
-  /** Names the event that reports a button which leads nowhere. */
-  event: string;
 }
 
+/** Says in the usage log from where. The title may tell an illness. */
+const LABEL = 'html_report';
 const TO_URL = 'toUrl:';
 const CLOSE = '/close';
 
@@ -25,7 +25,7 @@ const PAUSE = 1000;
  * A report that came as a web page. Its buttons say where they lead: to a web site, a page of the app, or back. What its
  * scripts do by themselves must not lead the member on and on.
  */
-export function HtmlReport({ title, html, event }: Props) {
+export function HtmlReport({ title, html }: Props) {
   const { close } = usePage();
   const page = useContext(PageId);
   const [onlyOnce] = useState(oneAtATime);
@@ -34,10 +34,10 @@ export function HtmlReport({ title, html, event }: Props) {
   const lead = async (target: string) => {
     if (/^https?:\/\//i.test(target)) {
       close();
-      return launchOutsideApp(title, target);
+      return launchOutsideApp(LABEL, target);
     }
     if (acting.includes(target.split('?')[0] ?? '')) return;
-    await Nav.push(target).catch((error) => LogUtils.log(event, error));
+    await Nav.push(target).catch((error) => LogUtils.log(LABEL, error));
     quietSince.current = performance.now();
   };
   const follow = (message: string) => {

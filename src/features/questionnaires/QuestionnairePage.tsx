@@ -32,7 +32,7 @@ function BotQuestionnaire({ name, url, title, css }: Props) {
 
   if (typeof member === 'string') return <LoadingWidget onCancel={() => close()} />;
   if (answers) {
-    return <Saving name={name} title={title} save={(signal) => saveBotAnswers(name, answers, member, signal)} />;
+    return <Saving title={title} save={(signal) => saveBotAnswers(name, answers, member, signal)} />;
   }
   return (
     <BotWidget
@@ -45,12 +45,12 @@ function BotQuestionnaire({ name, url, title, css }: Props) {
   );
 }
 
-interface SavingProps extends Pick<Props, 'name' | 'title'> {
+interface SavingProps extends Pick<Props, 'title'> {
   save: (signal: AbortSignal) => ReturnType<typeof saveBotAnswers>;
 }
 
 /** Saves the answers, again as often as the member likes, and shows what came of it. */
-function Saving({ name, title, save }: SavingProps) {
+function Saving({ title, save }: SavingProps) {
   const attempt = useAttempt();
   const [reply, setReply] = useState<Awaited<ReturnType<typeof save>>>();
   const send = async () => {
@@ -64,12 +64,7 @@ function Saving({ name, title, save }: SavingProps) {
       {reply === undefined ? null : reply === 'no reply' ? (
         <NoReply title={title} onRetry={send} />
       ) : (
-        <QuestionnaireResultsPage
-          title={title}
-          reply={reply === 'not sent' ? null : reply}
-          questionnaireName={name}
-          onRetry={send}
-        />
+        <QuestionnaireResultsPage title={title} reply={reply === 'not sent' ? null : reply} onRetry={send} />
       )}
     </LoadingPage>
   );

@@ -10,13 +10,12 @@ interface Props {
   title: string;
   /** Null when the answers could not be saved. */
   reply: SubmitAnswersResponse | null;
-  questionnaireName: string;
   /** Saves the same answers again, where they could not be saved. */
   onRetry?: () => void;
 }
 
 /** What came of the answers that a bot has collected. */
-export function QuestionnaireResultsPage({ title, reply, questionnaireName, onRetry }: Props) {
+export function QuestionnaireResultsPage({ title, reply, onRetry }: Props) {
   if (!reply?.success) {
     const description = getString().tryAgainContactSupport;
     return <Failure title={title} heading="Questionnaire not saved" description={description} onRetry={onRetry} />;
@@ -29,7 +28,7 @@ export function QuestionnaireResultsPage({ title, reply, questionnaireName, onRe
       return <PDFPage title={reportTitle} fileDetails={file} fallback={<SavedWithoutReport title={title} />} />;
     }
     if (dataType === 'HTML') {
-      return <HtmlReport title={reportTitle} html={textFromBase64(data ?? '')} event={questionnaireName} />;
+      return <HtmlReport title={reportTitle} html={textFromBase64(data ?? '')} />;
     }
   } catch {
     return <SavedWithoutReport title={title} />;

@@ -45,7 +45,7 @@ export const saveBotAnswers = (name: string, payload: string, member: KeyMap, si
       // They would go into the record of whoever has signed in meanwhile.
       if (!isSameMember()) throw new CallFailure('cancelled');
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
-      if (isSameMember()) void logData(name, member);
+      if (isSameMember()) void logData(name, member, { isTitle: true });
       return reply;
     });
   });

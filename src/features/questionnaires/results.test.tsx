@@ -23,7 +23,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const show = (reply: object | null) => {
   const read = reply && SubmitAnswersResponse.fromMap({ assessmentId: 'AS2', results: [], ...reply });
-  return render(<QuestionnaireResultsPage title="Sleep" reply={read} questionnaireName="sleep" onRetry={() => {}} />);
+  return render(<QuestionnaireResultsPage title="Sleep" reply={read} onRetry={() => {}} />);
 };
 const result = (dataType: string, data: string) => ({
   success: true,
@@ -61,7 +61,7 @@ test.each([
 
 const report = async () => {
   const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
-  await render(<HtmlReport title="Your sleep" html="<p>" event="sleep" />);
+  await render(<HtmlReport title="Your sleep" html="<p>" />);
   return (message: string, moment: number) => {
     clock.mockReturnValue(moment);
     jest.mocked(WebViewPage).mock.lastCall?.[0].onMessage?.(message);

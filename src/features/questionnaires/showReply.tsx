@@ -45,7 +45,7 @@ function resultPage({ subtitle, message }: QuestionnaireResponse, title: string)
       const file = pdfFromBase64(name, data, { multiBase64: false });
       return <PDFPage title={title} fileDetails={file} fallback={<SavedWithoutReport title={title} />} />;
     }
-    if (mimeType?.includes('html')) return <HtmlReport title={title} html={decodeBase64(data)} event={title} />;
+    if (mimeType?.includes('html')) return <HtmlReport title={title} html={decodeBase64(data)} />;
     return <Success title={title} heading={subtitle} description={data} />;
   } catch {
     return <SavedWithoutReport title={title} />;

@@ -79,8 +79,8 @@ async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryI
   if (reply !== 'not saved') {
     const kind = reply.results[0]?.dataType;
     if (kind === 'PDF' || kind === 'HTML') {
-      const report = <QuestionnaireResultsPage title={title} reply={reply} questionnaireName={name} />;
-      return void Nav.push(`/${title}`, report);
+      const report = <QuestionnaireResultsPage title={title} reply={reply} />;
+      return void Nav.push('/questionnaire-result', report);
     }
     if (!kind) await Nav.push('/questionnaire-result', <Saved title={title} />);
     completed.add(id);

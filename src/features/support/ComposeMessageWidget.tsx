@@ -9,6 +9,7 @@ import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
+import { sameMember } from '../../core/session';
 import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
@@ -50,6 +51,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const control = useRef<TextInputInstance>(null);
 
   const deliver = async () => {
+    const isSameMember = sameMember();
     try {
       await attempt.commit(() => onSend(file, message.trim()));
       // A text beside a file stays for the next message.
@@ -58,7 +60,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       // The button goes with the text, and the member writes on.
       control.current?.focus();
     } catch (error) {
-      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
+      if (isSameMember()) await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
     }
   };
   const send = () => void onlyOnce(deliver);

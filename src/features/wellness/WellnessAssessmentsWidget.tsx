@@ -39,7 +39,9 @@ export function WellnessAssessmentsWidget() {
 function Visit({ visit }: { visit: Consultation }) {
   const { serviceName, visitDate, assessmentID } = visit;
   const open = () => {
-    void logData('/personal-health-records', visit.toMap());
+    // What was measured is nothing to be counted.
+    const { consultationServiceMeasurements, ...counted } = visit.toMap();
+    void logData('/personal-health-records', counted);
     void Nav.push(`${REPORT}?${new URLSearchParams({ assessmentID: assessmentID ?? '' })}`, null, serviceName);
   };
   return (

@@ -51,11 +51,11 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
   );
 }
 
-/** Opens a picture under its title as the page's name, with a button that shares it. */
+/** Opens a picture, with a button that shares it. */
 ImageViewPage.nav = async (details: FileDetails, title: string, callback: () => void): Promise<void> => {
   const file = await files.write(details.name, details.bytes);
   const buttonTitle = getString().share;
-  void Nav.push(`/${title}`, <ImageViewPage file={file} title={title} buttonTitle={buttonTitle} callback={callback} />);
+  void Nav.push('/picture', <ImageViewPage file={file} title={title} buttonTitle={buttonTitle} callback={callback} />);
 };
 
 const styles = StyleSheet.create({

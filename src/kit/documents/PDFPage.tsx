@@ -86,7 +86,7 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
   );
 }
 
-/** Opens a document under its title as the page's name. */
+/** Opens a document. */
 PDFPage.nav = (title: string, fileDetails: FileDetails): void => {
-  void Nav.push(`/${title}`, <PDFPage title={title} fileDetails={fileDetails} />);
+  void Nav.push('/document', <PDFPage title={title} fileDetails={fileDetails} />);
 };

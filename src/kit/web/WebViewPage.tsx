@@ -21,7 +21,7 @@ function introduction(): string {
 
 /** A page that shows a web site, or HTML at hand. */
 export function WebViewPage({ title, url, ...site }: Props) {
-  useEffect(() => void logData(title, { url: withoutQuery(url) }), [title, url]);
+  useEffect(() => void logData(title, { url: withoutQuery(url) }, { isTitle: true }), [title, url]);
   if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
   const background = getColor('WebViewPage', 'color1');
   return (
@@ -31,7 +31,7 @@ export function WebViewPage({ title, url, ...site }: Props) {
   );
 }
 
-/** Opens a web site under its title as the page's name. */
+/** Opens a web site. */
 WebViewPage.nav = (title: string, url: string | null, { version = 1 } = {}): void => {
-  void Nav.push(`/${title}`, <WebViewPage title={title} url={url} version={version} />);
+  void Nav.push('/web-page', <WebViewPage title={title} url={url} version={version} />);
 };

@@ -90,6 +90,8 @@ test.each([
   await saveBooking(bookingIn(time));
   const messages = (await bookingAlarms()).map(({ message }) => message);
   expect(messages).toEqual(words.map((word) => expect.stringContaining(word)));
+  // Others read it on a locked screen.
+  expect(messages.join()).not.toMatch(/Dube/i);
   expect(NotificationManager.getNotifications()).toEqual([]);
   jest.setSystemTime(NOW + time + hour);
   expect(NotificationManager.getNotifications()).toHaveLength(words.length);

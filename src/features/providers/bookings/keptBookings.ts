@@ -3,7 +3,6 @@ import { Constants } from '../../../core/Constants';
 import { DateUtil, type Day } from '../../../core/dates';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
-import { toSentenceCase } from '../../../core/utils';
 import { spellDay } from '../../../forms/pickers/days';
 
 const { minute, hour, day } = Constants;
@@ -41,21 +40,21 @@ export async function getBookings(): Promise<Bookings> {
   };
 }
 
-/** When to remind of a booking. What has passed by then is left out. */
-export function alarmsOf(booking: Booking): Alarm[] {
+/** When to remind of a booking. What has passed by then is left out. `where` may say at which practice it is. */
+export function alarmsOf(booking: Booking, where = ''): Alarm[] {
   const start = startOf(booking);
   const title = 'Booking reminder';
   const due = (lead: number): Alarm => ({
     title,
-    message: `Your appointment at ${toSentenceCase(booking.providerName)} is due in ${DateUtil.humanDuration(lead)}`,
+    message: `Your appointment${where} is due in ${DateUtil.humanDuration(lead)}`,
     moment: start - lead,
   });
   const all = [due(15 * minute), due(day), { title, message: 'How did your booking go?', moment: start + hour }];
   return all.filter(({ moment }) => moment >= Date.now());
 }
 
-/** What the phone has to remind of. */
+/** What the phone has to remind of. On a locked screen it names no practice, which might tell an illness. */
 export async function bookingAlarms(): Promise<Alarm[]> {
   const { upcoming, past } = await getBookings();
-  return [...upcoming, ...past].flatMap(alarmsOf);
+  return [...upcoming, ...past].flatMap((booking) => alarmsOf(booking));
 }

@@ -1,13 +1,15 @@
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { orNull } from '../../../core/log/orNull';
 import { reminders } from '../../../core/reminders';
+import { toSentenceCase } from '../../../core/utils';
 import { NotificationManager } from '../../notifications';
 import { alarmsOf, keptBookings } from './keptBookings';
 
 /** Keeps a booking that the partner has confirmed, and reminds of it. Answers whether the phone had room for it. */
 export async function saveBooking(booking: Booking): Promise<boolean> {
   const isKept = await keptBookings.save(booking);
-  for (const { message, moment } of alarmsOf(booking))
+  const where = ` at ${toSentenceCase(booking.providerName)}`;
+  for (const { message, moment } of alarmsOf(booking, where))
     NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
   void orNull('plan_reminders', () => reminders.plan('/bookings'));
   return isKept;
