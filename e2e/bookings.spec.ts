@@ -19,10 +19,10 @@ async function openServices(app: App): Promise<void> {
 }
 
 /** From the specialities to the free times of a day. */
-async function findTimes(app: App, { year, month, day } = soon): Promise<void> {
+async function findTimes(app: App, { year, month, day } = soon, type = 'Check-up'): Promise<void> {
   await app.tap('General Practitioner');
   await app.page.getByRole('button', { name: /^Blue Kettle/ }).click();
-  await app.page.getByRole('radio', { name: 'Check-up' }).click();
+  await app.page.getByRole('radio', { name: type }).click();
   await app.tap('Next', year, month, day, 'Next');
 }
 
@@ -202,4 +202,25 @@ test('an hour after an appointment began the home asks how it was', async ({ app
     comment: 'Yes',
     ratingType: 'physicalAppointment',
   });
+});
+
+test('when it is time for a booked video call the home leads to it, and the doctor sees whom it was booked for', async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  await openServices(app);
+  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await findTimes(app, soon, 'Video consultation');
+  await reserve(app, '09:30', 'Amo Mokwena');
+  await app.tap('CONFIRM', 'Confirm', 'Got it');
+
+  await page.clock.setSystemTime(new Date(`${soon.inList} 09:20 GMT+0200`));
+  await page.goto(app.url);
+  await app.signIn(naledi);
+  await page.getByRole('button', { name: /^Start a video call/ }).click();
+  const site = page.frameLocator('iframe');
+  await expect(site.getByText('You are next, Amo')).toBeVisible();
+  await app.tap('Back');
+  await expect(site.getByText('Did the doctor help you?')).toBeVisible();
 });

@@ -149,34 +149,3 @@ test('a doctor is invited once; what was typed stays while the invitation does n
   await app.tap('OK');
   await expect(page.getByLabel('First name')).toHaveValue('Zanele');
 });
-
-test('when it is time for a booked video call the home leads to it, and the doctor sees whom it was booked for', async ({
-  app,
-  page,
-}) => {
-  test.slow();
-  await app.open();
-  await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Book a doctor/ }).click();
-  await app.tap('General Practitioner');
-  await page.getByRole('button', { name: /^Blue Kettle/ }).click();
-  await page.getByRole('radio', { name: 'Video consultation' }).click();
-  const day = new Date();
-  // A Wednesday, when practices are open.
-  day.setDate(day.getDate() + ((10 - day.getDay()) % 7) + 7);
-  const [, month = '', date, year = ''] = day.toDateString().split(' ');
-  await app.tap('Next', year, month, `Wed ${date} ${month} ${year}`, 'Next');
-  await page.getByRole('radio', { name: '09:30' }).click();
-  await app.tap('Next');
-  await page.getByRole('button', { name: 'Amo Mokwena' }).click();
-  await app.tap('CONFIRM', 'Confirm', 'Got it');
-
-  await page.clock.setSystemTime(new Date(`${date} ${month} ${year} 09:20 GMT+0200`));
-  await page.goto(app.url);
-  await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Start a video call/ }).click();
-  const site = page.frameLocator('iframe');
-  await expect(site.getByText('You are next, Amo')).toBeVisible();
-  await app.tap('Back');
-  await expect(site.getByText('Did the doctor help you?')).toBeVisible();
-});
