@@ -1,5 +1,5 @@
 import { rand } from './documents.ts';
-import { draw } from './pages.ts';
+import { draw, escaped } from './pages.ts';
 import { below, html, open, type Route } from './router.ts';
 
 /** Fills a document with what the app knows of a claim or an authorisation. */
@@ -30,9 +30,6 @@ const labels = new Map([
   ['itemVendorFee', 'Paid to the practice'],
   ['itemMemberFee', 'For you to pay'],
 ]);
-
-const escaped = (value: unknown): string =>
-  String(value).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
 function list(values: Record<string, unknown>): string {
   const known = Object.entries(values).filter(([name, value]) => value !== null && labels.get(name) !== '');

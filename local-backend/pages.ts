@@ -48,6 +48,10 @@ export function draw({ title, content, isTitled }: Page): string {
 `;
 }
 
+/** As it stands in the content of a page. */
+export const escaped = (value: unknown): string =>
+  String(value).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
+
 const STYLE = `
       @font-face { font-family: Lexend; src: url(/product/pages/fonts/regular.ttf); font-display: swap; }
       @font-face { font-family: Lexend; src: url(/product/pages/fonts/semibold.ttf); font-display: swap; font-weight: 600 700; }

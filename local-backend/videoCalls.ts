@@ -1,4 +1,4 @@
-import { draw } from './pages.ts';
+import { draw, escaped } from './pages.ts';
 import {
   below,
   type Call,
@@ -87,8 +87,6 @@ function callPage(call: Call): Reply {
       </script>`;
   return html(draw({ title: 'Waiting room', content }));
 }
-
-const escaped = (text = ''): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const STYLE = `
         .picture { position: relative; display: grid; place-items: center; height: 14rem; border-radius: 14px; background: #0c1e4a; }
