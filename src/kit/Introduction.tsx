@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import {
   type ReactElement,
   type ReactNode,
+  type RefAttributes,
   useDeferredValue,
   useEffect,
   useEffectEvent,
@@ -13,6 +14,7 @@ import {
   type ImageSourcePropType,
   ScrollView,
   type ScrollViewInstance,
+  type ScrollViewProps,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -48,54 +50,44 @@ interface Props {
   lastLabel?: string;
 }
 
+/** Pages side by side, which a finger and the arrow keys turn too. */
+function usePager() {
+  const [current, setCurrent] = useState(0);
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const ref = useRef<ScrollViewInstance>(null);
+  const animated = !useReducedMotion();
+
+  // A turned phone has pages of another width.
+  const align = useEffectEvent((pageWidth: number) => {
+    if (current > 0) ref.current?.scrollTo({ x: current * pageWidth, animated: false });
+  });
+  useEffect(() => align(width), [width]);
+
+  const pager: ScrollViewProps & RefAttributes<ScrollViewInstance> = {
+    ref,
+    horizontal: true,
+    pagingEnabled: true,
+    showsHorizontalScrollIndicator: false,
+    tabIndex: 0,
+    onLayout: ({ nativeEvent }) => setWidth(nativeEvent.layout.width),
+    scrollEventThrottle: 32,
+    onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+      setCurrent(Math.round(contentOffset.x / layoutMeasurement.width)),
+  };
+  return { current, width, pager, showNext: () => ref.current?.scrollTo({ x: (current + 1) * width, animated }) };
+}
+
 /** Says on a few pages what something is for. */
 export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
   // The first one can be used while the others are being drawn.
   const drawn = useDeferredValue(pages.length, 1);
-  const [current, setCurrent] = useState(0);
-  const [width, setWidth] = useState(useWindowDimensions().width);
-  const pager = useRef<ScrollViewInstance>(null);
-  const animated = !useReducedMotion();
-  const top = useSafeAreaInsets().top;
-
-  // A turned phone has pages of another width.
-  const align = useEffectEvent((pageWidth: number) => {
-    if (current > 0) pager.current?.scrollTo({ x: current * pageWidth, animated: false });
-  });
-  useEffect(() => align(width), [width]);
-
+  const { current, width, pager, showNext } = usePager();
   const isLast = current === pages.length - 1;
-  const showNext = () => (isLast ? onDone() : pager.current?.scrollTo({ x: (current + 1) * width, animated }));
   const hasEnded = isLast && lastLabel !== undefined;
-
-  const indigo = getColor(KEY, 'color1');
-  const white = getColor(KEY, 'color5');
   const introductions = (
     <View style={styles.pager}>
-      {!hasEnded && (
-        <Touchable
-          label="Skip"
-          onPress={onDone}
-          // A picture may be as light as the word.
-          style={[styles.skip, { top: appBar ? 0 : top }, pages[current]?.picture ? { backgroundColor: indigo } : null]}
-        >
-          <Text style={[mediumText, boldText, { color: pages[current]?.isWordsFirst ? indigo : white }]}>Skip</Text>
-        </Touchable>
-      )}
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        // The arrow keys turn the pages too.
-        tabIndex={0}
-        aria-live="polite"
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
-          setCurrent(Math.round(contentOffset.x / layoutMeasurement.width))
-        }
-      >
+      {!hasEnded && <Skip page={pages[current]} isUnderBar={appBar !== undefined} onPress={onDone} />}
+      <ScrollView {...pager} aria-live="polite">
         {pages.slice(0, drawn).map((page, index) => (
           <OnePage
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
@@ -115,12 +107,38 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
   ) : (
     <View style={styles.bar}>
       <Dots count={pages.length} current={current} />
-      <Touchable label="Next" onPress={showNext} style={[styles.next, { backgroundColor: indigo }]}>
-        <ChevronRight color={white} size={28} />
+      <Touchable
+        label="Next"
+        onPress={isLast ? onDone : showNext}
+        style={[styles.next, { backgroundColor: getColor(KEY, 'color1') }]}
+      >
+        <ChevronRight color={getColor(KEY, 'color5')} size={28} />
       </Touchable>
     </View>
   );
   return <Page flush appBar={appBar} band={introductions} pinned={bar} />;
+}
+
+interface SkipProps {
+  /** The one in sight, over which it lies. */
+  page: IntroductionPage | undefined;
+  isUnderBar: boolean;
+  onPress: () => void;
+}
+
+function Skip({ page, isUnderBar, onPress }: SkipProps) {
+  const { top } = useSafeAreaInsets();
+  const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  return (
+    <Touchable
+      label="Skip"
+      onPress={onPress}
+      // A picture may be as light as the word.
+      style={[styles.skip, { top: isUnderBar ? 0 : top }, page?.picture ? { backgroundColor: indigo } : null]}
+    >
+      <Text style={[mediumText, boldText, { color: page?.isWordsFirst ? indigo : white }]}>Skip</Text>
+    </Touchable>
+  );
 }
 
 interface PageProps {
