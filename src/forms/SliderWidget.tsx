@@ -48,17 +48,15 @@ const TAP_SLOP = 10;
 const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
 
-/** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
-export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt = 0, showButton = false }: Props) {
+/** Where the strip stands, and whoever moves it: the member, the owner, or a turn of the phone. */
+function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
   const [measured, setMeasured] = useState(0);
   const width = measured || Constants.maxWidth;
+  const step = Math.min(width * SHARE, WIDEST);
   const [centred, setCentred] = useState(startsAt);
-  const strip = useRef<ScrollViewInstance>(null);
-  const touchedAt = useRef(0);
+  const ref = useRef<ScrollViewInstance>(null);
   /** Where the owner is moving the strip. */
   const ledTo = useRef(-1);
-  const step = Math.min(width * SHARE, WIDEST);
-  useFetchAhead(...items.map(({ action }) => action));
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
   // The list has become shorter than the place where the strip stood.
@@ -66,16 +64,16 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
   useEffect(() => {
     if (!isGone) return;
     setCentred(0);
-    strip.current?.scrollTo({ x: 0, animated: false });
+    ref.current?.scrollTo({ x: 0, animated: false });
   }, [isGone]);
 
   // At the start, and on a phone that is turned. Before its width is known the strip cannot move as far as it should.
-  const keepPlace = useEffectEvent(() => strip.current?.scrollTo({ x: centred * step, animated: false }));
+  const keepPlace = useEffectEvent(() => ref.current?.scrollTo({ x: centred * step, animated: false }));
   useLayoutEffect(() => {
     if (measured) keepPlace();
   }, [measured]);
 
-  const centre = (index: number) => strip.current?.scrollTo({ x: index * step });
+  const centre = (index: number) => ref.current?.scrollTo({ x: index * step });
   useImperativeHandle(controller, () => ({
     animateToPage: (index) => {
       if (index === centred || !items[index]) return;
@@ -84,10 +82,7 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
     },
   }));
 
-  const item = items[isGone ? 0 : centred];
-  if (!item) return null;
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / step), 0), items.length - 1);
     if (index === centred) return;
     forgo();
@@ -95,59 +90,58 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
     if (ledTo.current < 0) onPageChanged?.(index);
     else if (ledTo.current === index) ledTo.current = -1;
   };
-  const takeOver = () => {
+  const onTouchStart = () => {
     forgo();
     ledTo.current = -1;
   };
-
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // Beneath another page the strip has no width; it keeps the one it had.
     if (layout.width === 0) return;
     setMeasured(layout.width);
     // Out of sight it may have lost its place.
-    if (layout.width === measured) strip.current?.scrollTo({ x: centred * step, animated: false });
+    if (layout.width === measured) ref.current?.scrollTo({ x: centred * step, animated: false });
   };
+  const place = { width: step, isMoving, translateX };
+  return {
+    centred: isGone ? 0 : centred,
+    centre,
+    measure,
+    place,
+    edge: (width - step) / 2,
+    strip: { ref, onScroll, onTouchStart },
+  };
+}
 
+/** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
+export function SliderWidget(props: Props) {
+  const { items, onTap, showButton = false } = props;
+  const { centred, centre, measure, place, edge, strip } = useStrip(props);
+  useFetchAhead(...items.map(({ action }) => action));
+  const item = items[centred];
+  if (!item) return null;
   return (
     <View style={styles.slider} onLayout={measure}>
       <ScrollView
-        ref={strip}
+        {...strip}
         testID="strip"
         horizontal
         showsHorizontalScrollIndicator={false}
-        snapToInterval={step}
+        snapToInterval={place.width}
         decelerationRate="fast"
-        onTouchStart={takeOver}
-        onScroll={follow}
         scrollEventThrottle={16}
         style={styles.strip}
-        contentContainerStyle={{ paddingHorizontal: (width - step) / 2 }}
+        contentContainerStyle={{ paddingHorizontal: edge }}
       >
         {items.map((each, index) => (
-          <View
+          <Picture
             // biome-ignore lint/suspicious/noArrayIndexKey: items bear no names, and two may have the same title
             key={index}
-            onFocus={(event) => isFromKeyboard(event) && centre(index)}
-            // A picture that moves from under the finger leaves the tap to its place.
-            onStartShouldSetResponder={() => isMoving}
-            onResponderGrant={({ nativeEvent }) => {
-              touchedAt.current = nativeEvent.pageX;
-            }}
-            onResponderRelease={({ nativeEvent }) =>
-              Math.abs(nativeEvent.pageX - touchedAt.current) < TAP_SLOP && onTap(each)
-            }
-            style={[styles.page, { width: step }]}
-          >
-            <Animated.View
-              style={[
-                styles.ring,
-                each === item && { borderColor: getColor('SliderWidget', 'color3') },
-                { pointerEvents: isMoving ? 'none' : 'auto', transform: [{ translateX }] },
-              ]}
-            >
-              <CircularWidget item={each} onPress={() => onTap(each)} />
-            </Animated.View>
-          </View>
+            item={each}
+            isCentred={each === item}
+            onReached={() => centre(index)}
+            onTap={() => onTap(each)}
+            {...place}
+          />
         ))}
       </ScrollView>
       {showButton && (
@@ -155,6 +149,41 @@ export function SliderWidget({ items, onTap, onPageChanged, controller, startsAt
           <WhiteButtonGreyText label={item.description ?? ''} onPress={() => onTap(item)} />
         </View>
       )}
+    </View>
+  );
+}
+
+interface PictureProps extends Pick<ReturnType<typeof useNudge>, 'isMoving' | 'translateX'> {
+  item: ItemModel;
+  width: number;
+  isCentred: boolean;
+  /** By the keyboard. */
+  onReached: () => void;
+  onTap: () => void;
+}
+
+function Picture({ item, width, isCentred, isMoving, translateX, onReached, onTap }: PictureProps) {
+  const touchedAt = useRef(0);
+  return (
+    <View
+      onFocus={(event) => isFromKeyboard(event) && onReached()}
+      // A picture that moves from under the finger leaves the tap to its place.
+      onStartShouldSetResponder={() => isMoving}
+      onResponderGrant={({ nativeEvent }) => {
+        touchedAt.current = nativeEvent.pageX;
+      }}
+      onResponderRelease={({ nativeEvent }) => Math.abs(nativeEvent.pageX - touchedAt.current) < TAP_SLOP && onTap()}
+      style={[styles.page, { width }]}
+    >
+      <Animated.View
+        style={[
+          styles.ring,
+          isCentred && { borderColor: getColor('SliderWidget', 'color3') },
+          { pointerEvents: isMoving ? 'none' : 'auto', transform: [{ translateX }] },
+        ]}
+      >
+        <CircularWidget item={item} onPress={onTap} />
+      </Animated.View>
     </View>
   );
 }
