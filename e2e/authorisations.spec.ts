@@ -207,10 +207,11 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
     { path, status: 502, times: 1 },
     { path, body, times: 1 },
   ]);
-  for (const told of ['We cannot say yet', 'No beds']) {
-    await app.tap('OK', 'Submit');
-    await expect(page.getByText(told)).toBeVisible();
-  }
+  await app.tap('OK', 'Submit');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  // Nothing leads straight back to the button, and nothing that was told is lost.
+  await app.tap('OK', 'New Authorisation', 'Provider/Facility', 'Submit');
+  await expect(page.getByText('No beds')).toBeVisible();
   await app.tap('OK', 'Submit');
   await expect(page.getByText('Success')).toBeVisible();
   await app.tap('OK');

@@ -31,21 +31,25 @@ test('a page asks for a consent once; a refused one can be sent again', async ({
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('whoever leaves while a consent is sent learns that it was refused', async ({ app, page }) => {
-  const path = '/administrator/consents/TSY/update';
-  const body = { Response: { resultCode: 422, stackTrace: 'Not today' } };
-  await app.shape('replies', { path, status: 400, body, delay: 2_000 });
-  await app.openFromNotification('/consent-manager');
-  await page.getByRole('button', { name: /^News and offers/ }).click();
-  await page.getByRole('radio', { name: 'Yes' }).click();
-  await app.tap('SAVE');
-  await expect.poll(async () => (await app.requests()).some((request) => request.path === path)).toBe(true);
-  await page.goBack();
-  await page.goBack();
-  await expect(page.getByText('Not today')).toBeVisible();
-  await app.tap('OK');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
-});
+for (const [told, reply] of [
+  ['Not today', { status: 400, body: { Response: { resultCode: 422, stackTrace: 'Not today' } } }],
+  ['Consent saved', {}],
+] as const) {
+  test(`whoever leaves while a consent is sent is told "${told}"`, async ({ app, page }) => {
+    const path = '/administrator/consents/TSY/update';
+    await app.shape('replies', { path, ...reply, delay: 2_000 });
+    await app.openFromNotification('/consent-manager');
+    await page.getByRole('button', { name: /^News and offers/ }).click();
+    await page.getByRole('radio', { name: 'Yes' }).click();
+    await app.tap('SAVE');
+    await expect.poll(async () => (await app.requests()).some((request) => request.path === path)).toBe(true);
+    await page.goBack();
+    await page.goBack();
+    await expect(page.getByText(told)).toBeVisible();
+    await app.tap('OK');
+    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  });
+}
 
 test('the home asks too; a consent that can wait is put off for good', async ({ app, page }) => {
   const asked = async () => (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
@@ -85,8 +89,8 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await app.shape('replies', []);
   const marketing = { resource: { ...granted.resource, policyRule: 'DIRECT MARKETING' } };
   await app.shape('replies', { path: answers, body: { entry: [granted, marketing] } });
+  // It arrived late: the list tells.
   await app.tap('OK');
-  await app.tap('SAVE');
   await expect(page.getByRole('button', { name: 'News and offers Consent granted' })).toBeVisible();
 
   await page.goBack();

@@ -61,6 +61,8 @@ test('an address is changed once the suburb is known and the administrator takes
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.shape('replies', []);
   await app.tap('OK');
+  await page.getByRole('button', { name: /^Physical Address/ }).click();
+  await expect(street).toHaveValue('3 Sering Street');
 
   const refusal = { Response: { status: 422, stackTrace: 'This address is locked' } };
   await app.shape('replies', { method: 'POST', path: '/administrator/memberships/*', body: refusal, times: 1 });

@@ -14,6 +14,16 @@ const ways = {
     accepted: /successfully transfered/,
     unknown: /whether your money has moved/,
   },
+  'an account for the wallet': {
+    path: `${M}/accounts`,
+    begin: async (app: App) => {
+      await app.openFromNotification('/pursely-link-account-page');
+      await app.press(app.page.getByRole('button', { name: /^Refunds/ }));
+    },
+    send: 'Next step',
+    accepted: /successfully linked/,
+    unknown: /whether your account was linked/,
+  },
   'a dependant who leaves': {
     path: `${M}/beneficiaries/terminate`,
     begin: async (app: App) => {
@@ -58,7 +68,7 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
   ] as const) {
     test(`${name}: an answer that ${answer}`, async ({ app, page }) => {
       await begin(app);
-      await app.shape('replies', { path, times: 1, ...reply });
+      await app.shape('replies', { method: 'POST', path, times: 1, ...reply });
       await app.tap(send);
       await expect(page.getByText(told)).toBeVisible();
       await app.tap('Got it');

@@ -1,3 +1,4 @@
+import { memberChanges } from '../../core/session';
 import { testOperations } from '../__mocks__/operations';
 import { BeneficiariesV2 } from '../product/membership/BeneficiariesV2';
 import { SchemeOption } from '../product/membership/SchemeOption';
@@ -350,5 +351,15 @@ describe('a request for a treatment', () => {
     const sent = fetched.mock.calls.map(([address, options]) => [address, JSON.parse(String(options?.body))]);
     const treatments = 'https://admin/cmservice/treatments';
     expect(sent).toEqual([[treatments, request], ...(second ? [[`${treatments}/duplicates`, request]] : [])]);
+  });
+
+  test('whose answer is lost is not asked about under the login of the next member', async () => {
+    const fetched = jest.spyOn(globalThis, 'fetch').mockReset();
+    fetched.mockImplementation(async () => {
+      memberChanges();
+      throw new TypeError('gone');
+    });
+    expect(await requestAuthorisation(authorisationRequest(answers, family, plan))).toEqual(unknown);
+    expect(fetched).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { newAuthorisation } from '../../clients/administrator/authorisations';
+import { getPreAuthorisations, newAuthorisation } from '../../clients/administrator/authorisations';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { onRecord } from '../../forms/flow/Outcome';
 import { LeftOff } from '../../forms/LeftOff';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -76,8 +77,16 @@ interface Props extends FormProps {
 export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftOff, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {
+    const { memberNumber } = MedicalAidBloc;
     const request = requestOf(answers, told, beneficiaryNumber);
-    return save(request, () => newAuthorisation(MedicalAidBloc.memberNumber, request));
+    const countStays = async () => (await getPreAuthorisations(beneficiaryNumber, memberNumber)).authorisations.length;
+    return save(request, () =>
+      onRecord({
+        read: countStays,
+        isMade: (now, before) => now > before,
+        send: () => newAuthorisation(memberNumber, request),
+      }),
+    );
   };
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>

@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import { icons } from '../../core/icons';
 import type { Result } from '../../core/models/Result';
+import { Nav } from '../../core/Nav';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useBeginning } from '../../forms/flow/useBeginning';
+import { LeftOff, type LeftOffProps } from '../../forms/LeftOff';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
@@ -40,7 +42,6 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
 }
 
 type Step =
-  | 'bank-details-page'
   | 'banking-details-edit-terms'
   | 'bank-details-select-usage'
   | 'bank-details-select-bank'
@@ -50,50 +51,57 @@ type Step =
   | 'bank-details-account-number'
   | 'bank-details-results';
 
-/** Replaces the account that the scheme has for one or more uses. */
-const BankDetailsBloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
-  {
-    'bank-details-page': { page: () => <BankingDetailsPage />, next: () => 'banking-details-edit-terms' },
-    'banking-details-edit-terms': {
-      page: () => <BankingDetailsEditTermsPage />,
-      next: () => 'bank-details-select-usage',
-    },
-    'bank-details-select-usage': { page: () => <BankDetailsSelectUsagePage />, next: () => 'bank-details-select-bank' },
-    'bank-details-select-bank': {
-      page: () => <BankPage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-bank')} />,
-      next: () => 'bank-details-select-branch',
-    },
-    'bank-details-select-branch': {
-      page: () => <BranchPage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-branch')} />,
-      next: () => 'bank-details-select-account-type',
-    },
-    'bank-details-select-account-type': {
-      page: () => <AccountTypePage {...way} onNext={() => BankDetailsBloc.next('bank-details-select-account-type')} />,
-      next: ({ chosen = [] }) =>
-        chosen.length === 1 && isRefund(chosen[0]?.usageTypeCode ?? null)
-          ? 'bank-details-account-number'
-          : 'bank-details-debit-order',
-    },
-    'bank-details-debit-order': {
-      page: () => <BankDetailsDebitOrderPage />,
-      next: () => 'bank-details-account-number',
-    },
-    'bank-details-account-number': {
-      page: () => <AccountNumberPage {...way} onNext={() => BankDetailsBloc.next('bank-details-account-number')} />,
-      next: () => 'bank-details-results',
-    },
-    'bank-details-results': { page: () => <BankDetailsResultsPage />, next: () => null },
-  },
-  submit,
-);
+interface PageProps {
+  bloc: Flow<AccountAnswers, Step>;
+}
 
-const way = { title: TITLE, flow: BankDetailsBloc };
+/** Replaces the account that the scheme has for one or more uses. Each change has its own way: a message may open another one above. */
+function newWay(): Flow<AccountAnswers, Step> {
+  const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
+    {
+      'banking-details-edit-terms': {
+        page: () => <BankingDetailsEditTermsPage bloc={bloc} />,
+        next: () => 'bank-details-select-usage',
+      },
+      'bank-details-select-usage': {
+        page: () => <BankDetailsSelectUsagePage bloc={bloc} />,
+        next: () => 'bank-details-select-bank',
+      },
+      'bank-details-select-bank': {
+        page: () => <BankPage {...pageOf('bank-details-select-bank')} />,
+        next: () => 'bank-details-select-branch',
+      },
+      'bank-details-select-branch': {
+        page: () => <BranchPage {...pageOf('bank-details-select-branch')} />,
+        next: () => 'bank-details-select-account-type',
+      },
+      'bank-details-select-account-type': {
+        page: () => <AccountTypePage {...pageOf('bank-details-select-account-type')} />,
+        next: ({ chosen = [] }) =>
+          chosen.length === 1 && isRefund(chosen[0]?.usageTypeCode ?? null)
+            ? 'bank-details-account-number'
+            : 'bank-details-debit-order',
+      },
+      'bank-details-debit-order': {
+        page: () => <BankDetailsDebitOrderPage bloc={bloc} />,
+        next: () => 'bank-details-account-number',
+      },
+      'bank-details-account-number': {
+        page: () => <AccountNumberPage {...pageOf('bank-details-account-number')} />,
+        next: () => 'bank-details-results',
+      },
+      'bank-details-results': { page: () => <BankDetailsResultsPage bloc={bloc} />, next: () => null },
+    },
+    submit,
+  );
+  const pageOf = (step: Step) => ({ title: TITLE, flow: bloc, onNext: () => bloc.next(step) });
+  return bloc;
+}
 
 const loadAccounts = async () => (await getBankAccountDetails()).bankDetails;
 
 /** The accounts that the scheme has, and the way to change them. */
 export function BankingDetailsPage() {
-  useBeginning(BankDetailsBloc);
   const [accounts, tryAgain] = useLoaded(loadAccounts);
   const appBar = <AppBarWidget title="Banking Details" />;
   if (typeof accounts === 'string') {
@@ -103,10 +111,7 @@ export function BankingDetailsPage() {
       </Page>
     );
   }
-  const manage = () => {
-    BankDetailsBloc.addData('accounts', accounts);
-    void BankDetailsBloc.next('bank-details-page');
-  };
+  const manage = () => void Nav.push('/banking-details-edit-terms', <NewAccount accounts={accounts} />);
   return (
     <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={manage} />}>
       <ListHeaderWidget title="Your banking details" />
@@ -126,31 +131,39 @@ export function BankingDetailsPage() {
   );
 }
 
+function NewAccount({ accounts }: Pick<AccountAnswers, 'accounts'>) {
+  const [bloc] = useState(newWay);
+  // What was typed is there again. Which account it replaces is asked anew each time.
+  const leftOff = useBeginning(bloc, { accounts, chosen: [] }, 'bank account');
+  return <BankingDetailsEditTermsPage bloc={bloc} leftOff={leftOff} />;
+}
+
 const heading = (step: number, title: string) => <StepTitleWidget step={step} totalSteps={7} title={title} />;
 
-function BankingDetailsEditTermsPage() {
+function BankingDetailsEditTermsPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <StepPage
       title={TITLE}
       header={heading(1, 'Do you agree to the terms and conditions?')}
       canGoOn={hasAgreed}
-      onNext={() => BankDetailsBloc.next('banking-details-edit-terms')}
+      onNext={() => bloc.next('banking-details-edit-terms')}
     >
+      {leftOff && <LeftOff {...leftOff} />}
       <TermsWidget disclaimer="bankingDetails" onChanged={setHasAgreed} />
     </StepPage>
   );
 }
 
-function BankDetailsSelectUsagePage() {
-  const keep = useAnswers(BankDetailsBloc);
-  const { accounts = [], chosen = [] } = BankDetailsBloc.given;
+function BankDetailsSelectUsagePage({ bloc }: PageProps) {
+  const keep = useAnswers(bloc);
+  const { accounts = [], chosen = [] } = bloc.given;
   return (
     <StepPage
       title={TITLE}
       header={heading(2, 'Which banking details would\n your like to change?')}
       canGoOn={chosen.length > 0}
-      onNext={() => BankDetailsBloc.next('bank-details-select-usage')}
+      onNext={() => bloc.next('bank-details-select-usage')}
     >
       <AccountChoice
         allowMultiple
@@ -165,15 +178,15 @@ function BankDetailsSelectUsagePage() {
 
 const dayTexts = new Map(['1st', '8th', '15th', '25th'].map((day) => [`The ${day} of each month`, day]));
 
-function BankDetailsDebitOrderPage() {
-  const keep = useAnswers(BankDetailsBloc);
-  const chosen = BankDetailsBloc.getData('day');
+function BankDetailsDebitOrderPage({ bloc }: PageProps) {
+  const keep = useAnswers(bloc);
+  const chosen = bloc.getData('day');
   return (
     <StepPage
       title={TITLE}
       header={heading(6, 'Select a debit order date')}
       canGoOn={Boolean(chosen)}
-      onNext={() => BankDetailsBloc.next('bank-details-debit-order')}
+      onNext={() => bloc.next('bank-details-debit-order')}
     >
       <MultipleChoiceWidget
         name="debitOrderDate"
@@ -185,15 +198,19 @@ function BankDetailsDebitOrderPage() {
   );
 }
 
-const BankDetailsResultsPage = () => (
+const BankDetailsResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title={TITLE}
-    send={() => BankDetailsBloc.submitData()}
+    send={() => bloc.submitData()}
     text="Checking your account"
     accepted={() => ({ heading: 'Success', description: 'You have successfully set your\n banking details' })}
     refused={(message) => ({
       heading: 'Error',
       description: message || 'We were unable to validate your\nbanking details. Please check\nand try again',
     })}
+    unknown={{
+      whether: 'whether your account was changed',
+      advice: 'Please look at your banking details before you try again.',
+    }}
   />
 );

@@ -1,9 +1,5 @@
 import { newBankAccountDetails, validateBankAccountDetails } from '../../clients/administrator/banking';
-import {
-  type MemberBankAccount,
-  type MemberBankAccountArgs,
-  memberBankAccount,
-} from '../../clients/administrator/banking/MemberBankAccount';
+import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/administrator/banking/MemberBankAccount';
 import { localTime } from '../../core/dates';
 import { CallFailure } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
@@ -11,6 +7,7 @@ import { needed } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
+import { keepAccount } from './keepAccount';
 
 /** An account to be set up for one use; to whom it belongs is added here. */
 type AccountRequest = Omit<MemberBankAccountArgs, 'memberNumber' | 'displayName' | 'startDate'>;
@@ -33,17 +30,20 @@ export async function submitAccounts(requests: readonly AccountRequest[]): Promi
   await instance.getCurrentBeneficiaryDetails();
   const displayName = needed(instance.displayName(beneficiaryNumber), 'account holder');
   const startDate = localTime();
-  const sendAll = async (send: (account: MemberBankAccount, memberNumber: string | null) => Promise<Result>) => {
-    if (!isSameMember()) throw new CallFailure('cancelled');
-    return Promise.all(
-      requests.map((request) =>
-        send(memberBankAccount({ ...request, memberNumber, displayName, startDate }), memberNumber),
-      ),
-    );
-  };
-  const checked = await sendAll(validateBankAccountDetails);
-  const wrong = checked.find(({ success }) => !success);
-  if (wrong) return wrong;
-  const saved = await sendAll(newBankAccountDetails);
-  return saved.findLast(({ success }) => !success) ?? { success: true, message: null };
+  const accountOf = (request: AccountRequest) =>
+    memberBankAccount({ ...request, memberNumber, displayName, startDate });
+
+  if (!isSameMember()) throw new CallFailure('cancelled');
+  const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
+  const wrong = (await Promise.all(checks)).find(({ success }) => !success);
+  // Nothing is saved yet, whatever became of the check.
+  if (wrong) return { success: false, message: wrong.isUnknown ? null : wrong.message };
+  if (!isSameMember()) throw new CallFailure('cancelled');
+  const saved = await Promise.all(
+    requests.map((request) => keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
+  );
+  return (
+    saved.find(({ isUnknown }) => isUnknown) ??
+    saved.find(({ success }) => !success) ?? { success: true, message: null }
+  );
 }

@@ -53,7 +53,9 @@ export function NewClaimV2() {
     const claim = wish === SEND ? unsent : wish === CHOOSE ? await choose() : null;
     if (!claim) return;
     setUnsent(claim);
-    if (!(await send(claim, () => newClaim(claim.number, claim.file)))) return;
+    const { number, file } = claim;
+    // Another claim, and one for somebody else, may go out beside it.
+    if (!(await send(claim, () => newClaim(number, file), `${number} ${file.name} ${file.bytes.length}`))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     close();
   };

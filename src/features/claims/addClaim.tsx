@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -38,25 +39,41 @@ type Step =
   | 'request-chronic-authorisations-documents'
   | 'claim-results';
 
-/** A new claim, from what to know to what became of it. Another one may go out beside it. */
-const addClaim: Flow<Answers, Step> = new Flow<Answers, Step>(
-  {
-    instructions: { page: () => <AddClaimInstructionPage />, next: () => 'add-claim-files-to-upload' },
-    'add-claim-files-to-upload': {
-      page: () => <AddClaimAddDependantExpectedDocumentsPage />,
-      next: () => 'request-chronic-authorisations-documents',
-    },
-    'request-chronic-authorisations-documents': { page: () => <AddClaimDocumentsPage />, next: () => 'claim-results' },
-    'claim-results': { page: () => <AddClaimResultsPage />, next: () => null },
-  },
-  send,
-  ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
-);
+interface PageProps {
+  bloc: Flow<Answers, Step>;
+}
 
+/** From what to know to what became of it. Each claim has its own way: another one may be opened above, and go out beside it. */
+function newWay(): Flow<Answers, Step> {
+  const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
+    {
+      instructions: { page: () => <InstructionsPage bloc={bloc} />, next: () => 'add-claim-files-to-upload' },
+      'add-claim-files-to-upload': {
+        page: () => <AddClaimAddDependantExpectedDocumentsPage bloc={bloc} />,
+        next: () => 'request-chronic-authorisations-documents',
+      },
+      'request-chronic-authorisations-documents': {
+        page: () => <AddClaimDocumentsPage bloc={bloc} />,
+        next: () => 'claim-results',
+      },
+      'claim-results': { page: () => <AddClaimResultsPage bloc={bloc} />, next: () => null },
+    },
+    send,
+    ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
+  );
+  return bloc;
+}
+
+/** The way to a new claim, from its first page. */
 export function AddClaimInstructionPage() {
-  useBeginning(addClaim);
-  const keep = useAnswers(addClaim);
-  const hasAgreed = addClaim.getData('termsCondition') ?? false;
+  const [bloc] = useState(newWay);
+  useBeginning(bloc);
+  return <InstructionsPage bloc={bloc} />;
+}
+
+function InstructionsPage({ bloc }: PageProps) {
+  const keep = useAnswers(bloc);
+  const hasAgreed = bloc.getData('termsCondition') ?? false;
   return (
     <StepPage
       title={TITLE}
@@ -70,7 +87,7 @@ export function AddClaimInstructionPage() {
       }
       buttonText="Next Step"
       canGoOn={hasAgreed}
-      onNext={() => addClaim.next('instructions')}
+      onNext={() => bloc.next('instructions')}
     >
       <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title={TITLE} />
       <SwitchItemWidget
@@ -83,9 +100,9 @@ export function AddClaimInstructionPage() {
   );
 }
 
-function AddClaimAddDependantExpectedDocumentsPage() {
-  const keep = useAnswers(addClaim);
-  const hasClaim = addClaim.getData('claimDoc') ?? false;
+function AddClaimAddDependantExpectedDocumentsPage({ bloc }: PageProps) {
+  const keep = useAnswers(bloc);
+  const hasClaim = bloc.getData('claimDoc') ?? false;
   return (
     <StepPage
       title={TITLE}
@@ -93,7 +110,7 @@ function AddClaimAddDependantExpectedDocumentsPage() {
       header={<StepTitleWidget step={2} totalSteps={3} title="Please ensure you have all the supporting documents" />}
       buttonText="Confirm"
       canGoOn={hasClaim}
-      onNext={() => addClaim.next('add-claim-files-to-upload')}
+      onNext={() => bloc.next('add-claim-files-to-upload')}
     >
       <SwitchItemWidget
         name="claimDoc"
@@ -115,9 +132,9 @@ const claimContents = [
   'treatment date',
 ];
 
-function AddClaimDocumentsPage() {
-  const keep = useAnswers(addClaim);
-  const documents = addClaim.getData('documents');
+function AddClaimDocumentsPage({ bloc }: PageProps) {
+  const keep = useAnswers(bloc);
+  const documents = bloc.getData('documents');
   return (
     <StepPage
       title={TITLE}
@@ -125,7 +142,7 @@ function AddClaimDocumentsPage() {
       header={<StepTitleWidget step={3} totalSteps={3} title="Upload claim documents" />}
       sends
       canGoOn={Boolean(documents?.length)}
-      onNext={() => addClaim.next('request-chronic-authorisations-documents')}
+      onNext={() => bloc.next('request-chronic-authorisations-documents')}
     >
       <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
       <BulletListWidget
@@ -145,10 +162,10 @@ function AddClaimDocumentsPage() {
   );
 }
 
-const AddClaimResultsPage = () => (
+const AddClaimResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
     title={TITLE}
-    send={() => addClaim.submitData()}
+    send={() => bloc.submitData()}
     backTo={`v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`}
     text="Sending your claim"
     accepted={() => ({

@@ -9,7 +9,8 @@ import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
 /** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
-async function claimRequest(beneficiaryNumber: string | null) {
+async function claimRequest(whose: string | null) {
+  const beneficiaryNumber = whose ?? (await MedicalAidBloc.instance.identify());
   // Names come with the family.
   await MedicalAidBloc.instance.getBeneficiaries();
   const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};

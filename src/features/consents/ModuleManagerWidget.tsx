@@ -23,7 +23,8 @@ interface Wanted {
 async function findOutstanding(route: string): Promise<Wanted | null> {
   const wanted = await moduleConsents(route);
   if (!wanted) return null;
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+  const { memberNumber } = MedicalAidBloc;
   const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber, memberNumber);
   return policies.length > 0 ? { policies, optional: wanted.optional } : null;
 }

@@ -36,7 +36,8 @@ async function tellToWait(): Promise<void> {
 async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
   // A page asks only about those to which nobody has answered.
   if (policies) return { policies, answers: new VeltUserConsent() };
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+  const { memberNumber } = MedicalAidBloc;
   const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber, memberNumber)]);
   return { policies: all, answers };
 }
@@ -47,10 +48,11 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
   const change = async (policy: Policy, answer?: Consent) => {
     const since = answer?.period?.start;
     if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
-    const page = <VeltConsentPage policy={policy} answer={answer} />;
-    if ((await Nav.push('/velt-consent-page', page)) === null) return;
-    tryAgain();
-    callback?.(null);
+    const follow = (isSaved: boolean) => {
+      tryAgain();
+      if (isSaved) callback?.(null);
+    };
+    void Nav.push('/velt-consent-page', <VeltConsentPage policy={policy} answer={answer} onAnswered={follow} />);
   };
 
   const isThere = typeof loaded !== 'string';

@@ -15,6 +15,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { isGiven, wordsOf } from './answerTo';
+import { keepConsent } from './keepConsent';
 
 const OPTIONS = ['Yes', 'No'];
 
@@ -22,6 +23,8 @@ interface Props {
   policy: Policy;
   /** How the member stands to it. A consent that is in force is taken back here, any other one given. */
   answer?: Consent;
+  /** Told whether an answer was saved, also when the member has left before that was known. */
+  onAnswered: (isSaved: boolean) => void;
 }
 
 /** Since when the member has consented or refused, and what saving does to a consent. */
@@ -32,23 +35,26 @@ function standing(answer?: Consent): string | null {
   return words && `${words}${since}.${isGiven(answer) ? ' When you save, it is withdrawn.' : ''}`;
 }
 
-/** The questions of one policy. Closes with the policy's name once the answers are saved. */
-export function VeltConsentPage({ policy, answer }: Props) {
+/** The questions of one policy. Closes once the answers are saved. */
+export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
   const { close } = usePage();
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { attempt, send } = useSubmit(`consent ${name}`);
+  const { attempt, send } = useSubmit(`consent ${name}`, { accepted: 'Consent saved' });
 
   const save = async () => {
-    const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-    const outcome = await send(given, () =>
-      isGiven(answer)
-        ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
-        : saveConsent(beneficiaryNumber, memberNumber, name, given),
-    );
-    if (outcome) close(name);
+    const outcome = await send(given, () => {
+      const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+      return keepConsent(name, beneficiaryNumber, memberNumber, () =>
+        isGiven(answer)
+          ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
+          : saveConsent(beneficiaryNumber, memberNumber, name, given),
+      );
+    });
+    if (outcome) close();
+    onAnswered(outcome !== null);
   };
 
   const state = standing(answer);

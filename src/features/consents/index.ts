@@ -1,2 +1,3 @@
 export { ConsentGate } from './ConsentGate';
 export { asksFor } from './consentKey';
+export { keepConsent } from './keepConsent';

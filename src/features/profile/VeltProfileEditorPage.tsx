@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { getBeneficiaryDetails } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import { logPath } from '../../core/log/journey';
@@ -10,7 +11,10 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { onRecord } from '../../forms/flow/Outcome';
 import { useSubmit } from '../../forms/flow/useSubmit';
+import { LeftOff } from '../../forms/LeftOff';
+import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -55,11 +59,19 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 }
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
-  const { instance } = MedicalAidBloc;
-  const result = await instance.updateVeltUserAddressDetails(details, kind);
-  if (!result.success) return result;
+  const { instance, beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const readAddress = async () => {
+    const now = await getBeneficiaryDetails(beneficiaryNumber, memberNumber);
+    return JSON.stringify(now.getAddress(kind === 1 ? 'physical' : 'postal'));
+  };
+  const result = await onRecord({
+    read: readAddress,
+    isMade: (now, before) => now !== before,
+    send: () => instance.updateVeltUserAddressDetails(details, kind),
+  });
+  if (!result.success && !result.isUnknown) return result;
   await instance.resetCurrentUser().catch(() => {
-    // The old address is wrong now: whoever needs the record asks for it again.
+    // The old address may be wrong now: whoever needs the record asks for it again.
     MedicalAidBloc.currentBeneficiaryDetails = null;
   });
   return result;
@@ -75,16 +87,19 @@ interface Props {
 /** Changes one of the member's addresses. The suburb that is typed leads to a town that the administrator knows. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { attempt, send } = useSubmit('address', { text: getString().saving });
+  const { attempt, send } = useSubmit(`address ${kind}`, { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
+  const { draft, keep, forget, leftOff } = useDraft<Answers>(`address ${kind}`, current as Answers);
 
   const submit = async (answers: Answers) => {
     const town = await selectTown(answers[address.suburb.name] ?? '');
     if (!town || !(await isRight(answers[address.line.name], town))) return;
     const edited = VeltMemberDetails.fromMap({ ...current, ...answers, ...address.inTown(town) });
+    keep(answers);
     if (!(await send(edited, () => save(edited, kind)))) return;
+    forget();
     const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);
     close();
@@ -95,9 +110,11 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}
       >
+        <LeftOff {...leftOff} />
         <CustomForm
+          key={String(leftOff.isLeftOff)}
           fields={[address.line, address.suburb]}
-          initialValues={current as Answers}
+          initialValues={draft}
           buttonText="Next"
           callback={submit}
         />

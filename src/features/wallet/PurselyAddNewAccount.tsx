@@ -7,6 +7,8 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { LeftOff } from '../../forms/LeftOff';
+import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -17,16 +19,23 @@ import { useAccountSaving } from './useAccountSaving';
 export function PurselyAddNewAccount() {
   const { close } = usePage();
   const { attempt, save } = useAccountSaving();
+  const { draft, keep, forget, leftOff } = useDraft<Answers>('new wallet account', {});
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
     const account = new BankAcc(answers);
-    if (await save(account)) close(account.accountNumber);
+    keep(answers);
+    if (!(await save(account))) return;
+    forget();
+    close(account.accountNumber);
   };
   return (
     <LoadingPage attempt={attempt}>
       <Page isForm appBar={<AppBarWidget title={purselyName} />}>
+        <LeftOff {...leftOff} />
         <CustomForm
+          key={String(leftOff.isLeftOff)}
+          initialValues={draft}
           header={
             <Text heading={2} style={[largeText, boldText, { marginBottom: 20 }]}>
               {purselyCompleteDetailsToProceed}

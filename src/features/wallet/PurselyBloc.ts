@@ -6,6 +6,7 @@ import { getUserConsents, saveConsent } from '../../clients/administrator/consen
 import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from '../../clients/administrator/wallet';
 import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
@@ -17,6 +18,8 @@ import { waitAtMost } from '../../core/utils';
 import { type Outcome, onRecord } from '../../forms/flow/Outcome';
 import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
+import { keepAccount } from '../banking';
+import { keepConsent } from '../consents';
 import { MedicalAidBloc } from '../member';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
@@ -62,14 +65,15 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 const PATIENCE = 10_000;
 
 /** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the balance of before. */
-async function transfer(order: { amount: number }): Promise<Outcome> {
+async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
   const isSameMember = sameMember();
   const outcome = await onRecord({
     read: () => availableVault(memberNumber),
-    isMade: (left, before) => left === before - order.amount,
-    send: () => moveMoneyFromVaultToWallet(order.amount, memberNumber),
+    // Cents are no whole numbers to a computer.
+    isMade: (left, before) => Math.round((before - left) * 100) === amount * 100,
+    send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
   if (isRefused || !isSameMember()) return outcome;
@@ -128,7 +132,8 @@ export const PurselyBloc = {
 
   /** Whether the member has given the wallet's consent, and whether she was ever asked for it. */
   async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
-    const consents = await getUserConsents(MedicalAidBloc.beneficiaryNumber, MedicalAidBloc.memberNumber);
+    const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+    const consents = await getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
     return {
       isGiven: consents.getUserConsent(VAULT_CONSENT) === 'active',
       isUnasked: consents.isUnasked(VAULT_CONSENT),
@@ -137,15 +142,19 @@ export const PurselyBloc = {
 
   hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()).isGiven,
 
-  /** Saves the wallet's consent, unless it stands already. Answers whether it was accepted. */
-  async saveConsent(): Promise<boolean> {
-    if (consentSaved && (await PurselyBloc.hasOnBoarded().catch(() => false))) return true;
-    report('saving consent');
+  /** Saves the wallet's consent, unless it stands already. */
+  async saveConsent(): Promise<Result> {
     const isSameMember = sameMember();
+    const { memberNumber } = MedicalAidBloc;
+    if (consentSaved && (await PurselyBloc.hasOnBoarded().catch(() => false))) return { success: true, message: null };
+    if (!isSameMember()) throw new CallFailure('cancelled');
+    report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
-    const { success } = await saveConsent(PRINCIPAL, MedicalAidBloc.memberNumber, VAULT_CONSENT, answers);
-    if (isSameMember()) consentSaved = success;
-    return success;
+    const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, () =>
+      saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
+    );
+    if (isSameMember()) consentSaved = outcome.success;
+    return outcome;
   },
 
   async setOnboardingStatus(step: keyof typeof noSteps): Promise<void> {
@@ -164,13 +173,16 @@ export const PurselyBloc = {
   },
 
   /** Moves money from the vault to the wallet, one amount at a time. Rejects only when nothing was sent. */
-  vaultToWallet: (amount: number): Promise<Outcome> => submit('vault to wallet', { amount }, transfer),
+  vaultToWallet: (amount: number): Promise<Outcome> =>
+    // Only whole rand move.
+    submit('vault to wallet', { amount: Math.floor(amount) }, transfer),
 
   /** Adds the account from which the vault is filled. */
   addBankAccount(account: BankAcc): Promise<Result> {
     report('saving bank account');
     const { memberNumber } = MedicalAidBloc;
-    return bankAccount(account.toDetails(memberNumber), memberNumber);
+    const details = account.toDetails(memberNumber);
+    return keepAccount({ ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
   },
 
   bankAccounts(): Promise<BankingAccounts> {

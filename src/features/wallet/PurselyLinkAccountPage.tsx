@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import type { Result } from '../../core/models/Result';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useBeginning } from '../../forms/flow/useBeginning';
+import { LeftOff } from '../../forms/LeftOff';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
@@ -45,50 +47,55 @@ type Step =
   | 'pursely-account-number'
   | 'pursely-link-account-results-page';
 
-/** Links the account from which the wallet's instalments are collected. */
-const PurselyAccountBloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
-  {
-    'pursely-link-account-page': {
-      page: () => <PurselyLinkAccountPage />,
-      next: ({ chosen = [] }) =>
-        chosen.length > 0 ? 'pursely-link-account-results-page' : 'pursely-link-account-select-bank',
+/** Links the account from which the wallet's instalments are collected. Each link has its own way, as others have. */
+function newWay(): Flow<AccountAnswers, Step> {
+  const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
+    {
+      'pursely-link-account-page': {
+        page: () => <PurselyLinkAccountPage />,
+        next: ({ chosen = [] }) =>
+          chosen.length > 0 ? 'pursely-link-account-results-page' : 'pursely-link-account-select-bank',
+      },
+      'pursely-link-account-select-bank': {
+        page: () => <BankPage {...pageOf('pursely-link-account-select-bank')} />,
+        next: () => 'pursely-link-account-select-branch',
+      },
+      'pursely-link-account-select-branch': {
+        page: () => <BranchPage {...pageOf('pursely-link-account-select-branch')} />,
+        next: () => 'pursely-link-account-select-account-type',
+      },
+      'pursely-link-account-select-account-type': {
+        page: () => <AccountTypePage {...pageOf('pursely-link-account-select-account-type')} />,
+        next: () => 'pursely-account-number',
+      },
+      'pursely-account-number': {
+        page: () => <AccountNumberPage {...pageOf('pursely-account-number')} />,
+        next: () => 'pursely-link-account-results-page',
+      },
+      'pursely-link-account-results-page': {
+        page: () => <PurselyLinkAccountResultsPage bloc={bloc} />,
+        next: () => null,
+      },
     },
-    'pursely-link-account-select-bank': {
-      page: () => <BankPage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-bank')} />,
-      next: () => 'pursely-link-account-select-branch',
-    },
-    'pursely-link-account-select-branch': {
-      page: () => <BranchPage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-branch')} />,
-      next: () => 'pursely-link-account-select-account-type',
-    },
-    'pursely-link-account-select-account-type': {
-      page: () => (
-        <AccountTypePage {...way} onNext={() => PurselyAccountBloc.next('pursely-link-account-select-account-type')} />
-      ),
-      next: () => 'pursely-account-number',
-    },
-    'pursely-account-number': {
-      page: () => <AccountNumberPage {...way} onNext={() => PurselyAccountBloc.next('pursely-account-number')} />,
-      next: () => 'pursely-link-account-results-page',
-    },
-    'pursely-link-account-results-page': { page: () => <PurselyLinkAccountResultsPage />, next: () => null },
-  },
-  submit,
-);
-
-const way = { title: TITLE, flow: PurselyAccountBloc };
+    submit,
+  );
+  const pageOf = (step: Step) => ({ title: TITLE, flow: bloc, onNext: () => bloc.next(step) });
+  return bloc;
+}
 
 export function PurselyLinkAccountPage() {
-  useBeginning(PurselyAccountBloc);
-  const keep = useAnswers(PurselyAccountBloc);
-  const chosen = PurselyAccountBloc.getData('chosen') ?? [];
+  const [bloc] = useState(newWay);
+  const leftOff = useBeginning(bloc, { chosen: [] }, 'wallet account');
+  const keep = useAnswers(bloc);
+  const chosen = bloc.getData('chosen') ?? [];
   return (
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={1} totalSteps={7} title={'Select bank account to\nlink to your wallet'} />}
       buttonText={chosen.length > 0 ? 'Next step' : 'Add new account'}
-      onNext={() => PurselyAccountBloc.next('pursely-link-account-page')}
+      onNext={() => bloc.next('pursely-link-account-page')}
     >
+      <LeftOff {...leftOff} />
       <Load from={getBankAccountDetails}>
         {({ bankDetails }) => (
           <AccountChoice accounts={bankDetails} onChange={(accounts) => keep({ chosen: accounts })} />
@@ -98,10 +105,10 @@ export function PurselyLinkAccountPage() {
   );
 }
 
-const PurselyLinkAccountResultsPage = () => (
+const PurselyLinkAccountResultsPage = ({ bloc }: { bloc: Flow<AccountAnswers, Step> }) => (
   <ResultPage
     title={TITLE}
-    send={() => PurselyAccountBloc.submitData()}
+    send={() => bloc.submitData()}
     backTo={walletPages}
     text="Checking your account"
     accepted={() => ({ heading: 'Success', description: 'You’ve successfully linked the bank account' })}
@@ -109,5 +116,9 @@ const PurselyLinkAccountResultsPage = () => (
       heading: 'Error',
       description: message || 'Could not process request. Please try again later.',
     })}
+    unknown={{
+      whether: 'whether your account was linked',
+      advice: 'Please look at your bank accounts before you try again.',
+    }}
   />
 );

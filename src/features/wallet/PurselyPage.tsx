@@ -31,7 +31,7 @@ async function join(): Promise<{ hasJoined: boolean }> {
   const isSameMember = sameMember();
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
-  if (isSameMember() && isHers && !PurselyBloc.used) void PurselyBloc.saveConsent();
+  if (isSameMember() && isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
 }
 

@@ -11,10 +11,9 @@ import { PurselyBloc } from './PurselyBloc';
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { attempt, send } = useSubmit('wallet consent');
+  const { attempt, send } = useSubmit('wallet consent', { accepted: 'Consent saved' });
   const accept = async () => {
-    const save = async () => ({ success: await PurselyBloc.saveConsent(), message: 'Could not save consent' });
-    if (await send({}, save)) close(true);
+    if (await send({}, PurselyBloc.saveConsent)) close(true);
   };
   return (
     <LoadingPage attempt={attempt}>

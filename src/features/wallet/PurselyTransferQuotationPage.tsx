@@ -48,7 +48,8 @@ interface QuoteProps {
 function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
-    [texts.purselyYourAreWidthrawing, `R${amountText(amount)}`],
+    // Cents stay in the vault.
+    [texts.purselyYourAreWidthrawing, `R${amountText(Math.floor(amount))}`],
     [texts.purselyQuotedMonthlyDebit, `R${amountText(quote.increase)}`],
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;

@@ -15,6 +15,7 @@ export async function sendEach(
   words: object,
   send: (document: PickedFile) => Promise<Result>,
 ): Promise<Result> {
+  if (documents.length === 0) throw new Error('No document to send');
   const isSameMember = sameMember();
   const together = JSON.stringify(words);
   for (const document of documents) {

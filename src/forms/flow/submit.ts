@@ -14,10 +14,18 @@ const notSent: Outcome = {
   message: 'This was not sent, as your last request was still on its way. We will tell you what became of that one.',
 };
 
-function areSame(one: object, other: object): boolean {
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** Whether somebody has told the same twice, however each was put together: a document is known by its bytes. */
+function areSame(one: unknown, other: unknown): boolean {
+  if (!isObject(one) || !isObject(other)) return Object.is(one, other);
+  if (one === other) return true;
+  // Millions of them: not one by one as below.
+  if (one instanceof Uint8Array && other instanceof Uint8Array)
+    return one.length === other.length && one.every((byte, index) => byte === other[index]);
   const told = new Map<string, unknown>(Object.entries(one));
   const answers = Object.entries(other);
-  return answers.length === told.size && answers.every(([key, answer]) => Object.is(told.get(key), answer));
+  return answers.length === told.size && answers.every(([key, answer]) => areSame(told.get(key), answer));
 }
 
 async function sendOnline<A>(answers: A, send: (answers: A) => Promise<Outcome>): Promise<Outcome> {

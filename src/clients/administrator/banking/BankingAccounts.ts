@@ -53,7 +53,12 @@ export class Entry extends record({ resource: nested(Resource) }) {
 
   /** Whether the savings vault is filled from it already. */
   get fillsVault(): boolean {
-    return this.typeIn('usagetypes')?.code === 'V';
+    return this.isFor('V');
+  }
+
+  /** Whether it serves for this use, by its code. */
+  isFor(usage: string | null): boolean {
+    return this.typeIn('usagetypes')?.code === usage;
   }
 
   /** The same account, for one more use. */

@@ -1,0 +1,33 @@
+import { getBankAccounts } from '../../clients/administrator/banking';
+import type { BankingAccounts } from '../../clients/administrator/banking/BankingAccounts';
+import type { Result } from '../../core/models/Result';
+import { withoutBlanks } from '../../core/utils';
+import { onRecord } from '../../forms/flow/Outcome';
+import { submit } from '../../forms/flow/submit';
+import { MedicalAidBloc } from '../member';
+
+interface Account {
+  accountNumber: string | null;
+  /** The code of what it pays for. */
+  usageTypeCode: string | null;
+}
+
+/**
+ * Sets up the account for one use, one at a time whichever page asks. Where no answer comes, the member's list of accounts
+ * has the last word.
+ */
+export function keepAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
+  const { accountNumber, usageTypeCode } = account;
+  const { memberNumber } = MedicalAidBloc;
+  const number = withoutBlanks(accountNumber ?? '');
+  const isListed = ({ entry }: BankingAccounts) =>
+    entry?.some((listed) => listed.isFor(usageTypeCode) && listed.resource?.accountNumber?.value === number);
+  return submit(`bank account ${usageTypeCode}`, account, () =>
+    onRecord({
+      read: () => getBankAccounts(memberNumber),
+      // One that was there before, and gets another day, cannot be told apart.
+      isMade: (now, before) => isListed(now) === true && !isListed(before),
+      send,
+    }),
+  );
+}
