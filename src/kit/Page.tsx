@@ -114,21 +114,27 @@ export function Page({
             </SiteContext>
           </View>
           {pinned && (
-            <View style={[styles.line, { borderColor: isLonger ? getColor('App', 'color6') : 'transparent' }]}>
-              <View
-                style={[
-                  isForm ? formColumn : listColumn,
-                  styles.pinned,
-                  { paddingBottom: Math.max(insets.bottom, 30) },
-                ]}
-              >
-                {pinned}
-              </View>
-            </View>
+            <Pinned isForm={isForm} hasLine={isLonger}>
+              {pinned}
+            </Pinned>
           )}
         </KeyboardAvoidingView>
       </View>
     </BackContext>
+  );
+}
+
+interface PinnedProps extends Pick<Props, 'children' | 'isForm'> {
+  /** Parts it from what scrolls on beneath it. */
+  hasLine: boolean;
+}
+
+function Pinned({ children, isForm, hasLine }: PinnedProps) {
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, 30);
+  return (
+    <View style={[styles.line, { borderColor: hasLine ? getColor('App', 'color6') : 'transparent' }]}>
+      <View style={[isForm ? formColumn : listColumn, styles.pinned, { paddingBottom }]}>{children}</View>
+    </View>
   );
 }
 

@@ -52,31 +52,15 @@ export function Calendar({ chosen, first, last, onChoose, look }: Props) {
 
   return (
     <View>
-      <View style={styles.bar}>
-        <Touchable
-          label={`${DateUtil.longMonthNames[month - 1]} ${year}`}
-          aria-expanded={showsYears}
-          onPress={() => setShowsYears(!showsYears)}
-          style={styles.month}
-        >
-          <Text aria-live="polite" style={[boldText, { color: look.text }]}>
-            {`${DateUtil.longMonthNames[month - 1]} ${year}`}
-          </Text>
-          <ChevronDown color={look.text} size={20} />
-        </Touchable>
-        <IconButton
-          icon={ChevronLeft}
-          label="Earlier month"
-          color={look.text}
-          onPress={monthOf(shown) > monthOf(first) ? () => turn(-1) : undefined}
-        />
-        <IconButton
-          icon={ChevronRight}
-          label="Later month"
-          color={look.text}
-          onPress={monthOf(shown) < monthOf(last) ? () => turn(1) : undefined}
-        />
-      </View>
+      <Head
+        shown={shown}
+        first={first}
+        last={last}
+        showsYears={showsYears}
+        onToggleYears={() => setShowsYears(!showsYears)}
+        onTurn={turn}
+        look={look}
+      />
       <View style={styles.body}>
         {showsYears ? (
           <Years
@@ -99,6 +83,41 @@ export function Calendar({ chosen, first, last, onChoose, look }: Props) {
           />
         )}
       </View>
+    </View>
+  );
+}
+
+interface HeadProps extends Pick<Props, 'first' | 'last' | 'look'> {
+  shown: Day;
+  showsYears: boolean;
+  onToggleYears: () => void;
+  onTurn: (months: number) => void;
+}
+
+/** The month in view, a tap on which offers the years, and the ways to its neighbours. */
+function Head({ shown, first, last, showsYears, onToggleYears, onTurn, look }: HeadProps) {
+  const { year, month } = partsOf(shown);
+  const name = `${DateUtil.longMonthNames[month - 1]} ${year}`;
+  return (
+    <View style={styles.bar}>
+      <Touchable label={name} aria-expanded={showsYears} onPress={onToggleYears} style={styles.month}>
+        <Text aria-live="polite" style={[boldText, { color: look.text }]}>
+          {name}
+        </Text>
+        <ChevronDown color={look.text} size={20} />
+      </Touchable>
+      <IconButton
+        icon={ChevronLeft}
+        label="Earlier month"
+        color={look.text}
+        onPress={monthOf(shown) > monthOf(first) ? () => onTurn(-1) : undefined}
+      />
+      <IconButton
+        icon={ChevronRight}
+        label="Later month"
+        color={look.text}
+        onPress={monthOf(shown) < monthOf(last) ? () => onTurn(1) : undefined}
+      />
     </View>
   );
 }
