@@ -26,5 +26,5 @@ export function UserDetailsWidget({ user, items = [] }: Props) {
     },
     ...items,
   ];
-  return <CustomPlainListWidget items={entries} onPress={(index) => entries[index]?.callback?.()} />;
+  return <CustomPlainListWidget items={entries} />;
 }

@@ -20,7 +20,6 @@ async function openAuthorisations(): Promise<void> {
 }
 
 interface Entry extends ItemModel {
-  callback: () => void;
   /** Left out where this is false. */
   isOffered?: boolean;
 }
@@ -103,6 +102,6 @@ export const SimpleMedicalAidPage = () => (
     }
     from={load}
   >
-    {(items) => <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback()} />}
+    {(items) => <CustomPlainListWidget items={items} />}
   </LoadPage>
 );

@@ -99,7 +99,6 @@ export function ProfileManagementPage() {
   const user = useObserver(UserManagementBloc.instance.userStream);
   const attempt = useAttempt();
   const { changePicture } = getString();
-  const items = rows();
   const change = () => void changeProfilePicture(attempt);
   return (
     <LoadingPage attempt={attempt} cancellable>
@@ -116,7 +115,7 @@ export function ProfileManagementPage() {
         }
         background={getColor(KEY, 'color5')}
       >
-        <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
+        <CustomPlainListWidget items={rows()} />
         <BrandingWidget inverted />
         <Text style={[smallText, textStyleColor(KEY, 'color8'), styles.version]}>
           {`v${Variables.appVersion}.${Variables.appBuild}`}

@@ -30,7 +30,7 @@ function openInstalments(): void {
 }
 
 /** What one can do with the wallet. */
-function menu(): (ItemModel & { callback: () => void })[] {
+function menu(): ItemModel[] {
   const texts = getString();
   return [
     {
@@ -68,7 +68,6 @@ function menu(): (ItemModel & { callback: () => void })[] {
 
 /** The wallet of a member who has joined. */
 export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
-  const items = menu();
   const { isDPM } = MedicalAidBloc.instance;
   return (
     <Page flush appBar={appBar}>
@@ -82,10 +81,7 @@ export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
           )}
         </VaultStatus>
       </View>
-      <CustomPlainListWidget
-        items={[{ title: getString().purselyMyWallet }, ...items]}
-        onPress={(index) => items[index - 1]?.callback()}
-      />
+      <CustomPlainListWidget items={[{ title: getString().purselyMyWallet }, ...menu()]} />
     </Page>
   );
 }

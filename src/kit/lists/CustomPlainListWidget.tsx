@@ -13,6 +13,7 @@ interface Props {
    * Where `action` is the page that it opens, the page's code is there before the tap.
    */
   items: readonly ItemModel[];
+  /** Told which row was tapped. Without it each does what its `callback` does. */
   onPress?: (index: number) => void;
 }
 
@@ -23,7 +24,7 @@ export function CustomPlainListWidget({ items, onPress }: Props) {
   const sharesIcon = icons.length > 1 && new Set(icons).size === 1;
   return (
     <View>
-      {items.map(({ title, description, icon, imageIconUrl, widget }, index) => {
+      {items.map(({ title, description, icon, imageIconUrl, widget, callback }, index) => {
         // Two documents may bear the same title.
         const key = `${index} ${title}`;
         if (widget) return <Fragment key={key}>{widget()}</Fragment>;
@@ -37,7 +38,7 @@ export function CustomPlainListWidget({ items, onPress }: Props) {
             icon={icon}
             sharesIcon={sharesIcon}
             picture={imageIconUrl}
-            onPress={onPress && (() => onPress(index))}
+            onPress={onPress ? () => onPress(index) : callback}
           />
         );
       })}

@@ -77,10 +77,7 @@ function ProviderDetails({ provider, videoCall, occasion }: Props) {
         </Band>
       }
     >
-      <CustomPlainListWidget
-        items={[{ title: 'CONTACT' }, ...items]}
-        onPress={(index) => items[index - 1]?.callback?.()}
-      />
+      <CustomPlainListWidget items={[{ title: 'CONTACT' }, ...items]} />
     </Page>
   );
 }

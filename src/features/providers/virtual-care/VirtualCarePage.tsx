@@ -70,7 +70,6 @@ const showConsultations = () => void Nav.push('/vtc-vitual-care', <HealthStoryPa
 
 /** The way to a doctor by video. */
 export function VirtualCarePage() {
-  const items = rows();
   const white = getColor(KEY, 'color5');
   const { videoCallADoctor, startCall } = getString();
   return (
@@ -94,7 +93,7 @@ export function VirtualCarePage() {
       <Touchable label={startCall} onPress={toProviders} style={styles.banner}>
         <Banner asset="assets/images/virtualcare_header.jpg" />
       </Touchable>
-      <CustomPlainListWidget items={items} onPress={(index) => items[index]?.callback?.()} />
+      <CustomPlainListWidget items={rows()} />
       <View style={styles.foot}>
         <Picture name="assets/images/virtualcare_logo.png" size={Constants.maxWidth / 3} />
         <Text style={[smallText, textStyleColor(KEY, 'color8')]}>
