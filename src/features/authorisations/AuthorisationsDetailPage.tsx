@@ -12,6 +12,7 @@ import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
+import { useIsSlow } from '../../kit/useIsSlow';
 import { kindOf, numberOf, periodOf, spellCoPayment } from './describe';
 
 interface Props {
@@ -53,6 +54,8 @@ async function loadCoPayments(reference: string | null): Promise<string[]> {
 /** What the member pays. Nothing while that is not known, or when it is nothing. */
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
   const [coPayments, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber, 'fresh');
+  // The page opens with them if they come soon: what lies below them would move.
+  useIsSlow(coPayments !== 'loading');
   if (coPayments === 'loading' || coPayments.length === 0) return null;
   if (typeof coPayments === 'string') {
     return (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { WaitingRows } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
 import { GetStartedScreen } from './setup/GetStartedScreen';
@@ -16,5 +17,10 @@ export function PHRWigetPage() {
   );
   if (screen === 'onboarding') return <OnboardingScreen appBar={appBar} onDone={() => setScreen('setup')} />;
   if (screen === 'setup') return <GetStartedScreen appBar={appBar} onDone={() => setScreen('homeScreen')} />;
-  return screen ? <PHRHomeScreen appBar={appBar} /> : <Page appBar={appBar} />;
+  if (screen) return <PHRHomeScreen appBar={appBar} />;
+  return (
+    <Page scrolls={false} appBar={appBar}>
+      <WaitingRows />
+    </Page>
+  );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { SecureData } from '../../core/stores/SecureData';
+import { WaitingRows } from '../../kit/loading/WaitingRows';
 
 /** Whether the introduction is due. From now on it counts as seen, also by somebody who leaves it half read. */
 async function isFirstVisit(storageKey: string): Promise<boolean> {
@@ -32,6 +33,6 @@ export function OnceOffIntroWidget({ storageKey, intro, children }: Props) {
     );
   }, [storageKey, showContent]);
   // The content would flash up before the introduction.
-  if (shown === 'nothing') return null;
+  if (shown === 'nothing') return <WaitingRows />;
   return shown === 'intro' ? intro(showContent) : children;
 }
