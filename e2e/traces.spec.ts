@@ -49,6 +49,24 @@ function search(folder: string, texts: string[]): string[] {
   });
 }
 
+/** A course of medicine, and from then on its reminders. */
+async function takeMedicine(app: App): Promise<void> {
+  const choose = (name: string) => app.page.getByRole('radio', { name, exact: true }).last().click();
+  await app.tap('All services');
+  await app.choose('My meds');
+  await app.choose('Add new');
+  await app.tap('Add medicine', 'Scan');
+  await app.page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
+  await app.tap('OK');
+  await choose('One');
+  await app.tap('Next', 'Next');
+  await choose('Every day');
+  await app.tap('Next');
+  await choose('1 Month');
+  await app.tap('Next', '00 Naledi Mokwena', 'Confirm', 'OK');
+  await expect(app.page.getByText('Pain and fever').first()).toBeVisible();
+}
+
 test('of a member who signed out, neither the next one nor whoever reads the disk finds anything', async ({
   app,
   page,
@@ -60,9 +78,12 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   // Every reply asks to be kept, and to be remembered by.
   const headers = { 'cache-control': 'max-age=9999', 'set-cookie': 'member=naledi; Max-Age=9999' };
   await app.shape('replies', { path: '/*', headers });
-  await app.notify('Our partner', `${partner.url}?inapp=1`);
   await app.open();
+  await app.signIn(naledi);
+  await takeMedicine(app);
 
+  await app.notify('Our partner', `${partner.url}?inapp=1`);
+  await page.reload();
   await app.signIn(naledi);
   await visitPartner();
   await expect(greeting).toHaveText('Hello stranger');
@@ -89,8 +110,8 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   partner.close();
   const confirmation = before.find(({ path }) => path.endsWith('/token/validate'));
   const token = String(new URLSearchParams(confirmation?.body).get('token'));
-  // Identity, mobile and member number, address, plan.
-  const texts = ['8804120000000', '0820000000', '004127758', '12 Acacia Road', 'Flexi 240'];
+  // Identity, mobile and member number, address, plan, medicine.
+  const texts = ['8804120000000', '0820000000', '004127758', '12 Acacia Road', 'Flexi 240', 'Pain and fever'];
   expect(search(info.outputPath('browser'), [token, naledi.email, 'Mokwena', ...texts])).toEqual([]);
 });
 

@@ -4,18 +4,15 @@ import { Nav, navigation, settleClosedPages } from './Nav';
 import { memberChanges } from './session';
 import { Variables } from './Variables';
 
-test('a page whose code comes after the sign-out of whoever asked for it stays closed', async () => {
+test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sign-out stays closed', async (way) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
-  let arrive = () => {};
-  const code = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  Nav.routes = { '/wallet': () => code.then(() => () => null) };
+  const code = Promise.withResolvers<void>();
+  Nav.routes = { [`/${way}`]: () => code.promise.then(() => () => null) };
 
-  const closed = Nav.push('/wallet');
+  const closed = Nav[way](`/${way}`);
   memberChanges();
-  arrive();
-  expect(await closed).toBeNull();
+  code.resolve();
+  await closed;
   expect(opened).not.toHaveBeenCalled();
 });
 

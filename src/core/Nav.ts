@@ -151,8 +151,10 @@ export const Nav = {
 
   /** Ends a way through several pages at this one, with only the first page beneath it. */
   async endAt(name: string): Promise<void> {
+    const isSameMember = sameMember();
     const way = Nav.pagesAbove(ROOT);
     await Nav.load(name);
+    if (!isSameMember()) return;
     void Nav.push(name);
     Nav.close(way);
   },

@@ -1,4 +1,5 @@
 import { Variables } from '../Variables';
+import { alarms } from './alarms';
 import { loadAnew } from './loadAnew.web';
 import type { OtherTabs } from './otherTabs';
 
@@ -6,6 +7,8 @@ const channel = new BroadcastChannel('member');
 
 channel.onmessage = () => {
   if (Variables.primaryUser) loadAnew();
+  // What reminds somebody who signed out here must not ring for the next one.
+  else void alarms.clear();
 };
 
 export const otherTabs: OtherTabs = { signOut: () => channel.postMessage('changes') };
