@@ -17,4 +17,11 @@ test.each([
   await jest.advanceTimersByTimeAsync(3_000);
   await Promise.all(checks);
   expect(open).toHaveBeenCalledTimes(times);
+
+  // Who signs in next may have missed some too.
+  (require('../../core/session') as typeof import('../../core/session')).memberChanges();
+  const next = checkReminders();
+  await jest.advanceTimersByTimeAsync(3_000);
+  await next;
+  expect(open).toHaveBeenCalledTimes(times + 1);
 });

@@ -15,6 +15,7 @@ import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
+import { useAttempt } from '../../../kit/useAttempt';
 import { useIsSlow } from '../../../kit/useIsSlow';
 
 const LANGUAGE = 'en_ZA';
@@ -41,15 +42,19 @@ export function LocationSearchWidget({ text, callback }: Props) {
   const { close } = usePage();
   const [token] = useState(uuid);
   const [isFinding, setFinding] = useState(false);
+  const attempt = useAttempt();
   const [found, tryAgain] = useLoaded(findPlaces, { text, token });
-  const choose = async (item: AutoCompleteItem) => {
-    Keyboard.dismiss();
-    setFinding(true);
-    const place = await orNull(EVENT, () => getPlace(item, LANGUAGE));
+  const goOn = (place: Address | null) => {
     setFinding(false);
     if (callback) callback(place);
     else if (place) close(place);
-    else await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+    else void AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+  };
+  const choose = (item: AutoCompleteItem) => {
+    Keyboard.dismiss();
+    setFinding(true);
+    // It only fails once she has left the list: nobody is to be led to doctors near a place that somebody else has chosen.
+    attempt.run(() => orNull(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
   };
 
   if (isFinding || found === 'loading') return <Searching />;
@@ -58,7 +63,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
     <FlatList
       data={found}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <RichSuggestion item={item} onPress={() => void choose(item)} />}
+      renderItem={({ item }) => <RichSuggestion item={item} onPress={() => choose(item)} />}
       ListEmptyComponent={
         text ? (
           <Text aria-live="polite" style={styles.none}>

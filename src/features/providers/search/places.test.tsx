@@ -35,4 +35,13 @@ test('whoever embeds the list of places is told when a place cannot be found', a
   await render(<LocationSearchWidget text="Eques" callback={callback} />);
   for (const _ of [1, 2]) await userEvent.press(await screen.findByRole('button', { name: item.text }));
   expect(callback.mock.calls).toEqual([[null], [town]]);
+
+  // Whoever has left is led nowhere.
+  const late = Promise.withResolvers<Address>();
+  jest.mocked(getPlace).mockReturnValue(late.promise);
+  await userEvent.press(await screen.findByRole('button', { name: item.text }));
+  await screen.unmount();
+  late.resolve(town);
+  await late.promise;
+  expect(callback).toHaveBeenCalledTimes(2);
 });
