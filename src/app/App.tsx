@@ -6,11 +6,7 @@ import { getString } from '../core/Variables';
 import { giveUpStart, StartErrorPage, startUp } from '../features/home';
 import { Beneath } from '../kit/loading/Beneath';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
-import { InfoPopups } from '../kit/prompts/InfoPopups';
-import { Sheets } from '../kit/prompts/Sheets';
-import { infoPopup } from '../kit/prompts/showInfoPopup';
-import { openSheet } from '../kit/prompts/showSheet';
-import { TopDialog } from '../kit/prompts/topDialog';
+import { Above } from '../kit/prompts/above';
 import { noteTouch } from '../kit/TapRest';
 import { load } from './load';
 import { Pages } from './Pages';
@@ -46,22 +42,13 @@ function CoveredPages() {
   );
 }
 
-/** Their code runs once something is asked. */
-const Dialogs = () => (
-  <>
-    {useObserver(infoPopup) && <InfoPopups />}
-    {useObserver(openSheet) && <Sheets />}
-    <TopDialog />
-  </>
-);
-
 const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   running: () => <StartSign />,
   failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
       <CoveredPages />
-      <Dialogs />
+      <Above />
     </>
   ),
 };

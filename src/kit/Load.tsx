@@ -109,7 +109,8 @@ function useIsLate(isWaiting: boolean): boolean {
       setLate(false);
     };
   }, [isWaiting]);
-  return isLate;
+  // One that has just ended is late no more.
+  return isWaiting && isLate;
 }
 
 interface StateProps {

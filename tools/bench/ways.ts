@@ -61,8 +61,10 @@ function longestRow(calls: readonly Call[]): number {
 /** Follows what stands on the screen from now on, frame by frame. */
 const followScreen = (page: Page) =>
   page.evaluateHandle(() => {
-    const seen = { empty: 0, busy: 0, changedAgo: 0 };
+    const seen = { empty: 0, busy: 0, standsFor: 0 };
     let changed = performance.now();
+    /** A page that says that it is busy stands once it no longer does. */
+    let stands = 0;
     let wasBusy = false;
     new MutationObserver(() => {
       changed = performance.now();
@@ -77,8 +79,9 @@ const followScreen = (page: Page) =>
           element.matches('iframe'),
       );
       if (!isBusy && !hasContent) seen.empty += 1;
+      if (isBusy) stands = performance.now();
       wasBusy = isBusy;
-      seen.changedAgo = performance.now() - changed;
+      seen.standsFor = performance.now() - (stands || changed);
       requestAnimationFrame(follow);
     };
     requestAnimationFrame(follow);
@@ -97,9 +100,9 @@ async function follow(page: Page, name: string, act: () => Promise<unknown>): Pr
   const screen = await followScreen(page);
   await act();
   await settled(page, calls);
-  const { empty, busy, changedAgo } = await screen.jsonValue();
+  const { empty, busy, standsFor } = await screen.jsonValue();
   const all = [...calls.values()];
-  const standsSince = performance.now() - changedAgo;
+  const standsSince = performance.now() - standsFor;
   return {
     name,
     calls: longestRow(all.filter(({ end }) => end <= standsSince)),

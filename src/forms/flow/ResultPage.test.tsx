@@ -6,7 +6,7 @@ import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
-import { TopDialog } from '../../kit/prompts/topDialog';
+import { Above } from '../../kit/prompts/above';
 import { showTextDialog } from '../pickers/showTextDialog';
 import type { Outcome } from './Outcome';
 import { ResultPage } from './ResultPage';
@@ -27,7 +27,7 @@ async function open(): Promise<void> {
           <Stack.Screen name="page" component={Host} initialParams={{ id: 'root', name: '/' }} />
         </Stack.Navigator>
       </NavigationContainer>
-      <TopDialog />
+      <Above />
     </>,
   );
 }

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
-import { TopDialog } from '../../kit/prompts/topDialog';
+import { Above } from '../../kit/prompts/above';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { dayOf } from './days';
@@ -91,7 +91,7 @@ test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
 describe('the text dialog', () => {
   const ask = async (defaultValue?: string) => {
     const answer = jest.fn();
-    await render(<TopDialog />);
+    await render(<Above />);
     await act(async () => {
       void showTextDialog({ label: 'Medicine', hint: 'Enter medicine name', defaultValue }).then(answer);
     });

@@ -1,6 +1,6 @@
 import { pageInView } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
-import { topDialog } from '../../kit/prompts/topDialog';
+import { above } from '../../kit/prompts/above';
 import { type Question, TextDialog } from './TextDialog';
 
 /** What stood in a dialog that was closed without an answer, and where it was asked for. */
@@ -29,13 +29,13 @@ export function showTextDialog({ defaultValue = '', ...question }: Question): Pr
     const answer = (given: string | null) => {
       if (given !== null) left = null;
       dismiss = () => {};
-      topDialog.setValue(null);
+      above.dialog.setValue(null);
       resolve(given);
     };
     keep(text);
     dismiss = () => answer(null);
     const told = { ...question, defaultValue: text, answer, keep };
     // Each question starts with a text of its own.
-    topDialog.setValue(<TextDialog key={topDialog.version} {...told} />);
+    above.dialog.setValue(<TextDialog key={above.dialog.version} {...told} />);
   });
 }

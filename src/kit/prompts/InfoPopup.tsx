@@ -1,22 +1,23 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useObserver } from '../../core/Observer';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Overlay } from '../Overlay';
 import { Text } from '../Text';
-import { type InfoPopup, infoPopup } from './showInfoPopup';
 
-/** Draws the pop-up of `showInfoPopup`; stands once, above all pages. */
-export function InfoPopups() {
-  const popup = useObserver(infoPopup);
-  return popup && <Popup key={infoPopup.version} popup={popup} />;
+export interface PopupContent {
+  title: string;
+  message: string;
+  secondRowText?: string;
+  /** The row of answers; each closes the pop-up itself. */
+  actions: (close: () => void) => ReactNode;
 }
 
-function Popup({ popup }: { popup: InfoPopup }) {
-  const { title, message, secondRowText, actions } = popup;
-  // An answer may have opened the next one: that stays.
-  const close = () => {
-    if (infoPopup.latest === popup) infoPopup.setValue(null);
-  };
+interface Props extends PopupContent {
+  close: () => void;
+}
+
+/** The pop-up of `showInfoPopup`. */
+export function InfoPopup({ title, message, secondRowText, actions, close }: Props) {
   return (
     <Overlay label={title} onDismiss={close} style={styles.middle}>
       <View style={[styles.box, { backgroundColor: getColor('showInfoPopup', 'color5') }]}>
