@@ -1,12 +1,6 @@
-import { type App, expect, naledi, test, themba } from './world';
+import { type App, expect, test, themba } from './world';
 
 const DATA = '/product/v1/phr/data';
-
-/** From a first start to the dashboard, without a word on what it is for. */
-async function openRecord(app: App, member = naledi): Promise<void> {
-  await app.openService('Personal health record', member);
-  await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
-}
 
 /** The periods that were asked for, in their order. */
 const periods = async (app: App): Promise<string[]> =>
@@ -24,7 +18,7 @@ const histories = [
 ] as const;
 
 test('behind each part of the record stands its history, by time and by name', async ({ app, page }) => {
-  await openRecord(app);
+  await app.openHealthRecord();
   const history = page.getByRole('main').last();
   for (const [part, text, found, other, none] of histories) {
     await app.tap(`View all, ${part}`);

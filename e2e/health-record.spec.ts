@@ -1,12 +1,6 @@
-import { type App, expect, naledi, test, themba } from './world';
+import { expect, naledi, test, themba } from './world';
 
 const PHR = '/product/v1/phr';
-
-/** From a first start to the member's record, without a word on what it is for. */
-async function openRecord(app: App, member = naledi): Promise<void> {
-  await app.openFromNotification('/phr', member);
-  await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
-}
 
 test('from the home and a first word on what it is for to a record that holds what was measured', async ({
   app,
@@ -55,7 +49,7 @@ test('the tabs lead to each part and follow what is read; what was captured is t
   app,
   page,
 }) => {
-  await openRecord(app);
+  await app.openHealthRecord();
   const tab = (name: string) => page.getByRole('tab', { name });
   await page.getByRole('button', { name: 'High blood pressure' }).click();
   await expect(page.getByText('Amlodipine 5mg').first()).toBeVisible();
@@ -78,7 +72,7 @@ test('the tabs lead to each part and follow what is read; what was captured is t
 });
 
 test('a device that was just linked counts as connected', async ({ app }) => {
-  await openRecord(app);
+  await app.openHealthRecord();
   await expect(app.button('My Watch Connect Now, not connected')).toBeVisible();
   const body = { status: {}, wearable: { name: 'My Watch', measurements: [] }, hasLinkedWearables: true };
   await app.shape('replies', { path: `${PHR}/summary`, body });
@@ -87,7 +81,7 @@ test('a device that was just linked counts as connected', async ({ app }) => {
 });
 
 test('the report is handed on once the member knows that everybody can read it', async ({ app, page }) => {
-  await openRecord(app);
+  await app.openHealthRecord();
   const asked = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/report`).length;
   await app.tap('Share now');
   await expect(page.getByText(/not password protected/)).toBeVisible();
@@ -117,7 +111,7 @@ test('a record that does not come, holds nothing, or could not be read in part s
     { path: summary, status: 500, times: 1 },
     { path: summary, body: { status: { medications: 'timedOut' }, wearable: {} } },
   ]);
-  await openRecord(app);
+  await app.openHealthRecord();
   await expect(page.getByText(/^Unable to fetch PHR data/)).toBeVisible();
   await app.tap('RETRY');
   for (const text of ['No chronic conditions data available.', 'Unlock your clinical results!'])
@@ -129,7 +123,7 @@ test('a record that does not come, holds nothing, or could not be read in part s
 
   await context.setOffline(true);
   await page.goBack();
-  await app.tap('Something new');
+  await app.choose('Personal health record');
   await expect(page.getByText('No connection')).toBeVisible();
   await expect(page.getByText('No chronic conditions data available.')).toBeVisible();
 
@@ -141,14 +135,16 @@ test('a record that does not come, holds nothing, or could not be read in part s
 });
 
 test('who signs in next sees nothing of the record before', async ({ app, page }) => {
-  await openRecord(app);
+  await app.openHealthRecord();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toBeVisible();
   await page.goBack();
+  await app.tap('Back');
   await app.signOut();
 
   await app.signIn(themba);
   await app.shape('replies', { path: `${PHR}/summary`, delay: 1_000 });
-  await app.tap('Something new');
+  await app.tap('All services');
+  await app.choose('Personal health record');
   await app.tap("Let's begin", 'Skip', 'Skip', 'Skip');
   await expect(page.getByRole('button', { name: 'Type 2 diabetes' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);

@@ -28,8 +28,7 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     },
     { tab: 'Glucose', values: { 'Glucose, ': '5.4' }, note: 'New result added: 5.4 mmol/L', seen: '5.4 mmol/L' },
   ];
-  await app.openService('Personal health record');
-  await app.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
+  await app.openHealthRecord();
   await page.getByRole('button', { name: /^Clinical Data/ }).click();
   for (const { tab, values, note, seen } of captures) {
     await page.getByRole('tab', { name: tab }).click();

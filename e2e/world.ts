@@ -72,6 +72,12 @@ export class App {
     await this.choose(name);
   }
 
+  /** From a first start to the health record, without a word on what it is for. */
+  async openHealthRecord(member = naledi): Promise<void> {
+    await this.openService('Personal health record', member);
+    await this.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
+  }
+
   /** Taps the row whose words begin with the name. */
   async choose(name: string): Promise<void> {
     const rows = this.page.getByRole('button', { name: new RegExp(`^${name}\\b`) });

@@ -4,8 +4,8 @@ import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Text } from '../../kit/Text';
+import { AvatarStage } from './AvatarStage';
 import { firstLook } from './options';
-import { Stage } from './Stage';
 
 const sadMan = AvatarConfig.fromMap({ ...firstLook, gender: 'male' });
 
@@ -17,14 +17,14 @@ interface Props {
 
 /** Stands in the place of an avatar that cannot be had. */
 export const Avatar404 = ({ message, onRetry }: Props) => (
-  <Stage look={sadMan} mood="sad">
+  <AvatarStage look={sadMan} mood="sad">
     <View style={[styles.panel, { backgroundColor: getColor('Avatar404', 'color7') }]}>
       <Text aria-live="polite" style={[mediumText, styles.message, { color: getColor('Avatar404', 'color5') }]}>
         {message}
       </Text>
       {onRetry && <WhiteOutlineButton label={getString().tryAgain} onPress={onRetry} />}
     </View>
-  </Stage>
+  </AvatarStage>
 );
 
 const styles = StyleSheet.create({

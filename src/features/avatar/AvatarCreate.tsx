@@ -6,9 +6,9 @@ import { getString } from '../../core/Variables';
 import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
+import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
 import { pagesFor } from './options';
-import { Stage } from './Stage';
 import { WizardBar, WizardOptions } from './WizardOptions';
 
 /** The look that is being made, and the page on which the member is. */
@@ -35,7 +35,7 @@ export function AvatarCreate({ state, onChange, schemeCode, onCancel, onSaved }:
   const goTo = (to: number) => onChange({ avatarConfig, wizardPage: to });
   const select = (look: AvatarConfig) => onChange({ avatarConfig: look, wizardPage });
   return (
-    <Stage
+    <AvatarStage
       look={avatarConfig}
       header={
         <>
@@ -62,7 +62,7 @@ export function AvatarCreate({ state, onChange, schemeCode, onCancel, onSaved }:
         onBack={wizardPage > 0 ? () => goTo(wizardPage - 1) : undefined}
         onNext={page && (() => goTo(wizardPage + 1))}
       />
-    </Stage>
+    </AvatarStage>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { AvatarStage } from './AvatarStage';
 import { NudgeCarousel } from './NudgeCarousel';
-import { Stage } from './Stage';
 import { Unsaved } from './Unsaved';
 
 interface Props extends React.ComponentProps<typeof NudgeCarousel> {
@@ -13,12 +13,12 @@ interface Props extends React.ComponentProps<typeof NudgeCarousel> {
 
 /** The member's figure, in the mood of what it has to say. */
 export const AvatarDisplay = ({ config, onEdit, onSaveAgain, ...carousel }: Props) => (
-  <Stage
+  <AvatarStage
     look={config}
     mood={carousel.nudges[carousel.index]?.state}
     header={<PrimaryOutlineButton label="Edit" spoken="Edit your avatar" onPress={onEdit} />}
   >
     {onSaveAgain && <Unsaved onRetry={onSaveAgain} />}
     <NudgeCarousel {...carousel} />
-  </Stage>
+  </AvatarStage>
 );

@@ -17,9 +17,9 @@ import { useLoaded } from '../../kit/Load';
 import { Avatar404 } from './Avatar404';
 import { AvatarCreate, type AvatarWizardState } from './AvatarCreate';
 import { AvatarDisplay } from './AvatarDisplay';
+import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
 import { firstLook } from './options';
-import { Stage } from './Stage';
 
 interface Props {
   /** Receives what a nudge leads to. */
@@ -109,7 +109,7 @@ function Avatar({ spec, callback }: Pick<Props, 'callback'> & { spec: RequestSpe
   const look = own.look ?? kept;
   if (!look && !reply) {
     const isWaiting = typeof loaded !== 'string' || loaded === 'loading';
-    return isWaiting ? <Stage look={null} /> : <Avatar404 message="Error loading avatar" onRetry={tryAgain} />;
+    return isWaiting ? <AvatarStage look={null} /> : <Avatar404 message="Error loading avatar" onRetry={tryAgain} />;
   }
   if (!look || isEditing) {
     const begun = AvatarConfig.fromMap({ ...(look?.toMap() ?? firstLook), avatarVersion: firstLook.avatarVersion });

@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** The figure before a flower, with a line over it and one under it. */
-export function Stage({ look, mood, header, children }: Props) {
+export function AvatarStage({ look, mood, header, children }: Props) {
   const height = Math.min(HEIGHT, Math.max(useWindowDimensions().height - AROUND, HEIGHT / 2));
   return (
     <View style={styles.stage}>
@@ -37,15 +37,15 @@ export function Stage({ look, mood, header, children }: Props) {
         </View>
         {look ? <AvatarFigure look={look} mood={mood} height={height} /> : <Loader />}
       </View>
-      {look ? children : <View style={styles.words} />}
+      {look ? children : <View style={styles.awaited} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  words: { height: 150 },
   stage: { borderRadius: 14, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 50, padding: 10 },
   figure: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  awaited: { height: 150 },
   flower: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });
