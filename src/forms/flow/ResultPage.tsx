@@ -16,6 +16,7 @@ import { Text } from '../../kit/Text';
 import { untilAtRest } from '../../kit/untilAtRest';
 import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
+import { tellers } from './tellers';
 
 /** What to say of an outcome, for which the back end may have a message. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
@@ -50,9 +51,6 @@ const NOT_KNOWN = {
   whether: 'whether your request has arrived',
   advice: 'Please contact support before you send it again.',
 };
-
-/** Which page tells of a request: of two the one that was opened last. */
-const tellers = new WeakMap<Promise<Outcome>, string>();
 
 /** Answers the way to follow a request: its news stand on this page, or on one like it above wherever the member is by then. */
 function useNews(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {

@@ -8,6 +8,7 @@ import { untilAtRest } from '../../kit/untilAtRest';
 import { useAttempt } from '../../kit/useAttempt';
 import type { Outcome } from './Outcome';
 import { submit } from './submit';
+import { tellers } from './tellers';
 
 interface Words {
   /** The title of a refusal. */
@@ -17,9 +18,6 @@ interface Words {
   /** For whoever has left by then: pages that tell of every acceptance need none. */
   accepted?: string;
 }
-
-/** Which page tells of a request: of two that wait for the same one, that which was opened last. */
-const tellers = new WeakMap<Promise<Outcome>, string>();
 
 /**
  * The way for a single page to send what it asks for, while its `LoadingPage` covers it. Answers what was accepted, else
