@@ -77,7 +77,10 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await fill(app, { Password: 'Karoo-2027' });
   await app.tap('Continue');
   await fill(app, { 'Enter new email address': 'mokwena@example.co.za' });
+  // The answer is lost, but the new address lets her in.
+  await app.shape('replies', { path: '/product/v3/b2c/resetemail/*', works: true, drop: true, times: 1 });
   await app.tap('Submit');
+  await expect(page.getByText('Email updated')).toBeVisible();
   await app.tap('OK');
   await leave(app);
   await page.getByRole('button', { name: /^Get started/ }).click();

@@ -74,6 +74,9 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result> {
   return isRefused ? refused(reason, terms.withoutReason) : unknown;
 }
 
+/** A refusal says why. Whose access has run out is told so in the app's own words. */
+const hasReason = ({ status }: HttpReply): boolean => isNo(status) && status !== 401;
+
 /**
  * Sends a change to the administrator, and answers what the reader makes of a yes or no; null is neither. Never fails.
  * What was read before would otherwise be shown after a change, which even a refusal does not rule out.
@@ -85,7 +88,7 @@ export async function send(
   read: (reply: HttpReply) => Promise<Result | null>,
 ): Promise<Result> {
   const outcome = await settle(event, () =>
-    post(address, body).then(async (reply) => (await read(isNo(reply.status) ? reply : goodReply(reply))) ?? unknown),
+    post(address, body).then(async (reply) => (await read(hasReason(reply) ? reply : goodReply(reply))) ?? unknown),
   );
   await forgetReplies();
   return outcome;

@@ -1,51 +1,54 @@
-import { changeEmailAddress } from '../../clients/sign-on/accounts';
+import { settle } from '../../clients/settle';
+import { changeEmailAddress, dorvLogin } from '../../clients/sign-on/accounts';
+import { orNull } from '../../core/log/orNull';
 import type { FormEntry } from '../../core/models/FormEntry';
+import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { sameMember } from '../../core/session';
 import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc } from '../member';
 import type { Credentials } from './biometricSignIn';
 import { forgetConfirmation } from './confirmation';
 import { DorvProtectedActionWidget } from './DorvProtectedActionWidget';
 import { forgetSignIn } from './forgetSignIn';
-import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 const fields: FormEntry[] = [
   { label: 'Enter new email address', name: 'email', hint: 'Enter new email address', type: 'email' },
 ];
 
-/** Changes the address with which the signed-in member signs in. */
-async function changeEmail(email: string, password: string): Promise<void> {
+/** Changes the address with which the signed-in member signs in. Where no answer comes, a sign-in with the new one tells. */
+async function changeEmail(email: string, password: string): Promise<Result> {
   const isSameMember = sameMember();
   const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
-  await changeEmailAddress({ memberNumber, dependantCode }, email, password);
+  const changed: Result = { success: true, message: null };
+  const outcome = await settle('change_email_address', async () => {
+    await changeEmailAddress({ memberNumber, dependantCode }, email, password);
+    return changed;
+  });
+  const isHers = outcome.isUnknown && isSameMember() && (await orNull(null, () => dorvLogin(email, password)));
+  if (!outcome.success && !isHers) return outcome;
   // What the phone has kept signs nobody in any more.
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
   if (primaryUser && isSameMember())
     UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
+  return changed;
 }
 
 /** Asks for the new address, once the password is confirmed. */
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const { attempt, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
   const submit = async (email: string) => {
-    const isSameMember = sameMember();
-    try {
-      await attempt.commit(() => changeEmail(email, credentials.pass ?? ''), getString().updatingAccount);
-      if (!isSameMember()) return;
-      await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
-      close(true);
-    } catch (error) {
-      if (isSameMember()) await tellTrouble(error);
-    }
+    if (!(await send({ email }, () => changeEmail(email, credentials.pass ?? '')))) return;
+    await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
+    close(true);
   };
   return (
     <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" attempt={attempt}>

@@ -46,10 +46,13 @@ function newWay(): AddRemoveDependantBloc {
   return bloc;
 }
 
+/** Asked of the plan for each dependant, and no answer of hers. */
+const notTold = { gpNomination: undefined };
+
 function NewDependant() {
   const [bloc] = useState(newWay);
-  useBeginning(bloc);
-  return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
+  const leftOff = useBeginning(bloc, notTold, 'new dependant');
+  return <AddDependantRelationshipWithDependantPage bloc={bloc} leftOff={leftOff} />;
 }
 
 /** The way to a new dependant's cover, from its first page. */
