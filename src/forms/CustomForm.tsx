@@ -17,6 +17,8 @@ interface Props extends FormOwner {
   fieldSpacing?: number;
   /** The first field takes the focus, once the page has arrived. */
   autofocus?: boolean;
+  /** Its button sends what was told. */
+  sends?: boolean;
 }
 
 /** The control that suits an entry. A kind with a control of its own gets its line here. */
@@ -35,7 +37,7 @@ export const Field = memo(({ form, entry }: FieldProps) => {
 });
 
 /** A form made of the fields that the page names. Typed texts stay with it until the page goes. */
-export function CustomForm({ header, fieldSpacing = 20, autofocus = false, ...owner }: Props) {
+export function CustomForm({ header, fieldSpacing = 20, autofocus = false, sends, ...owner }: Props) {
   const form = useForm(owner, autofocus);
   return (
     // In a browser a true form element, which password managers look for.
@@ -46,21 +48,21 @@ export function CustomForm({ header, fieldSpacing = 20, autofocus = false, ...ow
           <Field form={form} entry={entry} />
         </View>
       ))}
-      <Bottom buttonText={owner.buttonText} bottomBuilder={owner.bottomBuilder} save={form.save} />
+      <Bottom sends={sends} buttonText={owner.buttonText} bottomBuilder={owner.bottomBuilder} save={form.save} />
     </View>
   );
 }
 
-interface BottomProps extends Pick<FormOwner, 'buttonText' | 'bottomBuilder'> {
+interface BottomProps extends Pick<FormOwner, 'buttonText' | 'bottomBuilder'>, Pick<Props, 'sends'> {
   save: () => void;
 }
 
-function Bottom({ buttonText, bottomBuilder, save }: BottomProps) {
+function Bottom({ buttonText, bottomBuilder, save, sends }: BottomProps) {
   if (bottomBuilder) return bottomBuilder(save);
   if (!buttonText) return null;
   return (
     <View style={styles.button}>
-      <WideButtonPrimarySolid inForm label={buttonText} onPress={save} />
+      <WideButtonPrimarySolid inForm sends={sends} label={buttonText} onPress={save} />
     </View>
   );
 }

@@ -97,6 +97,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftO
         fields={fields}
         initialValues={told.answers}
         onDataChanged={(answers) => keep({ answers })}
+        sends
         buttonText="Submit"
         callback={submit}
       />

@@ -47,6 +47,8 @@ export function AccountNumberPage({ title, flow, onNext }: AccountPageProps) {
     <StepPage
       title={title}
       header={<StepTitleWidget step={7} totalSteps={7} title="Please enter your account number" />}
+      sends
+      buttonText="Next step"
       canGoOn={Boolean(accountNumber?.trim())}
       onNext={onNext}
     >

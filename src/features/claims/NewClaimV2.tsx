@@ -21,11 +21,8 @@ const [SEND, CHOOSE] = [0, 1];
 /** Whoever has chosen before need not do so again. Answers the index of what she wants. */
 function askAgain({ number, file }: QuickClaim): Promise<number | null> {
   const name = MedicalAidBloc.instance.displayName(number) ?? number;
-  return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, [
-    'Send again',
-    'Choose again',
-    getString().cancel,
-  ]);
+  const answers = ['Send again', 'Choose again', getString().cancel];
+  return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, answers, { sends: true });
 }
 
 /** The quick claim: the terms, for whom, and one picture or document. These stay until they are accepted. */

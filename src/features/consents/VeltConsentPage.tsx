@@ -65,7 +65,7 @@ export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
         appBar={
           <AppBarWidget title={name} showHelpButton={false} backgroundColor={getColor('VeltConsentPage', 'color1')} />
         }
-        pinned={isComplete && <WideButtonPrimarySolid label="SAVE" onPress={() => void save()} />}
+        pinned={isComplete && <WideButtonPrimarySolid sends label="SAVE" onPress={() => void save()} />}
       >
         <Text heading={2} style={[boldText, textStyleColor('VeltConsentPage', 'color8')]}>
           {policy.title}

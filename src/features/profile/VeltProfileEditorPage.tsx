@@ -55,7 +55,7 @@ const postal: Address = {
 async function isRight(line: string | undefined, { name, postalCode }: TownInfo): Promise<boolean> {
   const address = [line, name, postalCode].filter(Boolean).join(', ');
   const { ok, edit } = getString();
-  return (await AlertPage.show('Please confirm your details', address, [ok, edit])) === 0;
+  return (await AlertPage.show('Please confirm your details', address, [ok, edit], { sends: true })) === 0;
 }
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {

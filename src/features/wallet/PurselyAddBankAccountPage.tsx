@@ -50,7 +50,7 @@ export function PurselyAddBankAccountPage() {
         pinned={
           <>
             <WideButtonPrimaryOutline label={texts.purselyAddNewAccount} onPress={() => void addNew()} />
-            <WideButtonPrimarySolid label={texts.next} onPress={() => void goOn()} />
+            <WideButtonPrimarySolid sends={picked !== null} label={texts.next} onPress={() => void goOn()} />
           </>
         }
       >

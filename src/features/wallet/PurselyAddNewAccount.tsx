@@ -42,6 +42,7 @@ export function PurselyAddNewAccount() {
             </Text>
           }
           fields={formTables().backDetails}
+          sends
           buttonText={done}
           callback={submit}
         />

@@ -164,12 +164,14 @@ export const PurselyBloc = {
     if (isSameMember()) PurselyBloc.onboardingStatusObserver.setValue(steps);
   },
 
-  /** What taking this amount out of the vault costs each month, and until when. Null when there is no quote for it. */
-  async calculateInstalment(amount: number): Promise<PurselyQuoteAdaptor | null> {
+  /** What taking this amount out of the vault costs each month, and until when; else why it cannot be taken. */
+  async calculateInstalment(amount: number): Promise<{ quote: PurselyQuoteAdaptor } | { refusal: string }> {
     report('calculating instalment');
     const reply = await instalmentCalculator(amount, new Date(), MedicalAidBloc.memberNumber);
-    const quote = typeof reply === 'string' ? null : new PurselyQuoteAdaptor(reply);
-    return quote?.instalments.length && quote.endDate ? quote : null;
+    if (typeof reply === 'string') return { refusal: reply };
+    const quote = new PurselyQuoteAdaptor(reply);
+    if (!quote.instalments.length || !quote.endDate) throw new CallFailure('unreadable');
+    return { quote };
   },
 
   /** Moves money from the vault to the wallet, one amount at a time. Rejects only when nothing was sent. */

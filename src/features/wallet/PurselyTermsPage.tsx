@@ -20,6 +20,8 @@ function PurselyTermsPage() {
       <StepPage
         title={PurselyBloc.title}
         header={<StepTitleWidget step={0} title="Do you agree to the terms and conditions?" />}
+        sends
+        buttonText="Next step"
         canGoOn={hasAgreed}
         onNext={accept}
       >

@@ -8,13 +8,18 @@ import { getString } from '../../core/Variables';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
-import { useLoaded } from '../../kit/Load';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { amountText } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { walletPages } from './walletPages';
+
+const TITLE = 'Transfer to wallet';
+const barColor = () => getColor('PurselyTransferQuotationPage', 'color1');
 
 /** "March 2026", of a calendar day. */
 function monthOf(day: string): string {
@@ -25,15 +30,21 @@ function monthOf(day: string): string {
 /** What the transfer costs. The money moves when the member agrees. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
-  const [quote] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
-  if (quote === 'loading') return <LoadingWidget />;
-  if (typeof quote !== 'string') return <Quote amount={amount} quote={quote} />;
-  const { ok, tryAgain } = getString();
+  const [answer, askAgain] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
+  if (answer === 'loading') return <LoadingWidget />;
+  if (typeof answer === 'string') {
+    return (
+      <Page scrolls={false} flush appBar={<AppBarWidget title={TITLE} backgroundColor={barColor()} />}>
+        <LoadState state={answer} onRetry={askAgain} />
+      </Page>
+    );
+  }
+  if ('quote' in answer) return <Quote amount={amount} quote={answer.quote} />;
   return (
     <AlertPage
-      title={tryAgain}
-      message="Cannot process request"
-      buttons={[ok]}
+      title="Cannot process request"
+      message={answer.refusal}
+      buttons={[getString().ok]}
       success={false}
       callback={() => close()}
     />
@@ -55,8 +66,8 @@ function Quote({ amount, quote }: QuoteProps) {
   ] as const;
   return (
     <StepPage
-      title="Transfer to wallet"
-      backgroundColor={getColor('PurselyTransferQuotationPage', 'color1')}
+      title={TITLE}
+      backgroundColor={barColor()}
       header={<StepTitleWidget step={0} title="Your personal quote" />}
       sends
       onNext={() => Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} />)}

@@ -15,6 +15,8 @@ interface Options {
   success?: boolean;
   /** Stands in place of the picture. */
   topWidget?: ReactNode;
+  /** The first answer sends something. */
+  sends?: boolean;
 }
 
 interface Props extends Options {
@@ -32,6 +34,7 @@ export function AlertPage({ title, message, buttons, success, ...options }: Prop
       hasBranding
       hasBackButton={options.hasBackButton}
       topWidget={options.topWidget}
+      sends={options.sends}
       content={{ title, asset, description: message, items: buttons.map((label) => ({ title: label })) }}
       onTap={callback}
     />

@@ -37,6 +37,8 @@ interface Props {
   appBar?: ReactElement;
   /** Every answer leads on: none is the way out. */
   isChoice?: boolean;
+  /** The first answer sends something: it sleeps until the question can have been read. */
+  sends?: boolean;
 }
 
 /** Says something in the middle of a page and offers a few answers. */
@@ -44,7 +46,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // Words and buttons come first.
   const isLow = useIsLow();
-  const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice } = look;
+  const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
   const { close } = usePage();
   const choose = (index: number) => {
@@ -77,6 +79,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
             key={label}
             label={label}
             isFirst={index === 0}
+            sends={sends}
             isLast={!isChoice && index === items.length - 1}
             onPress={() => choose(index)}
           />
@@ -90,11 +93,12 @@ interface AnswerProps {
   label: string;
   isFirst: boolean;
   isLast: boolean;
+  sends?: boolean;
   onPress: () => void;
 }
 
-function Answer({ isFirst, isLast, ...button }: AnswerProps) {
-  if (isFirst) return <WideButtonPrimarySolid inForm {...button} />;
+function Answer({ isFirst, isLast, sends, ...button }: AnswerProps) {
+  if (isFirst) return <WideButtonPrimarySolid inForm sends={sends} {...button} />;
   if (!isLast) return <PrimaryOutlineButton {...button} />;
   return (
     <View style={styles.wayOut}>

@@ -73,7 +73,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
               label={medicines.length > 0 ? 'Add another medicine' : 'Add medicine'}
               onPress={() => void add()}
             />
-            {medicines.length > 0 && <WideButtonPrimarySolid label="Send request" onPress={() => void done()} />}
+            {medicines.length > 0 && <WideButtonPrimarySolid sends label="Send request" onPress={() => void done()} />}
           </>
         )
       }
