@@ -6,7 +6,7 @@ test.beforeEach(async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
 });
 
-/** Words that are cut, or broken over two lines though they are no longer than a line beside a mark. */
+/** Words that are cut, wider than the screen, or broken over two lines though they are no longer than a line beside a mark. */
 const brokenWords = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const line = window.innerWidth - 110;
@@ -24,6 +24,7 @@ const brokenWords = (page: Page): Promise<string[]> =>
       });
     return Array.from(document.querySelectorAll('div[dir=auto]')).flatMap((text) => {
       if (text.scrollWidth > text.clientWidth + 1) return `${text.textContent} (cut)`;
+      if (text.clientWidth > window.innerWidth) return `${text.textContent} (wider than the screen)`;
       const writings = Array.from(text.childNodes).filter((node) => node instanceof Text);
       return writings.flatMap(wordsOf).filter(isBroken).map(String);
     });

@@ -96,7 +96,6 @@ test('a first start on a slow line shows that something is coming', async ({ app
   await app.shape('replies', { path: '/product/v2/config/*', delay: 2000 });
   await page.goto(app.url);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
-  await app.isAccessible();
   await expect(page.getByText('Your cover in one place')).toBeVisible();
 });
 

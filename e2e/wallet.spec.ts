@@ -46,7 +46,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await app.tap('Submit');
   await expect(page.getByText("You've successfully transfered funds to your wallet.")).toBeVisible();
   await app.tap('Got it');
-  await expect(page.getByText('R 2400')).toBeVisible();
+  await expect(page.getByText('R 2 400')).toBeVisible();
   expect(await moved(app)).toEqual([1200]);
 });
 

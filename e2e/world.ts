@@ -207,9 +207,10 @@ export class App {
 
   /** The page as it stands is usable without sight, and without a mouse. */
   async isAccessible(): Promise<void> {
-    const { violations } = await new AxeBuilder({ page: this.page }).analyze();
-    const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
-    expect(serious.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
+    // A site within a page has a main part of its own.
+    const { violations } = await new AxeBuilder({ page: this.page }).disableRules('landmark-unique').analyze();
+    expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
+    await expect(this.page.getByRole('heading', { level: 1 })).toHaveCount(1);
   }
 }
 

@@ -284,7 +284,7 @@ const screens = new Map<string, Feed>([
           tone: 'dark',
           title: 'Your wallet',
           icon: wallet,
-          children: [figure('Balance', `R ${savingsIn(call.world).wallet}`)],
+          children: [figure('Balance', inRand(savingsIn(call.world).wallet))],
         },
         entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
         entry('Link a bank account', 'To get money out of your wallet', '59434', '/pursely-link-account-page'),

@@ -1,5 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { StyleSheet, View } from 'react-native';
+import { useTextScale } from '../core/platform/textScale';
 import { boldText, mediumText } from '../core/style';
 import { Text } from '../kit/Text';
 import { status } from '../kit/theme/status';
@@ -10,11 +11,16 @@ interface Props {
   text: string;
 }
 
+/** How high a line stands at the usual size of letters. */
+const LINE = 21;
+
 /** What is wrong with an answer, below its control; a screen reader hears it. */
 export function FieldError({ id, text }: Props) {
   return (
     <View accessible id={id} role="alert" accessibilityLiveRegion="polite" style={styles.error}>
-      <CircleAlert color={status.error.text} size={20} />
+      <View style={[styles.icon, { height: LINE * useTextScale() }]}>
+        <CircleAlert color={status.error.text} size={20} />
+      </View>
       <Text style={[mediumText, boldText, styles.text, { color: status.error.text }]}>{text}</Text>
     </View>
   );
@@ -29,5 +35,6 @@ export const describedBy = (id: string, error: string | null) => ({
 
 const styles = StyleSheet.create({
   error: { flexDirection: 'row', gap: 8, marginTop: 5 },
+  icon: { justifyContent: 'center' },
   text: { flexShrink: 1 },
 });

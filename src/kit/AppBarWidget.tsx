@@ -12,6 +12,7 @@ import { Text } from './Text';
 import { column } from './theme/layout';
 import { BackContext } from './useBack';
 import { useHasPageBeneath } from './useHasPageBeneath';
+import { useIsLarge } from './useIsLarge';
 import { useSize } from './useSize';
 
 interface Props {
@@ -89,12 +90,13 @@ function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNo
   );
 }
 
+/** Large letters get a second line before anything is cut off. */
 const Title = ({ text }: { text: string }) => (
   <Text
     heading={1}
-    numberOfLines={1}
+    numberOfLines={useIsLarge() ? 2 : 1}
     maxFontSizeMultiplier={1.3}
-    style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5')]}
+    style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5'), styles.centred]}
   >
     {text}
   </Text>
@@ -106,4 +108,5 @@ const styles = StyleSheet.create({
   trailing: { alignItems: 'flex-end' },
   buttons: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, paddingHorizontal: 5 },
+  centred: { textAlign: 'center' },
 });

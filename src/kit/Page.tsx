@@ -56,6 +56,23 @@ const RevealContext = createContext<Reveal>(() => {});
 /** Scrolls the page until a view can be seen, such as the first field with a mistake. */
 export const useReveal = (): Reveal => useContext(RevealContext);
 
+const OverflowContext = createContext<(isLonger: boolean) => void>(() => {});
+
+/** For what scrolls within a page: tells it whether there is more than it has room for. */
+export function useOverflow(): Required<Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'>> {
+  const tell = useContext(OverflowContext);
+  const heights = useRef({ room: 0, content: 0 });
+  useEffect(() => () => tell(false), [tell]);
+  const compare = (changed: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, changed);
+    tell(heights.current.content > heights.current.room + 1);
+  };
+  return {
+    onLayout: ({ nativeEvent }) => compare({ room: nativeEvent.layout.height }),
+    onContentSizeChange: (_width, content) => compare({ content }),
+  };
+}
+
 const SiteContext = createContext<(hasSite: boolean) => void>(() => {});
 
 /** Tells the page that it holds a web site. On an iPhone that makes room for the keyboard by itself. */
@@ -85,7 +102,7 @@ export function Page({
   const [back, setBack] = useState<() => void>();
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
   const width = isForm ? formColumn : scrolls ? listColumn : column();
-  const [isLonger, setLonger] = useState(!scrolls);
+  const [isLonger, setLonger] = useState(false);
   const [hasSite, setSite] = useState(false);
   const makesRoom = !hasSite || Boolean(pinned) || Platform.OS === 'android';
   const body = [!isWide && width, styles.body, !flush && styles.edges, centred && styles.centred];
@@ -98,23 +115,26 @@ export function Page({
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
             <OldContentBand />
             <SiteContext value={setSite}>
-              {scrolls ? (
-                <Scroller onOverflow={setLonger} tabIndex={isRead ? 0 : undefined}>
-                  {band}
-                  <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
-                    {children}
-                  </View>
-                </Scroller>
-              ) : (
-                <>
-                  {band}
-                  <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
-                </>
-              )}
+              <OverflowContext value={setLonger}>
+                {scrolls ? (
+                  <Scroller tabIndex={isRead && isLonger ? 0 : undefined}>
+                    {band}
+                    <View style={[body, styles.breathing, !pinned && { paddingBottom: insets.bottom + 20 }]}>
+                      {children}
+                    </View>
+                  </Scroller>
+                ) : (
+                  <>
+                    {band}
+                    <View style={[body, !pinned && { paddingBottom: insets.bottom }]}>{children}</View>
+                  </>
+                )}
+              </OverflowContext>
             </SiteContext>
           </View>
           {pinned && (
-            <Pinned isForm={isForm} hasLine={isLonger}>
+            // A site scrolls by itself, and does not tell.
+            <Pinned isForm={isForm} hasLine={isLonger || hasSite}>
               {pinned}
             </Pinned>
           )}
@@ -138,19 +158,8 @@ function Pinned({ children, isForm, hasLine }: PinnedProps) {
   );
 }
 
-interface ScrollerProps extends Pick<ScrollViewProps, 'tabIndex'> {
-  children: ReactNode;
-  /** Told whether there is more than the page has room for. */
-  onOverflow: (isLonger: boolean) => void;
-}
-
-function Scroller({ children, onOverflow, tabIndex }: ScrollerProps) {
+function Scroller({ children, tabIndex }: Pick<ScrollViewProps, 'children' | 'tabIndex'>) {
   const scroller = useRef<ScrollViewInstance>(null);
-  const heights = useRef({ room: 0, content: 0 });
-  const compare = (changed: Partial<typeof heights.current>) => {
-    Object.assign(heights.current, changed);
-    onOverflow(heights.current.content > heights.current.room + 1);
-  };
   const reveal = useCallback<Reveal>((view) => {
     const content = scroller.current?.getInnerViewRef();
     if (content) view?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: top - 20 }));
@@ -162,8 +171,7 @@ function Scroller({ children, onOverflow, tabIndex }: ScrollerProps) {
         tabIndex={tabIndex}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
-        onLayout={({ nativeEvent }) => compare({ room: nativeEvent.layout.height })}
-        onContentSizeChange={(_width, content) => compare({ content })}
+        {...useOverflow()}
       >
         {children}
       </ScrollView>

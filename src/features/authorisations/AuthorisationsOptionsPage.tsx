@@ -15,8 +15,8 @@ const ways = [
 /** All that can be done about authorisations. */
 export const AuthorisationsOptionsPage = () => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
-    <ListHeaderWidget title="Select an option" subtitle="What would you like to do?" />
     <SimpleListWidget
+      header={<ListHeaderWidget title="Select an option" subtitle="What would you like to do?" />}
       itemCount={ways.length}
       rowBuilder={(index) => {
         const [title = '', route = ''] = ways[index] ?? [];

@@ -1,6 +1,5 @@
 import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
 import { icons } from '../../core/icons';
-import { textStyleColor, xMediumText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -16,6 +15,7 @@ import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
 import { tellTrouble } from '../accounts';
 import { MedicalAidBloc } from '../member';
+import { kindOf } from './describe';
 import { patientName } from './Patient';
 import { openStay, patientOfInterest, stayAddress } from './stayDetails';
 
@@ -25,6 +25,7 @@ interface DisplayItem {
   title: string;
   subtitle: string;
   detail: string;
+  /** How it stands; with `details`, what a tap does. */
   label: string;
   icon: number;
   /** Fetches the address of the page that tells more. */
@@ -106,7 +107,8 @@ export function AuthorisationsPageV2() {
                   icon={icon}
                   title={title}
                   description={subtitle}
-                  end={<Text style={[xMediumText, textStyleColor('App', 'color8')]}>{label}</Text>}
+                  status={details || !label ? undefined : { kind: kindOf({ status: label }), label }}
+                  wayOn={details && label}
                   onPress={details && (() => void open(details))}
                 >
                   <Text>{detail}</Text>

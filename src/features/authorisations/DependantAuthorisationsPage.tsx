@@ -137,4 +137,4 @@ function AuthorisationRow({ authorisation }: { authorisation: AuthorisationV2 })
   );
 }
 
-const styles = StyleSheet.create({ head: { padding: 20 } });
+const styles = StyleSheet.create({ head: { paddingHorizontal: 20, paddingBottom: 20 } });

@@ -105,4 +105,4 @@ function Found({ kind, icon, practices }: FoundProps) {
 }
 
 // Rows bring their own space at the sides.
-const styles = StyleSheet.create({ found: { marginHorizontal: -20 } });
+const styles = StyleSheet.create({ found: { marginTop: 20, marginHorizontal: -20 } });

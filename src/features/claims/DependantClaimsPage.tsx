@@ -99,4 +99,4 @@ const ClaimList = ({ claims, children }: ListProps) => (
   />
 );
 
-const styles = StyleSheet.create({ head: { padding: 20 } });
+const styles = StyleSheet.create({ head: { paddingHorizontal: 20, paddingBottom: 20 } });

@@ -33,27 +33,25 @@ const Family = () => (
   >
     <Load from={loadFamily}>
       {({ entry }) => (
-        <>
-          <ListHeaderWidget title="Manage your dependants" />
-          <SimpleListWidget
-            itemCount={entry?.length ?? 0}
-            rowBuilder={(index) => {
-              const { id = null, shortName = '', active } = entry?.[index]?.resource ?? {};
-              return (
-                <ListRow
-                  start={<RowNumber number={id} />}
-                  title={shortName}
-                  description={active ? 'Active' : 'Inactive'}
-                  end={
-                    id && id !== PRINCIPAL ? (
-                      <LinkButton removes label="Remove" onPress={() => removeDependant(id, shortName)} />
-                    ) : undefined
-                  }
-                />
-              );
-            }}
-          />
-        </>
+        <SimpleListWidget
+          header={<ListHeaderWidget title="Manage your dependants" />}
+          itemCount={entry?.length ?? 0}
+          rowBuilder={(index) => {
+            const { id = null, shortName = '', active } = entry?.[index]?.resource ?? {};
+            return (
+              <ListRow
+                start={<RowNumber number={id} />}
+                title={shortName}
+                description={active ? 'Active' : 'Inactive'}
+                end={
+                  id && id !== PRINCIPAL ? (
+                    <LinkButton removes label="Remove" onPress={() => removeDependant(id, shortName)} />
+                  ) : undefined
+                }
+              />
+            );
+          }}
+        />
       )}
     </Load>
   </Page>

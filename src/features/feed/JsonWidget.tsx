@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
-import { Page } from '../../kit/Page';
+import { Page, useOverflow } from '../../kit/Page';
 import { column, listColumn } from '../../kit/theme/layout';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
@@ -65,6 +65,7 @@ function Rows({ screen, width }: { screen: Control; width: ViewStyle }) {
       initialNumToRender={15}
       windowSize={5}
       contentContainerStyle={[width, styles.content]}
+      {...useOverflow()}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { localDay } from '../../core/dates';
@@ -17,7 +17,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { LoadState } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { WaitingRows } from '../../kit/loading/WaitingRows';
-import { Page } from '../../kit/Page';
+import { Page, useOverflow } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
@@ -36,6 +36,8 @@ interface Props {
   headers?: ReactNode;
   showFilter?: boolean;
   showDateRange?: boolean;
+  /** Stands in place of the page's own bar. */
+  appBar?: ReactElement;
   /** For a page within another one, which brings the bar. */
   hideAppBar?: boolean;
   /** Given by an opener that has a part in what is loaded. */
@@ -69,14 +71,16 @@ export function HealthStoryPage(props: Props) {
   useEffect(() => bloc.attempt.cancel, [bloc]);
   const { state, stories } = useObserver(bloc.storiesObserver);
   const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
-  const appBar = (
-    <AppBarWidget
-      title={title}
-      actions={headers}
-      showHelpButton={false}
-      backgroundColor={getColor('HealthStoryPage', 'color1')}
-    />
-  );
+  const {
+    appBar = (
+      <AppBarWidget
+        title={title}
+        actions={headers}
+        showHelpButton={false}
+        backgroundColor={getColor('HealthStoryPage', 'color1')}
+      />
+    ),
+  } = props;
   return (
     <LoadingPage attempt={bloc.attempt} cancellable popOnCancel>
       <Page
@@ -127,6 +131,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       windowSize={5}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
+      {...useOverflow()}
       ListHeaderComponent={
         showDateRange || showFilter || isPartial ? (
           <View style={[listColumn, styles.head]}>

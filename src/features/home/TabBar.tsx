@@ -20,7 +20,10 @@ const NARROW = 360;
 export function TabBar({ tabs, selected, onSelect }: Props) {
   const mostEnlarged = useWindowDimensions().width < NARROW ? 1 : 1.3;
   return (
-    <View style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}>
+    <View
+      role="navigation"
+      style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}
+    >
       <View role="tablist" style={[column(), styles.tabs]}>
         {tabs.map(({ label, icon }, index) => {
           const isSelected = index === selected;

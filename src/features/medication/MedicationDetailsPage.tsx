@@ -89,7 +89,7 @@ const Framed = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  summary: { gap: 10, padding: 20 },
+  summary: { gap: 10, paddingHorizontal: 20, paddingBottom: 20 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   frame: { minHeight: 70, justifyContent: 'center', padding: 15, borderWidth: 1, borderRadius: 14 },
 });

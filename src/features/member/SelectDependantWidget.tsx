@@ -30,16 +30,14 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
     >
       <Load from={loadFamily}>
         {({ entry }) => (
-          <>
-            <ListHeaderWidget title="Select a dependant" subtitle={hint} />
-            <SimpleListWidget
-              itemCount={entry?.length ?? 0}
-              rowBuilder={(index) => {
-                const { id = null, shortName = '' } = entry?.[index]?.resource ?? {};
-                return <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />;
-              }}
-            />
-          </>
+          <SimpleListWidget
+            header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
+            itemCount={entry?.length ?? 0}
+            rowBuilder={(index) => {
+              const { id = null, shortName = '' } = entry?.[index]?.resource ?? {};
+              return <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />;
+            }}
+          />
         )}
       </Load>
     </Page>

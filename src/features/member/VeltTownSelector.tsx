@@ -46,20 +46,18 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
       {typeof towns === 'string' ? (
         <LoadState state={towns} onRetry={tryAgain} />
       ) : (
-        <>
-          <ListHeaderWidget title="Select your suburb" />
-          <SimpleListWidget
-            itemCount={towns.length}
-            rowBuilder={(index) => {
-              const town = towns[index];
-              if (!town) return null;
-              const place = `${toSentenceCase(town.name)} ${town.postalCode?.toLowerCase() ?? ''}`;
-              return (
-                <ListRow icon={icons.place} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />
-              );
-            }}
-          />
-        </>
+        <SimpleListWidget
+          header={<ListHeaderWidget title="Select your suburb" />}
+          itemCount={towns.length}
+          rowBuilder={(index) => {
+            const town = towns[index];
+            if (!town) return null;
+            const place = `${toSentenceCase(town.name)} ${town.postalCode?.toLowerCase() ?? ''}`;
+            return (
+              <ListRow icon={icons.place} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />
+            );
+          }}
+        />
       )}
     </Page>
   );

@@ -23,6 +23,7 @@ export function ShopLandingPage() {
   return (
     <Page
       centred
+      isRead
       appBar={<AppBarWidget title="Shop" backgroundColor={getColor('ShopLandingPage', 'accent2')} />}
       pinned={<WideButtonPrimarySolid label="Go to the shop" onPress={() => void Nav.push('/zoz-store')} />}
     >

@@ -8,7 +8,7 @@ import { repeat } from '../../core/platform/lifecycle';
 import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Page } from '../../kit/Page';
+import { Page, useOverflow } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { fill, listColumn } from '../../kit/theme/layout';
@@ -68,6 +68,7 @@ function Talk({ messages, onRetry }: TalkProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const hasArrived = useRef(false);
   const isCalm = useReducedMotion();
+  const { onLayout, onContentSizeChange } = useOverflow();
   const showNewest = () => {
     scroller.current?.scrollToEnd({ animated: hasArrived.current && !isCalm });
     hasArrived.current = true;
@@ -82,8 +83,14 @@ function Talk({ messages, onRetry }: TalkProps) {
       style={fill}
       contentContainerStyle={[listColumn, styles.talk]}
       keyboardShouldPersistTaps="handled"
-      onContentSizeChange={showNewest}
-      onLayout={showNewest}
+      onContentSizeChange={(...size) => {
+        onContentSizeChange(...size);
+        showNewest();
+      }}
+      onLayout={(event) => {
+        onLayout(event);
+        showNewest();
+      }}
     >
       <View role="log" style={styles.messages}>
         {messages.map((message, index) => (

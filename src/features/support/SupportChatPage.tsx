@@ -97,7 +97,7 @@ function Greeting() {
   return (
     <Band background={getColor(KEY, 'color1')} style={styles.greeting}>
       <AvatarWidget user={null} size={100} />
-      <Text heading={1} style={[largeText, boldText, white]}>
+      <Text heading={2} style={[largeText, boldText, white]}>
         Hi {firstName ?? username ?? ''}
       </Text>
       <Text style={[xlargeText, white, styles.question]}>{getString().howCanWeHelpYou}</Text>

@@ -96,7 +96,7 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
       ]}
     >
       <ChoiceMarker isSelected={isSelected} allowMultiple={allowMultiple} />
-      <View style={!isNarrow && styles.content}>
+      <View style={isNarrow ? styles.under : styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
             <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{text}</Text>
@@ -125,4 +125,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: status.control.tint },
   narrow: { flexDirection: 'column', alignItems: 'flex-start', gap: 5 },
   content: { flex: 1, gap: 3 },
+  under: { alignSelf: 'stretch', gap: 3 },
 });

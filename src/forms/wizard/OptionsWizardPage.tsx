@@ -51,7 +51,7 @@ export function OptionsWizardPage(props: Props) {
       pinned={hasChoice && <WideButtonPrimarySolid label={buttonText} onPress={onButton} />}
     >
       {question && (
-        <Text heading={title === undefined ? 1 : 2} style={[largeText, boldText, styles.question]}>
+        <Text heading={title ? 2 : 1} style={[largeText, boldText, styles.question]}>
           {question}
         </Text>
       )}

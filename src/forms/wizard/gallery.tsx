@@ -156,7 +156,7 @@ const choices = (): Example[] => [
       <MultipleChoiceWidget
         name="relationship"
         label="ADULT"
-        options={['Spouse', 'Parent', long, 'Child', 'Stepchild']}
+        options={['Spouse', 'Life partner/boyfriend/girlfriend', long, 'Child', 'Stepchild']}
         sectionLabels={{ 3: 'CHILD' }}
         initialSelection={['Spouse', long]}
         allowMultiple

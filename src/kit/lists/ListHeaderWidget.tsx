@@ -22,4 +22,4 @@ export function ListHeaderWidget({ title, subtitle }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 5, padding: 20 } });
+const styles = StyleSheet.create({ header: { gap: 5, paddingHorizontal: 20, paddingBottom: 20 } });

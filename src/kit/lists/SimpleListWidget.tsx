@@ -1,5 +1,6 @@
 import { isValidElement, type ReactElement } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
+import { useOverflow } from '../Page';
 import { type SimpleListStyle, SlotRow, type Slots } from './SlotRow';
 
 interface Props {
@@ -34,7 +35,12 @@ export function SimpleListWidget({ itemCount, header, nothing, style = 'style1',
       windowSize={5}
       ListHeaderComponent={header}
       ListEmptyComponent={nothing}
+      contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
+      {...useOverflow()}
     />
   );
 }
+
+// As on a page that scrolls itself.
+const styles = StyleSheet.create({ content: { flexGrow: 1, paddingVertical: 20 } });

@@ -33,6 +33,7 @@ interface Props extends OutcomeProps {
 export const OutcomePage = ({ title, reference, heading, description, patient, ...page }: Props) => (
   <Page
     centred
+    isRead={!page.children}
     appBar={<AppBarWidget title={title} />}
     pinned={<WideButtonPrimarySolid label={page.label} onPress={page.onPress} />}
   >

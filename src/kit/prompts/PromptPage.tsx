@@ -54,6 +54,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
     if (popAfterTap) close();
   };
   const quiet = textStyleColor('PromptPage', 'color8');
+  const heading = look.appBar ? 2 : 1;
   return (
     <Page
       centred
@@ -64,12 +65,15 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
     >
       {topWidget && <View style={styles.picture}>{topWidget}</View>}
       {title !== '' && (
-        <Text heading={1} style={[largeText, boldText, styles.centred]}>
+        <Text heading={heading} style={[largeText, boldText, styles.centred]}>
           {title}
         </Text>
       )}
       {description && (
-        <Text style={[title === '' ? [largeText, boldText] : [xlargeText, quiet], styles.centred]}>
+        <Text
+          heading={title === '' ? heading : undefined}
+          style={[title === '' ? [largeText, boldText] : [xlargeText, quiet], styles.centred]}
+        >
           {flowing(description)}
         </Text>
       )}

@@ -49,32 +49,30 @@ export const openConditions = (code: string | null): Promise<unknown> =>
   Nav.push('/chronic-authorisations-conditions-page', <ChronicAuthorisationsConditionsPage code={code} />);
 
 const Conditions = ({ conditions }: { conditions: ChronicAuthorisation['medicationAuthorizations'] }) => (
-  <>
-    <ListHeaderWidget title="Chronic conditions" />
-    <SimpleListWidget
-      itemCount={conditions.length}
-      rowBuilder={(index) => {
-        const condition = conditions[index];
-        if (!condition) return null;
-        const { diagnosis, provider, medication, isPMB } = condition;
-        return (
-          <ListRow
-            title={diagnosis.diagnosisDisplay ?? ''}
-            onPress={() =>
-              void Nav.push(
-                '/chronic-authorisations-medication',
-                <ChronicAuthorisationsMedicationPage authorisation={condition} />,
-              )
-            }
-          >
-            <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
-            <MedicineCount count={medication.length} />
-            {isPMB && <Text style={boldText}>PMB</Text>}
-          </ListRow>
-        );
-      }}
-    />
-  </>
+  <SimpleListWidget
+    header={<ListHeaderWidget title="Chronic conditions" />}
+    itemCount={conditions.length}
+    rowBuilder={(index) => {
+      const condition = conditions[index];
+      if (!condition) return null;
+      const { diagnosis, provider, medication, isPMB } = condition;
+      return (
+        <ListRow
+          title={diagnosis.diagnosisDisplay ?? ''}
+          onPress={() =>
+            void Nav.push(
+              '/chronic-authorisations-medication',
+              <ChronicAuthorisationsMedicationPage authorisation={condition} />,
+            )
+          }
+        >
+          <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
+          <MedicineCount count={medication.length} />
+          {isPMB && <Text style={boldText}>PMB</Text>}
+        </ListRow>
+      );
+    }}
+  />
 );
 
 function MedicineCount({ count }: { count: number }) {

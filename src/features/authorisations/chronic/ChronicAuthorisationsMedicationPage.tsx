@@ -17,9 +17,9 @@ interface Props {
 /** The medicine that was authorised for one chronic condition. */
 export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis, provider, medication } }: Props) => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
-    <ListHeaderWidget title={diagnosis.diagnosisDisplay ?? ''} />
-    {medication.length === 0 && <Nothing message="No medicines" />}
     <SimpleListWidget
+      header={<ListHeaderWidget title={diagnosis.diagnosisDisplay ?? ''} />}
+      nothing={<Nothing message="No medicines" />}
       itemCount={medication.length}
       rowBuilder={(index) => {
         const medicine = medication[index];

@@ -7,6 +7,7 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
+import { useIsLarge } from '../../../kit/useIsLarge';
 import { useSize } from '../../../kit/useSize';
 import { NOT_KNOWN } from './notKnown';
 
@@ -25,6 +26,8 @@ interface Props {
 
 /** One entry of the record. A tap on its head shows the details, another one hides them. */
 export function RecordDropdown({ title, subtitle, icon, children }: Props) {
+  // It would leave no room for a long word.
+  const isLarge = useIsLarge();
   const own = useRef(0);
   const kept = useContext(DetailsHeight) ?? own;
   const [isOpen, setOpen] = useState(() => kept.current > 0);
@@ -37,7 +40,7 @@ export function RecordDropdown({ title, subtitle, icon, children }: Props) {
   return (
     <Card style={styles.card}>
       <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
-        {icon && <AppIcon name={icon} color={getColor('App', 'color8')} />}
+        {icon && !isLarge && <AppIcon name={icon} color={getColor('App', 'color8')} />}
         <View style={styles.words}>
           <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title || NOT_KNOWN}</Text>
           {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}

@@ -102,6 +102,6 @@ function NoEntries({ history, wanted, words: { none, never = none, failure }, on
 }
 
 const styles = StyleSheet.create({
-  head: { gap: 15, padding: 20 },
+  head: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
   row: { paddingHorizontal: 20, paddingBottom: 10 },
 });

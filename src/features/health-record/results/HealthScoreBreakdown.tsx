@@ -61,7 +61,7 @@ export function HealthScoreBreakdown() {
 const Line = ({ color, name }: { color: string; name: string }) => (
   <View style={styles.line}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <Text style={xMediumText}>{name}</Text>
+    <Text style={[xMediumText, styles.name]}>{name}</Text>
   </View>
 );
 
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   page: { gap: 15 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', columnGap: 10 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '100%' },
+  name: { flexShrink: 1 },
   dot: { width: 12, height: 12, borderRadius: 6 },
 });

@@ -89,4 +89,4 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
   );
 }
 
-const styles = StyleSheet.create({ head: { padding: 20, paddingBottom: 10 } });
+const styles = StyleSheet.create({ head: { paddingHorizontal: 20, paddingBottom: 10 } });

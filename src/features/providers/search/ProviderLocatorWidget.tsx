@@ -67,4 +67,4 @@ const ProviderTypes = ({ items }: { items: readonly ProviderLocatorItem[] }) => 
   </Page>
 );
 
-const styles = StyleSheet.create({ banner: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ banner: { paddingHorizontal: 20, paddingBottom: 20 } });

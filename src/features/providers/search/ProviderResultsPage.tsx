@@ -163,4 +163,4 @@ function Results({ providers }: { providers: readonly Provider[] }) {
 const distanceText = (kilometres: number | null): string | null =>
   kilometres === null ? null : kilometres < 1 ? 'less than 1 km' : `${kilometres.toFixed(1)} km`;
 
-const styles = StyleSheet.create({ head: { padding: 20, paddingBottom: 10 } });
+const styles = StyleSheet.create({ head: { paddingHorizontal: 20, paddingBottom: 10 } });

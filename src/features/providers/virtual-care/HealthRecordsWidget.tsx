@@ -1,13 +1,11 @@
 import { getColor } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Page } from '../../../kit/Page';
 import { HealthStoryPage } from '../../health-story';
 
 /** What was measured at the member's visits. */
 export const HealthRecordsWidget = () => (
-  <Page
-    flush
-    scrolls={false}
+  <HealthStoryPage
+    types={['health record']}
     appBar={
       <AppBarWidget
         title="Health record"
@@ -15,7 +13,5 @@ export const HealthRecordsWidget = () => (
         backgroundColor={getColor('HealthRecordsWidget', 'color1')}
       />
     }
-  >
-    <HealthStoryPage hideAppBar types={['health record']} />
-  </Page>
+  />
 );
