@@ -70,21 +70,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
     <View style={isLarge ? styles.stack : styles.panel}>
       <View style={!isLarge && styles.content}>
         {file ? (
-          <View style={styles.file}>
-            <Text style={styles.name}>{shortened(file.name)}</Text>
-            {isSending ? (
-              <Text aria-live="polite" style={italicText()}>
-                Sending ...
-              </Text>
-            ) : (
-              <IconButton
-                icon={X}
-                label={`Remove ${file.name}`}
-                color={getColor(KEY, 'color8')}
-                onPress={() => setFile(null)}
-              />
-            )}
-          </View>
+          <Attached file={file} isSending={isSending} onRemove={() => setFile(null)} />
         ) : (
           <TextBox
             frame={frame}
@@ -118,6 +104,25 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
     </View>
   );
 }
+
+interface AttachedProps {
+  file: FileDetails;
+  isSending: boolean;
+  onRemove: () => void;
+}
+
+const Attached = ({ file, isSending, onRemove }: AttachedProps) => (
+  <View style={styles.file}>
+    <Text style={styles.name}>{shortened(file.name)}</Text>
+    {isSending ? (
+      <Text aria-live="polite" style={italicText()}>
+        Sending ...
+      </Text>
+    ) : (
+      <IconButton icon={X} label={`Remove ${file.name}`} color={getColor(KEY, 'color8')} onPress={onRemove} />
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({
   panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 5 },
