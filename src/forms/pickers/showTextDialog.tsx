@@ -1,6 +1,6 @@
 import { pageInView } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
-import { above } from '../../kit/prompts/above';
+import { openAbove } from '../../kit/prompts/above';
 import { type Question, TextDialog } from './TextDialog';
 
 /** What stood in a dialog that was closed without an answer, and where it was asked for. */
@@ -22,20 +22,20 @@ export function showTextDialog({ defaultValue = '', ...question }: Question): Pr
   dismiss();
   const asked = [pageInView(), question.title, question.label].join();
   const text = left?.question === asked ? left.text : defaultValue;
-  return new Promise((resolve) => {
-    const keep = (typed: string) => {
-      left = { question: asked, text: typed };
-    };
-    const answer = (given: string | null) => {
-      if (given !== null) left = null;
-      dismiss = () => {};
-      above.dialog.setValue(null);
-      resolve(given);
-    };
-    keep(text);
-    dismiss = () => answer(null);
-    const told = { ...question, defaultValue: text, answer, keep };
-    // Each question starts with a text of its own.
-    above.dialog.setValue(<TextDialog key={above.dialog.version} {...told} />);
-  });
+  const keep = (typed: string) => {
+    left = { question: asked, text: typed };
+  };
+  keep(text);
+  return new Promise((resolve) =>
+    openAbove('dialog', (close) => {
+      const answer = (given: string | null) => {
+        if (given !== null) left = null;
+        dismiss = () => {};
+        close();
+        resolve(given);
+      };
+      dismiss = () => answer(null);
+      return <TextDialog {...question} defaultValue={text} answer={answer} keep={keep} />;
+    }),
+  );
 }
