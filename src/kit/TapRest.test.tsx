@@ -3,7 +3,7 @@ import edition from '../../config/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
-import { noteTouch } from './TapRest';
+import { noteTouch, restTaps, TapRest } from './TapRest';
 
 const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const isAwake = () => screen.queryByRole('button', { name: 'Submit', disabled: false }) !== null;
@@ -32,5 +32,20 @@ test('what sends sleeps for a second when it comes into sight under a finger, al
   expect(isAwake()).toBe(false);
   await later(200);
   expect(isAwake()).toBe(true);
+  jest.useRealTimers();
+});
+
+test('a page that moves by itself takes no taps for a moment, however long ago the last one was', async () => {
+  jest.useFakeTimers();
+  await render(<TapRest />);
+  const takesTaps = () => screen.toJSON() === null;
+  noteTouch();
+  await later(5_000);
+  expect(takesTaps()).toBe(true);
+  restTaps();
+  await later(0);
+  expect(takesTaps()).toBe(false);
+  await later(400);
+  expect(takesTaps()).toBe(true);
   jest.useRealTimers();
 });
