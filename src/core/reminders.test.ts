@@ -87,6 +87,8 @@ test('whoever comes back to the app has all planned anew', async () => {
 
 test('two that say the same at the same time ring once, and an iPhone has room for all', async () => {
   const long = { to: '2027-03-05' };
+  await plan(course(long), course({}));
+  expect(await planned()).toEqual(['daily 8:00']);
   await plan(course(long), course({}), course({ ...long, everyDays: 2, times: ['10:00', '11:00'] }));
   const rings = await planned();
   expect(rings.filter((ring) => ring.endsWith(' 8:00'))).toEqual(['daily 8:00']);
@@ -97,13 +99,13 @@ test('two that say the same at the same time ring once, and an iPhone has room f
   ]);
 });
 
-test('a month ends on its day as long as there is room for it; else it rings every day, and what is shorter ends', async () => {
-  const month = course({ to: '2026-04-05' });
-  await plan(month);
-  expect((await planned()).at(-1)).toBe('5 8:00');
-  await plan(course({ times: ['10:00', '12:00', '14:00'], to: '2026-03-12' }), month);
+test('what has no room day by day rings every day, the longest first, and what is shorter ends on its day', async () => {
+  const fortnight = course({ to: '2026-03-19' });
+  await plan(fortnight);
+  expect((await planned()).at(-1)).toBe('19 8:00');
+  await plan(course({ times: ['10:00', '12:00', '14:00', '16:00', '18:00'], to: '2026-03-12' }), fortnight);
   const rings = await planned();
-  expect([rings.length, rings[0], rings.at(-1)]).toEqual([25, 'daily 8:00', '12 14:00']);
+  expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
 });
 
 test('the phone is asked only when there is something to remind of; what is refused does not ring', async () => {

@@ -46,9 +46,18 @@ export function momentsOf({ times, everyDays, from }: Rhythm, since: Day, until:
   return moments;
 }
 
+/**
+ * What goes on for longer rings every day until the app is opened again: it then goes by the clock of the place where the
+ * member is, and takes one of the phone's few places.
+ */
+const AHEAD = 14;
+
 /** When a course is to ring from today on, as far as there can be room for it. */
 export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
-  const since = later(course.from, localDay(new Date()));
+  const today = localDay(new Date());
+  if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
+    return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
+  const since = later(course.from, today);
   const full = localDay(new Date(momentOf(since, (MOST + 1) * Math.max(course.everyDays, 1), '12:00')));
   const moments = momentsOf(course, since, earlier(course.to, full));
   return moments.map((moment) => ({ title, message, moment, isLocal: true }));
@@ -59,7 +68,10 @@ const timeAndWords = ({ moment, title, message }: Alarm): string =>
 
 /** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
 function comingOf(wanted: readonly Alarm[]): Alarm[] {
-  const coming = wanted.filter(({ moment }) => moment > Date.now());
+  const everyDay = new Set(wanted.filter(({ daily }) => daily).map(timeAndWords));
+  const coming = wanted.filter(
+    (alarm) => alarm.daily || (alarm.moment > Date.now() && !everyDay.has(timeAndWords(alarm))),
+  );
   const single = new Map(coming.map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]));
   return withinRoom([...single.values()].sort((one, other) => one.moment - other.moment));
 }
