@@ -29,10 +29,13 @@ const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension
 const tellsOfSending = (words: string): boolean =>
   /\bsent\b/i.test(words) && !/\b(not|never|cannot|unable|fail\w*|error)\b|n['’]t\b/i.test(words);
 
+/** No page shows what went out by e-mail: there is nothing to look at. */
+const IN_DOUBT = 'This may have arrived, though no answer has come. Please contact support before you send it again.';
+
 /** Has the back end send an e-mail for the member. Never fails. */
-export function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
+export async function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
-  return settle('send_email', () => {
+  const outcome = await settle('send_email', () => {
     const fields = {
       to,
       from: Variables.primaryUser?.emailAddress ?? null,
@@ -44,4 +47,5 @@ export function sendEmail({ to, subject, url, payload, ...attached }: Email): Pr
     };
     return Api.call('email/send', fields).then((reply) => outcomeOf(reply, tellsOfSending));
   });
+  return outcome.isUnknown ? { ...outcome, message: IN_DOUBT } : outcome;
 }

@@ -67,7 +67,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     const outcome = await send(request, ask);
     if (!outcome) return;
     forget();
-    await AlertPage.show('Success', outcome.message ?? '', [getString().ok]);
+    await AlertPage.show('Success', outcome.message ?? 'Your request has arrived', [getString().ok]);
     close(true);
   };
   const saveMedicine = async (request: KeyMap) => {

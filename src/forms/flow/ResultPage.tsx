@@ -7,7 +7,7 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { useLoaded } from '../../kit/Load';
-import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
@@ -94,7 +94,7 @@ export function ResultPage(props: Props) {
   if (outcome === 'loading') {
     return (
       <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
-        <Waiting text={props.text} onLeave={() => close()} />
+        <SendingWidget text={props.text ?? 'Sending your request'} onLeave={() => close()} />
       </Page>
     );
   }
@@ -124,20 +124,6 @@ export function ResultPage(props: Props) {
 }
 
 const Changed = () => <Text style={styles.words}>What you have changed since then was not sent.</Text>;
-
-/** On a line that has died an answer may take minutes. */
-const LONG = 10_000;
-
-function Waiting({ text = 'Sending your request', onLeave }: { text?: string; onLeave: () => void }) {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), LONG);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!isLong) return <LoadingWidget text={text} />;
-  const news = 'This takes longer than usual. You need not wait here: we will tell you what became of it.';
-  return <LoadingWidget text={news} cancelText={getString().back ?? ''} onCancel={onLeave} />;
-}
 
 interface UnsentProps {
   outcome: Outcome;

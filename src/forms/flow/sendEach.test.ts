@@ -15,3 +15,12 @@ test('only what is left goes out again, all of it with other words, and none onc
   await expect(sendEach(documents, { medicine: 'B' }, send)).rejects.toMatchObject({ outcome: 'cancelled' });
   expect(went).toEqual(['account', 'receipt', 'receipt', 'letter', 'account', 'receipt']);
 });
+
+test('one of which nobody knows holds up no other, and is not called accepted', async () => {
+  const documents = ['account', 'receipt'].map((name) => new PickedFile(name, new Uint8Array()));
+  const unknown = { success: false, isUnknown: true, message: null };
+  const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue({ success: true, message: null });
+  expect(await sendEach(documents, {}, send)).toBe(unknown);
+  expect(send).toHaveBeenCalledTimes(2);
+  await expect(sendEach([], {}, send)).rejects.toThrow('No document');
+});

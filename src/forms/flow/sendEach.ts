@@ -7,8 +7,8 @@ import type { PickedFile } from '../wizard/PickedFile';
 const sent = new WeakMap<PickedFile, string>();
 
 /**
- * Sends documents that go out one by one, until one of them is not accepted, or another member has come. Sent again, only
- * the others go out, unless something else is to go with them.
+ * Sends documents that go out one by one, until one of them is refused, or another member has come. One of which nobody
+ * knows holds up no other. Sent again, only those that are left go out, unless something else is to go with them.
  */
 export async function sendEach(
   documents: readonly PickedFile[],
@@ -18,12 +18,14 @@ export async function sendEach(
   if (documents.length === 0) throw new Error('No document to send');
   const isSameMember = sameMember();
   const together = JSON.stringify(words);
+  let doubtful: Result | null = null;
   for (const document of documents) {
     if (sent.get(document) === together) continue;
     if (!isSameMember()) throw new CallFailure('cancelled');
     const result = await send(document);
-    if (!result.success) return result;
-    sent.set(document, together);
+    if (result.isUnknown) doubtful = result;
+    else if (!result.success) return doubtful ?? result;
+    else sent.set(document, together);
   }
-  return { success: true, message: null };
+  return doubtful ?? { success: true, message: null };
 }

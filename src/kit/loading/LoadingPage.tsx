@@ -8,12 +8,13 @@ import { fill } from '../theme/layout';
 import type { Attempt } from '../useAttempt';
 import { Beneath } from './Beneath';
 import { LoadingWidget } from './LoadingWidget';
+import { SendingWidget } from './SendingWidget';
 
 interface Props {
   children: ReactNode;
   /** While it goes on, the busy view covers the children. */
   attempt: Attempt;
-  /** The busy view has a button that ends the waiting. */
+  /** The busy view has a button that ends the waiting. Without it what goes on cannot be taken back. */
   cancellable?: boolean;
   /** The button closes the page too. */
   popOnCancel?: boolean;
@@ -46,7 +47,11 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel }: Pro
       <Beneath isCovered={text !== null}>{children}</Beneath>
       {shown !== null && (
         <View collapsable={false} style={StyleSheet.absoluteFill}>
-          <LoadingWidget text={shown} isOver={text === null} onCancel={cancellable ? cancel : undefined} />
+          {cancellable ? (
+            <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
+          ) : (
+            <SendingWidget text={shown} isOver={text === null} onLeave={() => close()} />
+          )}
           <TapRest />
         </View>
       )}
