@@ -9,7 +9,7 @@ import { slowestLetter } from './letters.ts';
 import { frameOfOpening, frameOfScrolling, planLongLists } from './list.ts';
 import { plan } from './member.ts';
 import { buildPageApp, timesOfPageApp } from './phone.ts';
-import { several } from './several.ts';
+import { middle, undisturbed } from './several.ts';
 import { usableAt } from './start.ts';
 import { type Way, waysFromHome } from './ways.ts';
 
@@ -57,8 +57,8 @@ async function measureStart(): Promise<void> {
   const pageApp = await startLocalBackend({ app: await buildPageApp() });
   const start = () => visit(app.url, SLOW, (page) => usableAt(page, 'Legal'));
   const startOfPageApp = () => visit(pageApp.url, SLOW, (page) => usableAt(page, 'Skipped'));
-  report('first usable screen, slow processor', await several(start), 2500, 'ms');
-  const times = await several(async () => (await start()) / (await startOfPageApp()));
+  report('first usable screen, slow processor', await undisturbed(start), 2500, 'ms');
+  const times = await middle(async () => (await start()) / (await startOfPageApp()));
   report('the same against an app of one page', times, 1.25, 'times');
   await pageApp.stop();
   report('script for the first screen, compressed', await firstScreenScript(app.url), 280, 'KB');
@@ -75,23 +75,28 @@ async function measureWays(): Promise<void> {
   reportWorst('busy views on the way', ways, 'busy', 1);
   // Every call of the app waits, its own files do not.
   await plan(app.url, { path: '/*', delay: CALL });
-  const slowLine = await several(() => visit(app.url, 1, timeToHome));
+  const slowLine = await undisturbed(() => visit(app.url, 1, timeToHome));
   await plan(app.url);
   report(`from "sign in" to the home, each call taking ${CALL} ms`, slowLine, 850, 'ms');
 }
 
 async function measureLists(): Promise<void> {
   await planLongLists(app.url);
-  const opening = await several(() => fromHome(SLOW, frameOfOpening));
+  const opening = await undisturbed(() => fromHome(SLOW, frameOfOpening));
   report('longest frame while a list of 500 rows opens, slow processor', opening, 200, 'ms');
-  report('longest frame while a list of 5,000 rows scrolls', await inGallery(frameOfScrolling), 50, 'ms');
+  report(
+    'longest frame while a list of 5,000 rows scrolls',
+    await undisturbed(() => inGallery(frameOfScrolling)),
+    50,
+    'ms',
+  );
   await plan(app.url);
 }
 
 async function measureClaims(): Promise<void> {
   await planManyClaims(app.url);
   let rows = 0;
-  const opening = await several(() =>
+  const opening = await undisturbed(() =>
     fromHome(1, async (page) => {
       const opened = await openClaims(page);
       rows = Math.max(rows, opened.rows);
@@ -100,7 +105,7 @@ async function measureClaims(): Promise<void> {
   );
   report('from the reply with 1,000 claims to their list', opening, 100, 'ms');
   report('rows drawn for 1,000 claims, out of sight included', rows, 60);
-  const letter = await several(() =>
+  const letter = await undisturbed(() =>
     fromHome(SLOW, async (page) => {
       await openClaims(page);
       return slowestLetter(page.getByRole('searchbox'), 'doctor');
@@ -113,20 +118,27 @@ async function measureClaims(): Promise<void> {
 
 async function measureHistory(): Promise<void> {
   await planLongHistory(app.url);
-  const opening = await several(() => fromHome(1, timeToHistory));
+  const opening = await undisturbed(() => fromHome(1, timeToHistory));
   report('from the reply with 1,000 entries of the health record to their history', opening, 300, 'ms');
-  const frame = await several(() => fromHome(1, frameOfHistory));
+  const frame = await undisturbed(() => fromHome(1, frameOfHistory));
   report('longest frame while they are scrolled', frame, 50, 'ms');
   await plan(app.url);
 }
 
 async function measureForms(): Promise<void> {
-  const letter = await inGallery(async (page) => {
-    await page.getByRole('button', { name: '60 fields', exact: true }).click();
-    return slowestLetter(page.getByLabel('Field 30', { exact: true }), 'a form of sixty');
-  });
+  const letter = await undisturbed(() =>
+    inGallery(async (page) => {
+      await page.getByRole('button', { name: '60 fields', exact: true }).click();
+      return slowestLetter(page.getByLabel('Field 30', { exact: true }), 'a form of sixty');
+    }),
+  );
   report('a letter typed into a form of 60 fields', letter, 32, 'ms');
-  report('longest frame of a chat message after three files of 5 MB', await fromHome(1, frameAfterFiles), 50, 'ms');
+  report(
+    'longest frame of a chat message after three files of 5 MB',
+    await undisturbed(() => fromHome(1, frameAfterFiles)),
+    50,
+    'ms',
+  );
 }
 
 await measureStart();

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, root, run } from '../run.mjs';
-import { several } from './several.ts';
+import { middle } from './several.ts';
 
 const pageApp = join(root, 'tools/bench/page-app');
 
@@ -37,5 +37,5 @@ async function timeToPage(script: string): Promise<number> {
 /** How much longer the app takes to its first page than an app of one page. */
 export async function timesOfPageApp(): Promise<number> {
   const [app, opponent] = [await phoneScript(root, 'phone'), await phoneScript(pageApp, 'phone-page-app')];
-  return several(async () => (await timeToPage(app)) / (await timeToPage(opponent)));
+  return middle(async () => (await timeToPage(app)) / (await timeToPage(opponent)));
 }
