@@ -82,7 +82,8 @@ export function Touchable({
 }
 
 const styles = StyleSheet.create({
-  base: { minHeight: 48, minWidth: 48, overflow: 'hidden' },
+  // In a browser a second tap would mark its words.
+  base: { minHeight: 48, minWidth: 48, overflow: 'hidden', userSelect: 'none' },
   pressed: { opacity: 0.85 },
   pointedAt: { backgroundColor: pageGrey },
   focusedRow: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 },

@@ -1,10 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
-import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
-import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
@@ -48,7 +44,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
       <AlertPage
         title={schedule.name ?? ''}
         message={manageMedications}
-        topWidget={<Badge />}
+        asset="add_medication"
         buttons={[startANewCourse, text.delete, back].map((label) => label.toUpperCase())}
         callback={(row, close) => ways[row]?.(close)}
       />
@@ -60,13 +56,3 @@ ManageMedicationWidget.path = '/manage-medication';
 
 ManageMedicationWidget.nav = (schedule: MedicationSchedule) =>
   Nav.push(ManageMedicationWidget.path, <ManageMedicationWidget schedule={schedule} />);
-
-const Badge = () => (
-  <View style={[styles.badge, { backgroundColor: getColor('App', 'color1'), borderColor: getColor('App', 'color5') }]}>
-    <KeloIcon code={icons.pill} size={100} color={getColor('App', 'color5')} />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  badge: { width: 150, height: 150, alignItems: 'center', justifyContent: 'center', borderWidth: 3, borderRadius: 75 },
-});

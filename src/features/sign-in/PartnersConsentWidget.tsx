@@ -3,7 +3,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { Load } from '../../kit/Load';
@@ -82,7 +82,7 @@ function Answers() {
   return (
     <View style={[styles.answers, { borderColor: getColor('App', 'color6') }]}>
       <View>{refusal && <LinkButton label={refusal} onPress={() => close(false)} />}</View>
-      <PrimaryOutlineButton label={text.continueText} onPress={() => close(true)} />
+      <PrimarySolidButton label={text.continueText} onPress={() => close(true)} />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { NoResultsTextWidget } from '../../../forms/wizard/NoResultsTextWidget';
-import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Fact } from '../../../kit/Fact';
 import { useLoaded } from '../../../kit/Load';
 import { SearchState } from '../SearchState';
@@ -44,7 +44,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
       showHelpButton={false}
     >
       <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
-      <PrimarySolidButton label="Search" onPress={search} />
+      <PrimaryOutlineButton label="Search" onPress={search} />
       {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
       {typeof facilities === 'string' ? (
         <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
