@@ -357,6 +357,7 @@ describe('a request for a treatment', () => {
     const fetched = jest.spyOn(globalThis, 'fetch').mockReset();
     fetched.mockImplementation(async () => {
       memberChanges();
+      signedIn();
       throw new TypeError('gone');
     });
     expect(await requestAuthorisation(authorisationRequest(answers, family, plan))).toEqual(unknown);

@@ -22,28 +22,37 @@ export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Pa
   accountTypeCode: accountType?.code ?? null,
 });
 
+/** What came of all uses. What was changed is not passed over for what was refused, nor a doubt for either. */
+function together(saved: readonly (Result & { use: string | null })[]): Result {
+  const refused = saved.filter(({ success }) => !success);
+  const [failed = { success: true, message: null }] = [...refused.filter(({ isUnknown }) => isUnknown), ...refused];
+  if (failed.success || failed.isUnknown || refused.length === saved.length) return failed;
+  const changed = saved.filter(({ success }) => success);
+  const [done, left] = [changed, refused].map((uses) => uses.map(({ use }) => use).join(', '));
+  return { success: false, message: `Changed for ${done}, but not for ${left}: ${failed.message}` };
+}
+
 /** Has every account checked, and saves them only if all are right. */
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
   if (requests.length === 0) return { success: false, message: null };
-  const { memberNumber, beneficiaryNumber, instance } = MedicalAidBloc;
+  const { memberNumber, instance } = MedicalAidBloc;
   const isSameMember = sameMember();
+  // With her record it is known who of the family she is.
   await instance.getCurrentBeneficiaryDetails();
-  const displayName = needed(instance.displayName(beneficiaryNumber), 'account holder');
+  if (!isSameMember()) throw new CallFailure('cancelled');
+  const displayName = needed(instance.displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
   const startDate = localTime();
   const accountOf = (request: AccountRequest) =>
     memberBankAccount({ ...request, memberNumber, displayName, startDate });
 
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
   const wrong = (await Promise.all(checks)).find(({ success }) => !success);
   // Nothing is saved yet, whatever became of the check.
   if (wrong) return { success: false, message: wrong.isUnknown ? null : wrong.message };
   if (!isSameMember()) throw new CallFailure('cancelled');
-  const saved = await Promise.all(
-    requests.map((request) => keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
-  );
-  return (
-    saved.find(({ isUnknown }) => isUnknown) ??
-    saved.find(({ success }) => !success) ?? { success: true, message: null }
-  );
+  const saved = requests.map(async (request) => ({
+    use: request.usageTypeDisplay,
+    ...(await keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
+  }));
+  return together(await Promise.all(saved));
 }

@@ -1,0 +1,57 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { MedicalAidBloc } from '../member';
+import { submitAccounts } from './submitAccounts';
+
+const USES = 'https://data/services/online/data/usagetypes';
+const account = (usage: string) => ({
+  accountNumber: '62 000',
+  bankName: 'Karoo Bank',
+  bankCode: 'KAROO',
+  branchCode: '250',
+  accountTypeCode: 'SAVINGS',
+  orderRun: 1,
+  usageTypeCode: usage,
+  usageTypeDisplay: usage === 'Z' ? 'Refunds' : 'Contributions',
+});
+
+const accepted = { Response: { resultCode: 200 } };
+const refused = { Response: { resultCode: 422, stackTrace: 'No such branch' } };
+/** What the administrator has the account for. */
+let uses: string[];
+const listed = () => ({
+  entry: uses.map((code) => ({
+    resource: {
+      identifier: [{ type: { text: 'AccountNumber' }, value: '62000' }],
+      type: { coding: [{ system: USES, code }] },
+    },
+  })),
+});
+
+test.each<[string, object, Record<string, object>, object, number]>([
+  ['a check that tells nothing saves nothing', {}, {}, { success: false, message: null }, 0],
+  ['what is saved without a word is found in the list', accepted, { C: {}, Z: accepted }, { success: true }, 2],
+  [
+    'one use of two is not told as none',
+    accepted,
+    { C: accepted, Z: refused },
+    { success: false, message: 'Changed for Contributions, but not for Refunds: No such branch' },
+    2,
+  ],
+])('%s', async (_, check, answers, outcome, saved) => {
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
+  uses = [];
+  const posted: string[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    if (request?.method !== 'POST') return Response.json(listed());
+    if (String(address).endsWith('/validate')) return Response.json(check);
+    const usage = JSON.parse(String(request.body)).type.coding[1].code;
+    posted.push(usage);
+    if (answers[usage] !== refused) uses.push(usage);
+    return Response.json(answers[usage]);
+  });
+  expect(await submitAccounts([account('C'), account('Z')])).toMatchObject(outcome);
+  expect(posted).toHaveLength(saved);
+});
