@@ -6,6 +6,8 @@ import { getString } from '../../../core/Variables';
 import type { Answers } from '../../../forms/checkFields';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { formTables } from '../../../forms/formTables';
+import { LeftOff } from '../../../forms/LeftOff';
+import { useDraft } from '../../../forms/useDraft';
 import { WizardPage } from '../../../forms/wizard/WizardPage';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
@@ -19,8 +21,11 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
   const { close } = usePage();
   const text = getString();
   const { attempt, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
+  const { draft, keep, forget, leftOff } = useDraft<Answers>('doctor invite', initialValues ?? {});
   const invite = async (doctor: Answers) => {
+    keep(doctor);
     if (!(await send(doctor, inviteDoctor))) return;
+    forget();
     void logData(PATH, PATH);
     void AlertPage.show(text.inviteYourDoctor, text.thankYouForTheReferral, [text.sure], { success: true });
     close();
@@ -33,11 +38,13 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
           <AppBarWidget title={text.inviteYourDoctor} backgroundColor={getColor('DoctorInviteWidget', 'color1')} />
         }
       >
+        <LeftOff {...leftOff} />
         <WizardPage
+          key={String(leftOff.isLeftOff)}
           pages={[
             { title: text.inviteYourDoctor, description: text.doctorDetails, forms: formTables().doctorInviteFields },
           ]}
-          initialValues={initialValues}
+          initialValues={draft}
           callback={invite}
         />
       </Page>
