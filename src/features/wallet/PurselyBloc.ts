@@ -142,11 +142,19 @@ export const PurselyBloc = {
 
   hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()).isGiven,
 
-  /** Saves the wallet's consent, unless it stands already. */
+  /** Saves the wallet's consent, unless it stands already. It is the principal member's: nobody else gives it for her. */
   async saveConsent(): Promise<Result> {
     const isSameMember = sameMember();
     const { memberNumber } = MedicalAidBloc;
-    if (consentSaved && (await PurselyBloc.hasOnBoarded().catch(() => false))) return { success: true, message: null };
+    const isHers = await MedicalAidBloc.isPrimaryMember();
+    const stands = async () => {
+      const consents = await getUserConsents(PRINCIPAL, memberNumber);
+      return consents.getUserConsent(VAULT_CONSENT) === 'active';
+    };
+    const given: Result = { success: true, message: null };
+    if (!isHers)
+      return (await stands()) ? given : { success: false, message: 'Only the main member can agree to this' };
+    if (consentSaved && (await orNull('pursely', stands))) return given;
     if (!isSameMember()) throw new CallFailure('cancelled');
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];

@@ -2,6 +2,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
+import { MedicalAidBloc } from '../member';
 import { amountText, transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
@@ -40,6 +41,15 @@ test("no money moves under the next member's login", async () => {
     return Response.json({ insurance: [{}] });
   });
   await expect(PurselyBloc.vaultToWallet(600)).rejects.toThrow('cancelled');
+  expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
+});
+
+test("nobody of the family gives the principal member's consent for her", async () => {
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '01';
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
+  fetch.mockImplementation(async () => Response.json({ entry: [] }));
+  expect(await PurselyBloc.saveConsent()).toMatchObject({ success: false });
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
