@@ -1,13 +1,28 @@
 export { AccountPage } from './AccountPage';
-export { BiometricToggleWidget } from './BiometricToggleWidget';
-export { biometricAuthSet, biometricAuthToCredentials, clearBioAuth } from './biometricSignIn';
+export { BiometricAuthentication } from './BiometricAuthentication';
+export {
+  biometricAuthSet,
+  biometricAuthToCredentials,
+  clearBioAuth,
+  credentialsToBiometricAuth,
+  disableBiometricAuth,
+  hasOwnCredentials,
+  neveAskBioAuth,
+} from './biometricSignIn';
 export { checkPhoneNumber } from './checkPhoneNumber';
 export { forgetConfirmation } from './confirmation';
 export { forgetSignIn, isReturnUser } from './forgetSignIn';
 export { identifyPerson } from './identifyPerson';
 export { isAdministratorSignIn } from './isAdministratorSignIn';
 export { OrvalisAuth } from './OrvalisAuth';
-export { captureUser, completePerson, confirmByPin, editAccount, offerBiometricSignIn } from './pages';
+export {
+  captureUser,
+  completePerson,
+  confirmByPin,
+  confirmPassword,
+  editAccount,
+  editPerson,
+  offerBiometricSignIn,
+} from './pages';
 export { hasMoreToTell, tellTrouble } from './tellTrouble';
-export { UserDetailsWidget } from './UserDetailsWidget';
 export { UserManagementBloc } from './UserManagementBloc';

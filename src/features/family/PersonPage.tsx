@@ -4,7 +4,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { UserDetailsWidget } from '../accounts';
+import { UserDetailsWidget } from './UserDetailsWidget';
 
 interface Props {
   person: User;

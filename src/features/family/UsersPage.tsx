@@ -19,8 +19,9 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Band } from '../../kit/Band';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
-import { UserDetailsWidget, UserManagementBloc } from '../accounts';
+import { UserManagementBloc } from '../accounts';
 import { displayName, TITLE } from './CommunityManager';
+import { UserDetailsWidget } from './UserDetailsWidget';
 
 const color = () => getColor('UserSelectorWidget', 'color1');
 

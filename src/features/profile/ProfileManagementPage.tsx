@@ -22,8 +22,9 @@ import { useAttempt } from '../../kit/useAttempt';
 import { AvatarToggleWidget } from '../../kit/user/AvatarToggleWidget';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { BiometricToggleWidget, UserManagementBloc } from '../accounts';
+import { UserManagementBloc } from '../accounts';
 import { openLegal } from '../legal';
+import { BiometricToggleWidget } from './BiometricToggleWidget';
 import { changePassword } from './changePassword';
 import { changeProfilePicture } from './changeProfilePicture';
 

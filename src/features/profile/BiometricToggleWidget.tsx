@@ -1,10 +1,15 @@
 import { useEffect, useState } from 'react';
 import { configuration } from '../../core/Variables';
 import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
-import { BiometricAuthentication } from './BiometricAuthentication';
-import { credentialsToBiometricAuth, disableBiometricAuth, hasOwnCredentials, neveAskBioAuth } from './biometricSignIn';
-import { isAdministratorSignIn } from './isAdministratorSignIn';
-import { confirmPassword } from './pages';
+import {
+  BiometricAuthentication,
+  confirmPassword,
+  credentialsToBiometricAuth,
+  disableBiometricAuth,
+  hasOwnCredentials,
+  isAdministratorSignIn,
+  neveAskBioAuth,
+} from '../accounts';
 
 type Status = 'unavailable' | 'on' | 'off';
 

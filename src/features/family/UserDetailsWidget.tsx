@@ -4,7 +4,7 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { editPerson } from './pages';
+import { editPerson } from '../accounts';
 
 interface Props {
   user: User;

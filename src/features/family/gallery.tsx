@@ -6,7 +6,7 @@ import { UserDetailsWidget } from './UserDetailsWidget';
 const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber: '0820000000' });
 
 /** What draws a person and saves changes, for the gallery page. */
-export const accountExamples = (): Example[] => [
+export const familyExamples = (): Example[] => [
   {
     name: 'UserDetailsWidget',
     isFlush: true,
