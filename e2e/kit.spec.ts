@@ -6,7 +6,7 @@ test.beforeEach(async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
 });
 
-/** Words that are cut, wider than the screen, or broken over two lines though they are no longer than a line beside a mark. */
+/** Words that are cut, or broken over two lines though they are no longer than a line beside a mark. */
 const brokenWords = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const line = window.innerWidth - 110;
@@ -22,9 +22,14 @@ const brokenWords = (page: Page): Promise<string[]> =>
         range.setEnd(writing, index + word.length);
         return range;
       });
+    const leavesItsBox = (text: Element): boolean => {
+      let box = text.parentElement;
+      while (box && getComputedStyle(box).overflowX === 'visible') box = box.parentElement;
+      if (!box || getComputedStyle(box).overflowX !== 'hidden') return false;
+      return text.getBoundingClientRect().right > box.getBoundingClientRect().right + 1;
+    };
     return Array.from(document.querySelectorAll('div[dir=auto]')).flatMap((text) => {
-      if (text.scrollWidth > text.clientWidth + 1) return `${text.textContent} (cut)`;
-      if (text.clientWidth > window.innerWidth) return `${text.textContent} (wider than the screen)`;
+      if (text.scrollWidth > text.clientWidth + 1 || leavesItsBox(text)) return `${text.textContent} (cut)`;
       const writings = Array.from(text.childNodes).filter((node) => node instanceof Text);
       return writings.flatMap(wordsOf).filter(isBroken).map(String);
     });
@@ -39,8 +44,12 @@ test('every control of the gallery works without sight, and on the smallest phon
   expect(await brokenWords(page)).toEqual([]);
 });
 
-test('with letters twice as large no word of the gallery is broken', async ({ app, page }) => {
+test('with letters twice as large no word of the gallery is broken, on the smallest phone either', async ({
+  app,
+  page,
+}) => {
   await app.setLetters(32);
+  await page.setViewportSize({ width: 320, height: 640 });
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);

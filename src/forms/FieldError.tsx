@@ -36,5 +36,5 @@ export const describedBy = (id: string, error: string | null) => ({
 const styles = StyleSheet.create({
   error: { flexDirection: 'row', gap: 8, marginTop: 5 },
   icon: { justifyContent: 'center' },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
+import { RowColumns } from '../../kit/lists/RowColumns';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -67,9 +68,11 @@ function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => vo
       ripple={white}
       style={[styles.row, { borderColor: color }, done && { backgroundColor: faded(LIGHT_GREEN, 0.1) }]}
     >
-      <Icon color={color} size={24} />
-      <Text style={[mediumText, styles.title, text]}>{title}</Text>
-      <Text style={[mediumText, boldText, text]}>{state}</Text>
+      <RowColumns
+        start={<Icon color={color} size={24} />}
+        lines={<Text style={[mediumText, text]}>{title}</Text>}
+        end={<Text style={[mediumText, boldText, text]}>{state}</Text>}
+      />
     </Touchable>
   );
 }
@@ -81,14 +84,11 @@ const styles = StyleSheet.create({
   description: { marginTop: 10, marginBottom: 40, textAlign: 'center' },
   optional: { marginTop: 30, marginBottom: 20 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
+    justifyContent: 'center',
     minHeight: 50,
     padding: 10,
     marginBottom: 20,
     borderWidth: 1,
     borderRadius: 14,
   },
-  title: { flex: 1 },
 });

@@ -71,6 +71,13 @@ function Band({ why, onRetry }: OldContent) {
 
 const styles = StyleSheet.create({
   band: { backgroundColor: '#EDF2FB' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 20 },
-  words: { flex: 1 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    minHeight: 48,
+    paddingHorizontal: 20,
+  },
+  words: { flexGrow: 1, flexShrink: 1 },
 });

@@ -55,8 +55,10 @@ function MetricTile({ metric, value, unit, isHalf, isLarge }: Tile & { isHalf?: 
   const { severity, percentage } = judge(metric, number);
   const size = isLarge ? 64 : 44;
   const blue = textStyleColor('App', 'color1');
+  // Large letters need the room themselves.
+  const isRoomy = useHasColumns() && isLarge;
   return (
-    <Card style={[isHalf && styles.half, styles.tile, isLarge && styles.large]}>
+    <Card style={[isHalf && styles.half, styles.tile, isRoomy && styles.roomy]}>
       <CircleProgressionBar
         percentage={percentage}
         width={size}
@@ -86,6 +88,6 @@ const styles = StyleSheet.create({
   // More than the edges of a tile take: an empty half is as wide.
   half: { flexGrow: 1, flexBasis: '40%' },
   tile: { flexDirection: 'row', alignItems: 'center', padding: 12 },
-  large: { gap: 25, paddingHorizontal: 25 },
+  roomy: { gap: 25, paddingHorizontal: 25 },
   words: { flex: 1, gap: 3 },
 });
