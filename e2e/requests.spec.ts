@@ -146,7 +146,8 @@ test('whoever goes on tapping in one place moves no money unread', async ({ app,
   await app.tap('Submit');
   await app.tapInPlace(app.button('Got it'), { times: 8, every: 500 });
   expect(await count(app, `${M}/vault`)).toBe(1);
-  await app.tap('Submit');
+  // Nor does she put away unread what became of it.
+  await app.tapInPlace(app.button('Submit'), { times: 8, every: 300 });
   await expect(page.getByText(/successfully transfered/)).toBeVisible();
 });
 

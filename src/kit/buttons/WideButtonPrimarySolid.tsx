@@ -11,7 +11,7 @@ interface Props extends ButtonProps {
   /** Under the fields of a form it is lower than at the foot of a page. */
   inForm?: boolean;
   icon?: ComponentType<LucideProps>;
-  /** A tap on it moves money or books something: it sleeps until its page has stood for a second. */
+  /** A tap on it moves money, books something or puts the outcome away: it sleeps until its page has stood for a second. */
   sends?: boolean;
 }
 

@@ -58,5 +58,8 @@ AlertPage.showNoConnection = () =>
 /** Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it. */
 AlertPage.showRefusal = (title: string, { isUnknown, message }: Result, otherwise = '') =>
   isUnknown
-    ? AlertPage.show('We cannot say yet', message ?? '', [getString().ok], { asset: 'assets/images/question_mark.png' })
+    ? AlertPage.show('We cannot say yet', message ?? '', [getString().ok], {
+        asset: 'assets/images/question_mark.png',
+        sends: true,
+      })
     : AlertPage.showFailure(title, message || otherwise);

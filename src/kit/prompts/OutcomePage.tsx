@@ -35,7 +35,8 @@ export const OutcomePage = ({ title, reference, heading, description, patient, .
     centred
     isRead={!page.children}
     appBar={<AppBarWidget title={title} />}
-    pinned={<WideButtonPrimarySolid label={page.label} onPress={page.onPress} />}
+    // Whoever taps on where it was sent must not put the outcome away unread.
+    pinned={<WideButtonPrimarySolid sends label={page.label} onPress={page.onPress} />}
   >
     <Emblem asset={page.asset} />
     {reference && (
