@@ -16,11 +16,14 @@ interface Props extends Omit<TextProps, 'style' | 'role'> {
 const SMALLEST = 13;
 const lineHeights: Readonly<Record<number, number>> = { 13: 19, 15: 21, 17: 23, 22: 28, 30: 36, 62: 62 };
 
+/** Headings are easy to read as they are: twice as large, their long words would not fit on a small phone. */
+const mostEnlargedOf = (size: number): number | undefined => (size < 22 ? undefined : size < 30 ? 1.75 : 1.5);
+
 /** A style as it is drawn: in the app's font, and large enough. */
-export function drawn(style: StyleProp<TextStyle>, mostEnlarged = Number.POSITIVE_INFINITY): TextStyle {
+export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null): TextStyle {
   const { fontSize = 0, lineHeight, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
   const size = Math.max(SMALLEST, fontSize);
-  const scale = Math.min(drawnScale, mostEnlarged);
+  const scale = Math.min(drawnScale, mostEnlarged ?? mostEnlargedOf(size) ?? drawnScale);
   return {
     color: getColor('App', 'color7'),
     fontFamily: fontOf(fontWeight),
@@ -33,11 +36,13 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged = Number.POSITIV
 /** The one way to write text. */
 export function Text({ style, heading, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
+  const look = drawn(style, props.maxFontSizeMultiplier);
   return (
     <Element
       {...props}
       {...(heading && { role: 'heading', 'aria-level': heading })}
-      style={drawn(style, props.maxFontSizeMultiplier ?? undefined)}
+      maxFontSizeMultiplier={props.maxFontSizeMultiplier ?? mostEnlargedOf(look.fontSize ?? 0)}
+      style={look}
     />
   );
 }

@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingVertical: 5 },
   // In the middle of the first line.
   bullet: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: status.control.text },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
 });

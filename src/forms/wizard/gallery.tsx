@@ -222,7 +222,10 @@ const displays = (): Example[] => [
       <View>
         <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
         <BulletListWidget
-          items={['A detailed account', 'Proof of payment, with the date and the name of the practice']}
+          items={[
+            'A claim (invoice/statement) that includes:',
+            'Proof of payment, with the date and the name of the practice',
+          ]}
         />
         <BulletListWidget indent={10} items={['A receipt', 'A bank statement']} />
       </View>

@@ -7,7 +7,7 @@ import { files, type LocalFile } from '../../core/platform/files';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
-import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
+import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Page } from '../Page';
 import { Notice } from '../prompts/Notice';
 
@@ -23,6 +23,7 @@ interface Props {
 export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
   const { close } = usePage();
   const [hasFailed, setFailed] = useState(false);
+  const isThere = file && !hasFailed;
   const confirm = () => {
     callback();
     close();
@@ -31,9 +32,13 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
     <AppBarWidget title={title} backgroundColor={getColor('ImageViewPage', 'color1')} showHelpButton={false} />
   );
   return (
-    <Page scrolls={false} appBar={appBar}>
+    <Page
+      scrolls={false}
+      appBar={appBar}
+      pinned={isThere && <WideButtonPrimarySolid label={buttonTitle} onPress={confirm} />}
+    >
       {hasFailed && <Notice />}
-      {file && !hasFailed && (
+      {isThere && (
         <View style={styles.content}>
           <Image
             source={{ uri: file.uri }}
@@ -44,7 +49,6 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
             onError={() => setFailed(true)}
             style={[styles.picture, { maxHeight: Constants.maxWidth }]}
           />
-          <PrimaryOutlineButton label={buttonTitle} onPress={confirm} />
         </View>
       )}
     </Page>
