@@ -21,6 +21,18 @@ async function call(app: App, doctor: RegExp, patient: string): Promise<void> {
   await app.page.getByRole('button', { name: patient }).click();
 }
 
+/** Answers how the call was, and reads what became of that. `lose` comes before the answers go out. */
+async function rateInVain(app: App, lose: () => Promise<void>, news: string): Promise<void> {
+  const site = app.page.frameLocator('iframe');
+  await app.tap('Back');
+  await site.getByRole('button', { name: 'No' }).click();
+  await site.getByRole('button', { name: '1 Very poor' }).click();
+  await lose();
+  await site.getByRole('button', { name: 'Send' }).click();
+  await expect(app.page.getByText(news)).toBeVisible();
+  await app.tap('OK');
+}
+
 test('a child sees a doctor, whose prescription is there to be read; the member says how it was', async ({
   app,
   page,
@@ -53,6 +65,9 @@ test('a child sees a doctor, whose prescription is there to be read; the member 
   });
   await app.tap('Your consultations');
   await expect(page.getByText(/Amo Mokwena/)).toBeVisible();
+  await app.shape('replies', { path: '/partner/api/v1/Consultation/GetDocumentData*', status: 503, times: 1 });
+  await page.getByRole('button', { name: 'Prescription' }).first().click();
+  await app.tap('OK');
   await page.getByRole('button', { name: 'Prescription' }).first().click();
   await expect(page.getByRole('heading', { name: 'Prescription.pdf' })).toBeVisible();
 });
@@ -91,16 +106,17 @@ test('a queue is given up, refused, not reached, and left; a rating that does no
   await context.setOffline(false);
 
   await call(app, /Dube/, 'Naledi Mokwena');
-  const site = page.frameLocator('iframe');
-  await expect(site.getByText('You are next, Naledi')).toBeVisible();
-  await app.tap('Back');
-  await app.shape('replies', { path: RATING, status: 400 });
-  await site.getByRole('button', { name: 'No' }).click();
-  await site.getByRole('button', { name: '1 Very poor' }).click();
-  await site.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('Your rating was not sent')).toBeVisible();
-  await app.tap('OK');
+  await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
+  await rateInVain(app, () => app.shape('replies', { path: RATING, status: 400 }), 'Your rating was not sent');
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
+});
+
+test('a rating that finds no line is told of as well', async ({ app, page, context }) => {
+  await openVirtualCare(app);
+  await findDoctor(app);
+  await call(app, /Dube/, 'Naledi Mokwena');
+  await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
+  await rateInVain(app, () => context.setOffline(true), 'We cannot say yet');
 });
 
 test("the scheme's news lead to a doctor, whose queue is joined once however often it is tapped", async ({
