@@ -41,7 +41,8 @@ test('every control of the gallery works without sight, and on the smallest phon
 }) => {
   await app.isAccessible();
   await page.setViewportSize({ width: 320, height: 640 });
-  expect(await brokenWords(page)).toEqual([]);
+  // Graphs are laid out anew for another width.
+  await expect.poll(() => brokenWords(page)).toEqual([]);
 });
 
 test('with letters twice as large no word of the gallery is broken, on the smallest phone either', async ({
@@ -52,7 +53,7 @@ test('with letters twice as large no word of the gallery is broken, on the small
   await page.setViewportSize({ width: 320, height: 640 });
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
-  expect(await brokenWords(page)).toEqual([]);
+  await expect.poll(() => brokenWords(page)).toEqual([]);
 });
 
 test('a graph tells its values one by one, by the arrow keys and under the finger', async ({ page }) => {
