@@ -45,8 +45,8 @@ const betweenFeatures = own.filter(
   ({ file, target }) => featureOf(file) && featureOf(target) && featureOf(file) !== featureOf(target),
 );
 
-test('features enter each other by the door', () => {
-  const isDoor = (target: string) => target === `features/${featureOf(target)}`;
+test('features enter each other by the door: "index" for what they call, "views" for what they draw', () => {
+  const isDoor = (target: string) => /^features\/[^/]+(\/views)?$/.test(target);
   expect(betweenFeatures.filter(({ target }) => !isDoor(target)).map(inWords)).toEqual([]);
 });
 

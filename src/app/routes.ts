@@ -17,6 +17,7 @@ import { routes as home } from '../features/home/routes';
 import { routes as legal } from '../features/legal/routes';
 import { routes as medicalAid } from '../features/medical-aid/routes';
 import { routes as medication } from '../features/medication/routes';
+import { routes as notifications } from '../features/notifications/routes';
 import { routes as partners } from '../features/partners/routes';
 import { routes as profile } from '../features/profile/routes';
 import { routes as providers } from '../features/providers/routes';
@@ -91,6 +92,7 @@ export const routes: Routes = {
   ...legal,
   ...medicalAid,
   ...medication,
+  ...notifications,
   ...questionnaires,
   ...partners,
   ...profile,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getColor } from '../../core/style';
 import { Band } from '../../kit/Band';
 import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
-import { HomeNotificationsWidget } from './HomeNotificationsWidget';
+import { HomeNotificationsWidget } from '../notifications/views';
 
 /** The latest notifications, on cloth that joins the bar of the home. */
 export const HomeBand = () => (

@@ -21,8 +21,6 @@ import { welcomeRoute } from '../sign-in';
 import { homeFeed } from './homeFeed';
 import { homeRoute } from './homeRoute';
 import { loadCover } from './loadCover';
-import { NotificationsBloc } from './NotificationsBloc';
-import { registerForPush } from './registerForPush';
 import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
 
@@ -107,12 +105,5 @@ export class MainBloc {
     // The home comes first.
     whenIdle(() => isSameMember() && signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
-  }
-
-  /** A push token that comes later waits for the next opening of the home. */
-  async initPushNotification(): Promise<void> {
-    const isSameMember = sameMember();
-    const token = await NotificationsBloc.instance.getPushToken();
-    if (isSameMember()) registerForPush(token);
   }
 }

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed';
+import { usePushMessages } from '../notifications/views';
 import { HomeFrame } from './HomeFrame';
 import { homeFeed } from './homeFeed';
 import { type HomeVersion, homeVersion } from './homeVersion';
-import { usePushMessages } from './usePushMessages';
 
 /** The home as the product back end describes it. */
 const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" />;

@@ -7,10 +7,10 @@ import { Header } from '../../kit/Header';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
 import { LOW } from '../../kit/useIsLow';
+import { useNotificationPopup } from '../notifications/views';
 import { HomeBand } from './HomeBand';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
-import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home with the member's notifications and services. */
 export function MainPageV1() {

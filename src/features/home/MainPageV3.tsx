@@ -6,9 +6,9 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { UserManagementBloc } from '../accounts';
+import { useNotificationPopup } from '../notifications/views';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
-import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home that greets the member and goes straight to the services. */
 export function MainPageV3() {

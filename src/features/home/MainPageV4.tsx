@@ -1,7 +1,7 @@
 import { DynamicWidgetsPage } from '../feed';
+import { useNotificationPopup } from '../notifications/views';
 import { homeFeed } from './homeFeed';
 import { useHomeShown } from './useHomeShown';
-import { useNotificationPopup } from './useNotificationPopup';
 
 /** The home as the scheme describes it under a fixed name. */
 export function MainPageV4() {

@@ -1,4 +1,3 @@
-import { createElement } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
@@ -18,9 +17,8 @@ onMemberChange(() => {
 
 async function openTimeline(): Promise<void> {
   const isSameMember = sameMember();
-  const { HealthStoryPage } = await import('../health-story');
   await untilAtRest();
-  if (isSameMember()) void Nav.push('/notifications', createElement(HealthStoryPage, { types: ['notifications'] }));
+  if (isSameMember()) void Nav.push('/notifications-story');
 }
 
 /** Those that were not considered before on this phone. From now on they are. */

@@ -1,4 +1,3 @@
-export { AppNotification } from './AppNotification';
 export { getHomeNotifications, homeNotifications } from './homeNotifications';
 export { NotificationManager } from './NotificationManager';
-export { NotificationPopup } from './NotificationPopup';
+export { NotificationsBloc } from './NotificationsBloc';

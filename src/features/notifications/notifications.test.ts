@@ -32,7 +32,7 @@ test('an urgent notification opens the timeline once on a phone', async () => {
   await show(list);
   await show([news(3, 1)]);
   await popup().show(list);
-  expect(opened.mock.calls).toEqual([['/notifications', expect.anything()]]);
+  expect(opened.mock.calls).toEqual([['/notifications-story']]);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Variables } from '../../core/Variables';
-import type { AppNotification } from '../notifications';
+import type { AppNotification } from './AppNotification';
 
 /** Icons for notifications without a picture, by what their action opens. */
 const iconsByAction: readonly [RegExp, number][] = [

@@ -1,7 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useObserver } from '../../core/Observer';
-import { homeNotifications, NotificationManager, NotificationPopup } from '../notifications';
+import { homeNotifications } from './homeNotifications';
+import { NotificationManager } from './NotificationManager';
+import { NotificationPopup } from './NotificationPopup';
 
 const PAUSE = 3_000;
 

@@ -1,4 +1,4 @@
-import { createElement, useEffect } from 'react';
+import { useEffect } from 'react';
 import { getOS } from '../../core/getOS';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav, navigation, type Screens } from '../../core/Nav';
@@ -8,11 +8,9 @@ import { push } from '../../core/platform/push';
 import { sameMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { DynamicFeed } from '../feed';
-import { getHomeNotifications } from '../notifications';
-import { MainBloc } from './MainBloc';
+import { getHomeNotifications } from './homeNotifications';
+import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
-import { NotificationsPage, notificationsFeed } from './NotificationsPage';
 
 const NOTIFICATIONS = '/notifications';
 
@@ -23,15 +21,16 @@ const { hasTap } = NotificationsBloc.instance;
 
 async function openNotifications(): Promise<void> {
   const isSameMember = sameMember();
+  const { DynamicFeed } = await import('../feed');
   // The feed of before the message does not tell of it.
-  DynamicFeed.forget(notificationsFeed());
+  DynamicFeed.forget('notificationsFeed');
   await waitAtMost(PATIENCE, getHomeNotifications());
   // A tap after a night brings the app back, which then signs the member out. It waits for the next sign-in.
   if (!isSameMember()) return hasTap.setValue(true);
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
   // Open already, it would go on showing the older ones.
   if (top?.name === NOTIFICATIONS) Nav.close(top.id);
-  await Nav.push(NOTIFICATIONS, createElement(NotificationsPage));
+  await Nav.push(NOTIFICATIONS);
 }
 
 const showNotifications = () => void openNotifications().catch((error) => LogUtils.log('push_message', error));
@@ -48,7 +47,7 @@ export function usePushMessages(): void {
   useEffect(() => {
     // A browser gets no messages. It is asked when the member sets the first reminder.
     if (getOS()) void Permissions.requestNotificationsPermission();
-    MainBloc.instance.initPushNotification().catch((error) => LogUtils.log('push', error));
+    initPushNotification().catch((error) => LogUtils.log('push', error));
     return push.listen(showNotifications);
   }, []);
 }

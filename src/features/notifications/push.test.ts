@@ -8,8 +8,8 @@ import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
+import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
-import { registerForPush } from './registerForPush';
 import { usePushMessages } from './usePushMessages';
 
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
@@ -23,9 +23,10 @@ test.each([
   ['the known token serves on', null, new User({ id: 1, firebaseToken: 'old' }), [], 'old', 0],
   ['no token at all is reported', null, new User({ id: 1 }), [], null, 1],
   ['a token without a member waits', 'new', null, [], undefined, 0],
-])('%s', (_, token, user, registered, known, reports) => {
+])('%s', async (_, token, user, registered, known, reports) => {
   Variables.primaryUser = user;
-  registerForPush(token);
+  jest.spyOn(NotificationsBloc.instance, 'getPushToken').mockResolvedValueOnce(token);
+  await initPushNotification();
   expect(save.mock.calls.flat()).toEqual(registered);
   expect(user?.firebaseToken).toBe(known);
   expect(log).toHaveBeenCalledTimes(reports);

@@ -7,7 +7,9 @@ import { SliderWidget } from '../../forms/SliderWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BusyOverlay } from '../../kit/loading/BusyOverlay';
 import { Text } from '../../kit/Text';
-import { AppNotification, getHomeNotifications, homeNotifications, NotificationManager } from '../notifications';
+import { AppNotification } from './AppNotification';
+import { getHomeNotifications, homeNotifications } from './homeNotifications';
+import { NotificationManager } from './NotificationManager';
 import { notificationItem } from './notificationItem';
 
 /** The member's notifications side by side; a word in their place when there are none to show. */

@@ -1,0 +1,11 @@
+import { configuration } from '../../core/Variables';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Page } from '../../kit/Page';
+import { DynamicWidgetsPage } from '../feed';
+
+/** The scheme's news, as the product back end lays them out. A push message leads here. */
+export const NotificationsPage = () => (
+  <Page flush scrolls={false} appBar={<AppBarWidget />}>
+    <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/notificationsFeed`} mode="normal" hasBar />
+  </Page>
+);

@@ -1,0 +1,14 @@
+import { type ComponentType, createElement } from 'react';
+import type { Routes } from '../../core/Nav';
+
+const timeline = (hideAppBar: boolean) => async (): Promise<ComponentType> => {
+  const { HealthStoryPage } = await import('../health-story');
+  return () => createElement(HealthStoryPage, { types: ['notifications'], hideAppBar });
+};
+
+export const routes: Routes = {
+  '/notifications': async () => (await import('./NotificationsPage')).NotificationsPage,
+  '/notifications-story': timeline(false),
+  /** Within a page that brings the bar. */
+  '/notifications-page': timeline(true),
+};

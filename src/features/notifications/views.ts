@@ -1,0 +1,3 @@
+export { HomeNotificationsWidget } from './HomeNotificationsWidget';
+export { useNotificationPopup } from './useNotificationPopup';
+export { usePushMessages } from './usePushMessages';
