@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, letStoreFill, naledi, test } from './world';
+import { App, expect, letStoreFill, naledi, test } from './world';
 
 interface Rung {
   title: string;
@@ -73,14 +73,19 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.clock.fastForward('22:00:01');
   const rung = () => page.evaluate(() => window.rung.map(({ title, body }) => `${title}: ${body}`));
   await expect.poll(rung).toEqual(["Kelo reminder: It's time to take your medicine"]);
-  await page.evaluate(() => window.rung[0]?.onclick?.());
-  await page.getByRole('checkbox', { name: /Pain and fever/ }).click();
+  const medicine = page.getByRole('checkbox', { name: /Pain and fever/ });
+  for (let taps = 0; taps < 2; taps += 1) {
+    await page.evaluate(() => window.rung[0]?.onclick?.());
+    await expect(medicine).toBeVisible();
+  }
+  await medicine.click();
   await app.isAccessible();
   await app.tap('Done');
   await expect(page.getByText('Thank you for taking your medicine.')).toBeVisible();
   // Nobody is to take it twice.
   await expect.poll(() => page.evaluate(() => window.rung.map(({ isClosed }) => isClosed))).toEqual([true]);
   await app.tap('Close');
+  await expect(page.getByText('08:00 tomorrow')).toBeVisible();
 
   // Nothing is said about the second day. On the third one the app is started anew, and asks by itself.
   await page.clock.fastForward('48:00:00');
@@ -135,7 +140,7 @@ test('without a line a medicine is typed; a phone that is full says so, and what
   await app.tap('OK');
 
   await page.getByRole('button', { name: /^Vitamin D3/ }).click();
-  await expect(page.getByText('6 days left')).toBeVisible();
+  await expect(page.getByText('7 days left')).toBeVisible();
   await app.isAccessible();
   await app.tap('Manage', 'START A NEW COURSE', 'Continue');
   await expect(page.getByRole('radio', { name: 'One' })).toBeVisible();
@@ -144,4 +149,39 @@ test('without a line a medicine is typed; a phone that is full says so, and what
   await expect(page.getByText('Cancelled')).toBeVisible();
   await app.tap('Manage', 'DELETE', 'Continue');
   await expect(page.getByText('No reminders are set')).toBeVisible();
+});
+
+test('what one tab of a browser sets is known in another, which overwrites none of it', async ({ app, page }) => {
+  const openMeds = async (tab: App) => {
+    await tab.signIn(naledi);
+    await tab.tap('All services');
+    await tab.choose('My meds');
+  };
+  const add = async (tab: App, name: string) => {
+    await tab.tap('Find by name');
+    await tab.page.getByLabel('Medicine name').fill(name);
+    await tab.choose(`Add ${name}`);
+    await setReminders(tab, tab.page, () => choose(tab.page, '1 Week'));
+    await tab.tap('Confirm', 'OK');
+    await expect(tab.page.getByRole('button', { name: new RegExp(`^${name}`) })).toBeVisible();
+  };
+  // This one has read the empty list, and keeps its memory.
+  const other = new App(await page.context().newPage(), app.url);
+  await other.open();
+  await openMeds(other);
+  await expect(other.page.getByText('No reminders are set')).toBeVisible();
+  await other.page.goBack();
+  await other.page.goBack();
+  await other.signOut();
+
+  await page.goto(app.url);
+  await openMeds(app);
+  await app.choose('Add new');
+  await app.tap('Add medicine');
+  await add(app, 'Vitamin D3');
+
+  await openMeds(other);
+  await other.choose('Add new');
+  await add(other, 'Iron');
+  await expect(other.page.getByRole('button', { name: /^Vitamin D3/ })).toBeVisible();
 });

@@ -20,9 +20,6 @@ declare global {
 export const localDay = (date: Date): Day =>
   `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}` as Day;
 
-export const later = (one: Day, other: Day): Day => (one > other ? one : other);
-export const earlier = (one: Day, other: Day): Day => (one < other ? one : other);
-
 /** "2026-03-05T09:30:00.000": local time without a zone, as the stores and the back ends expect it. */
 export const localTime = (date: Date = new Date()): string =>
   `${localDay(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}.${String(date.getMilliseconds()).padStart(3, '0')}`;

@@ -1,10 +1,9 @@
 import { AppState } from 'react-native';
-import type { Day } from './dates';
 import { User } from './models/User';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { permissions } from './platform/permissions';
-import { alarmsOf, type Course, reminderSources, reminders } from './reminders';
+import { reminderSources, reminders } from './reminders';
 import { memberChanges } from './session';
 import { slots } from './slots';
 import { TempData } from './stores/TempData';
@@ -19,15 +18,14 @@ beforeEach(async () => {
   await alarms.clear();
 });
 
-const course = (given: object): Course => ({
-  title: 'Medicine',
-  message: 'It is time',
-  times: ['08:00'],
-  everyDays: 1,
-  from: '2026-03-03' as Day,
-  to: '2026-03-07' as Day,
-  ...given,
-});
+const words = { title: 'Medicine', message: 'It is time' };
+
+/** Medicine at some hours of each day of March, from one to another. */
+const days = (from: number, to: number, hours = [8], everyDays = 1): Alarm[] =>
+  Array.from({ length: Math.floor((to - from) / everyDays) + 1 }, (_, index) => from + index * everyDays).flatMap(
+    (day) => hours.map((hour) => ({ ...words, moment: at(day, hour), isLocal: true })),
+  );
+const everyDay: Alarm = { ...words, moment: at(5, 8), daily: true };
 
 const { set } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
 const messages = () => [...set.values()].map(({ message }) => message);
@@ -40,40 +38,22 @@ async function planned(): Promise<string[]> {
   });
 }
 
-function plan(...courses: Course[]): Promise<boolean> {
-  reminderSources.set('/reminder-page', async () => courses.flatMap(alarmsOf));
+function plan(...wanted: Alarm[]): Promise<boolean> {
+  reminderSources.set('/reminder-page', async () => wanted);
   return reminders.plan('/reminder-page');
 }
 
-test.each([
-  ['to its last day', {}, ['6 8:00', '7 8:00']],
-  ['at each time, midnight too', { times: ['20:00', '24:00'], to: '2026-03-05' }, ['5 20:00', '6 0:00']],
-  ['every second day', { everyDays: 2, to: '2026-03-10' }, ['7 8:00', '9 8:00']],
-  ['not before it begins', { from: '2026-03-30', to: '2026-12-31', everyDays: 7 }, ['30 8:00', '6 8:00', '13 8:00']],
-  [
-    'every day when it goes on for long',
-    { times: ['08:00', '20:00'], to: '2026-12-31' },
-    ['daily 8:00', 'daily 20:00'],
-  ],
-  ['day by day towards the end of a long one', { from: '2025-09-07' }, ['6 8:00', '7 8:00']],
-  ['never when it is over', { to: '2026-03-04' }, []],
-  ['and a gap of no days is one of one day', { everyDays: 0 }, ['6 8:00', '7 8:00']],
-])('a course rings %s', async (_, given, rings) => {
-  await plan(course(given));
-  expect((await planned()).slice(0, 3)).toEqual(rings);
-});
-
 test('a plan takes the place of the earlier one of its kind, and of no other', async () => {
   await reminders.plan('/bookings', async () => [{ title: null, message: 'Dr Dube', moment: at(9, 10) }]);
-  await plan(course({}), course({ times: ['08:00', '21:00'] }));
-  await plan(course({ to: '2026-03-06' }));
+  await plan(...days(3, 7), ...days(3, 7, [8, 21]));
+  await plan(...days(3, 6));
   expect(await planned()).toEqual(['9 10:00', '6 8:00']);
 });
 
 test('whoever comes back to the app has all planned anew', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   reminders.listen();
-  await plan(course({ everyDays: 2, to: '2026-03-31' }));
+  await plan(...days(3, 31, [8], 2));
   jest.setSystemTime(at(27, 9));
   const comeBack = async () => {
     for (const state of ['background', 'active'] as const) listen.mock.lastCall?.[1](state as never);
@@ -86,10 +66,9 @@ test('whoever comes back to the app has all planned anew', async () => {
 });
 
 test('two that say the same at the same time ring once, and an iPhone has room for all', async () => {
-  const long = { to: '2027-03-05' };
-  await plan(course(long), course({}));
+  await plan(everyDay, ...days(3, 7));
   expect(await planned()).toEqual(['daily 8:00']);
-  await plan(course(long), course({}), course({ ...long, everyDays: 2, times: ['10:00', '11:00'] }));
+  await plan(everyDay, ...days(3, 7), ...days(3, 365, [10, 11], 2));
   const rings = await planned();
   expect(rings.filter((ring) => ring.endsWith(' 8:00'))).toEqual(['daily 8:00']);
   expect(rings).toHaveLength(50);
@@ -100,10 +79,9 @@ test('two that say the same at the same time ring once, and an iPhone has room f
 });
 
 test('what has no room day by day rings every day, the longest first, and what is shorter ends on its day', async () => {
-  const fortnight = course({ to: '2026-03-19' });
-  await plan(fortnight);
+  await plan(...days(5, 19));
   expect((await planned()).at(-1)).toBe('19 8:00');
-  await plan(course({ times: ['10:00', '12:00', '14:00', '16:00', '18:00'], to: '2026-03-12' }), fortnight);
+  await plan(...days(5, 12, [10, 12, 14, 16, 18]), ...days(5, 19));
   const rings = await planned();
   expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
 });
@@ -111,9 +89,9 @@ test('what has no room day by day rings every day, the longest first, and what i
 test('the phone is asked only when there is something to remind of; what is refused does not ring', async () => {
   expect(await plan()).toBe(true);
   expect(ask).not.toHaveBeenCalled();
-  await plan(course({}));
+  await plan(...days(3, 7));
   ask.mockResolvedValue('denied');
-  expect(await plan(course({}))).toBe(false);
+  expect(await plan(...days(3, 7))).toBe(false);
   expect(await planned()).toEqual([]);
 });
 
@@ -127,7 +105,7 @@ test.each([
   slots.explainAlarms = jest.fn(async () => isWanted);
   const settings = jest.spyOn(alarms, 'allowExact').mockClear();
   for (let time = 0; time < 3; time += 1) {
-    await plan(course({}));
+    await plan(...days(3, 7));
     await new Promise(setImmediate);
   }
   expect(slots.explainAlarms).toHaveBeenCalledTimes(explained);
@@ -139,18 +117,18 @@ test('medicine of one member never rings for the next', async () => {
     memberChanges();
     return 'granted';
   });
-  await plan(course({}));
+  await plan(...days(3, 7));
   expect(await planned()).toEqual([]);
 });
 
 test('one that the phone does not take costs no other, and is told', async () => {
   jest.spyOn(alarms, 'set').mockRejectedValueOnce(new Error('too many'));
-  await expect(plan(course({}))).rejects.toThrow('too many');
+  await expect(plan(...days(3, 7))).rejects.toThrow('too many');
   expect(await planned()).toEqual(['7 8:00']);
 });
 
 test('courses that cannot be read now ring on', async () => {
-  await plan(course({}));
+  await plan(...days(3, 7));
   await expect(reminders.plan('/reminder-page', () => Promise.reject(new Error('busy')))).rejects.toThrow('busy');
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
 });

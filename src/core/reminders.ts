@@ -1,5 +1,5 @@
 import { Constants } from './Constants';
-import { DateUtil, type Day, earlier, instantOf, later, localDay } from './dates';
+import { DateUtil } from './dates';
 import { orNull } from './log/orNull';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
@@ -11,57 +11,8 @@ import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
-/** Something that comes back at the same times of day, wherever the member is. */
-export interface Course extends Pick<Alarm, 'title' | 'message'> {
-  /** "08:00"; "24:00" ends the day. */
-  times: readonly string[];
-  /** 1 is every day. */
-  everyDays: number;
-  /** The first and the last day. */
-  from: Day;
-  to: Day;
-}
-
 /** An iPhone keeps 64 in all. What is left is for the other kinds. */
 const MOST = 50;
-
-/** Counted on the calendar: some days have 23 hours. */
-function momentOf(day: Day, daysLater: number, time: string): number {
-  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return new Date(year, month - 1, date + daysLater, hours, minutes).getTime();
-}
-
-const daysBetween = (from: Day, to: Day): number => Math.round((instantOf(to) - instantOf(from)) / Constants.day);
-
-type Rhythm = Pick<Course, 'times' | 'everyDays' | 'from'>;
-
-/** Each time at which a course is due, from one day to another. Both count. */
-export function momentsOf({ times, everyDays, from }: Rhythm, since: Day, until: Day): number[] {
-  const step = Math.max(everyDays, 1);
-  const last = daysBetween(from, until);
-  const moments: number[] = [];
-  for (let day = Math.max(Math.ceil(daysBetween(from, since) / step), 0) * step; day <= last; day += step)
-    moments.push(...times.map((time) => momentOf(from, day, time)));
-  return moments;
-}
-
-/**
- * What goes on for longer rings every day until the app is opened again: it then goes by the clock of the place where the
- * member is, and takes one of the phone's few places.
- */
-const AHEAD = 14;
-
-/** When a course is to ring from today on, as far as there can be room for it. */
-export function alarmsOf({ title, message, ...course }: Course): Alarm[] {
-  const today = localDay(new Date());
-  if (course.everyDays === 1 && course.from <= today && daysBetween(today, course.to) > AHEAD)
-    return course.times.map((time) => ({ title, message, moment: momentOf(today, 0, time), daily: true }));
-  const since = later(course.from, today);
-  const full = localDay(new Date(momentOf(since, (MOST + 1) * Math.max(course.everyDays, 1), '12:00')));
-  const moments = momentsOf(course, since, earlier(course.to, full));
-  return moments.map((moment) => ({ title, message, moment, isLocal: true }));
-}
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
   [DateUtil.millisToTime(moment), title, message].join(' ');
@@ -97,7 +48,7 @@ function longestDaily(coming: readonly Alarm[]): Alarm[] {
 
 function isDaily(series: readonly Alarm[]): boolean {
   const [first = 0, last = 0] = [series[0]?.moment, series.at(-1)?.moment];
-  const days = daysBetween(localDay(new Date(first)), localDay(new Date(last)));
+  const days = Math.round((last - first) / Constants.day);
   return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
 }
 

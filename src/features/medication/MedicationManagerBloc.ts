@@ -2,16 +2,19 @@ import { DateUtil } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
-import { alarmsOf, reminders as phone } from '../../core/reminders';
+import { reminders as phone } from '../../core/reminders';
 import { sameMember } from '../../core/session';
 import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
-import { getRemindedMedications, getScheduledMedications } from './courses';
-import { actionsOn, type Dose, doseName, generateTimestamps, nextTimestamp } from './doses';
+import { getMedications, getScheduledMedications } from './courses';
+import { actionsOn, type Dose, doseName, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
+import { alarmsOf } from './rhythm';
+
+const PAGE = '/reminder-page';
 
 /** All courses that were ever set up on this phone, and what was done about their doses. */
 export interface Medicines {
@@ -54,13 +57,13 @@ export const MedicationManagerBloc = {
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
-    return getRemindedMedications(await schedules.all()).flatMap(({ rhythm }) =>
-      alarmsOf({ ...rhythm, title, message }),
-    );
+    return getMedications(await schedules.all())
+      .flatMap(({ rhythm }) => alarmsOf(rhythm))
+      .map((alarm) => ({ ...alarm, title, message }));
   },
 
   /** Plans the phone's reminders anew. Answers whether it shows them, null when nobody knows. */
-  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.plan('/reminder-page')),
+  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.plan(PAGE)),
 
   /** Answers whether the phone kept the course. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
@@ -76,9 +79,9 @@ export const MedicationManagerBloc = {
     void MedicationManagerBloc.pushSchedule();
     const coming = generateTimestamps(Date.now(), [course]);
     // One at least, since it says when the course was stopped.
-    const next = { medicationSchedule: course, timestamp: nextTimestamp(course) };
-    const left = coming.length > 0 ? coming : [next];
+    const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now() }];
     await MedicationManagerBloc.actionReminders(new Map(left.map((dose) => [dose, 'cancelled'])));
+    void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
     return true;
   },
 
@@ -86,7 +89,8 @@ export const MedicationManagerBloc = {
   async remindersForActionToday(): Promise<Dose[]> {
     const now = Date.now();
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    return generateTimestamps(DateUtil.getMidnight(now).getTime(), getScheduledMedications(courses))
+    // Midnight's are today's too.
+    return generateTimestamps(DateUtil.getMidnight(now).getTime() - 1, getScheduledMedications(courses))
       .filter(
         ({ timestamp, medicationSchedule }) => timestamp <= now && timestamp > Number(medicationSchedule.dateCreated),
       )
@@ -99,7 +103,11 @@ export const MedicationManagerBloc = {
     const due = await MedicationManagerBloc.remindersForActionToday();
     const last = due.at(-1);
     NotificationManager.clearNotificationByType('medicationReminder');
-    if (!last) return false;
+    if (!last) {
+      // One that stays on the screen would have the member take her medicine twice.
+      await phone.dismiss(PAGE);
+      return false;
+    }
     const message =
       due.length > 1
         ? 'You may have missed reminders'

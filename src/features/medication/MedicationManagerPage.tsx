@@ -36,7 +36,8 @@ export function MedicationManagerPage() {
       </Page>
     );
   }
-  const schedules = getMedications(medicines.courses);
+  // One that ends today may have nothing left to remind of.
+  const schedules = getMedications(medicines.courses).filter((course) => nextTimestamp(course) < Infinity);
   return (
     <Page flush appBar={appBar} band={<Next schedule={schedules[0]} />}>
       <View style={styles.upcoming}>

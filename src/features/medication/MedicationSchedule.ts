@@ -1,8 +1,8 @@
 import { Constants } from '../../core/Constants';
-import { type Day, localDay } from '../../core/dates';
+import { type Day, instantOf, localDay } from '../../core/dates';
 import { type Kind, record, text } from '../../core/records';
-import type { Course } from '../../core/reminders';
-import { addDays, partsOf } from '../../forms/pickers/days';
+import { addDays } from '../../forms/pickers/days';
+import type { Rhythm } from './rhythm';
 
 /** Kept as 1 and 0. */
 const numberFlag: Kind<boolean> = {
@@ -36,25 +36,29 @@ export class MedicationSchedule extends record({
   isCancelled: numberFlag,
 }) {
   /** The days on which it is due, with the times. Without a start or a frequency that is every day. */
-  get rhythm(): Pick<Course, 'times' | 'everyDays' | 'from' | 'to'> {
+  get rhythm(): Rhythm {
     return {
-      times: this.times?.split(',') ?? [],
+      // Two that were set to the same time are one dose.
+      times: [...new Set(this.times?.split(','))].sort(),
       everyDays: Number(this.frequency ?? Constants.day) / Constants.day,
       from: this.dayOf(this.startDate),
       to: this.dayOf(this.endDate),
     };
   }
 
-  /** The moment from which on it is over. */
+  /** The midnight that ends its last day. */
   get end(): number {
-    if (!this.hasChosenDays) return Number(this.endDate);
-    const { year, month, date } = partsOf(addDays(this.dayOf(this.endDate), 1));
-    return new Date(year, month - 1, date).getTime();
+    return instantOf(addDays(this.rhythm.to, 1));
   }
 
   /** What tells one person's medicine from all others. */
   get subject(): string {
     return JSON.stringify([this.userId, this.nappiCode ?? this.name]);
+  }
+
+  /** Whether both are for the same person and medicine. One that was typed has another code each time. */
+  isSameMedicine({ subject, userId, name }: MedicationSchedule): boolean {
+    return subject === this.subject || (userId === this.userId && name?.toLowerCase() === this.name?.toLowerCase());
   }
 
   /** First and last day were chosen, and are kept as their midnights. Otherwise the course began as it was set up. */

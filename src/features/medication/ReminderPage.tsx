@@ -6,7 +6,6 @@ import { DateUtil } from '../../core/dates';
 import { logData } from '../../core/log/journey';
 import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
-import { reminders } from '../../core/reminders';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
@@ -42,11 +41,6 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
   return groups;
 }
 
-/** Where nothing is left to ask, a reminder on the screen would have the member take her medicine twice. */
-async function clearReminders(): Promise<void> {
-  if (!(await MedicationManagerBloc.areTherePendingMedicationReminders())) await reminders.dismiss(PATH);
-}
-
 /** Notes the answers, thanks for them, and asks how the member feels after a course that has ended. */
 async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
@@ -55,7 +49,7 @@ async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
     return false;
   }
   void logData(PATH, '/took-medicine');
-  void orNull('clear_reminders', clearReminders);
+  void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
   const hasTaken = [...answers.values()].includes('taken');
   await AlertPage.show(saved, hasTaken ? thankYouForTakingYourMeds : '', [sure], { success: true });
   const finished = [...answers.keys()].filter(isLast).map(({ medicationSchedule }) => medicationSchedule);
@@ -66,6 +60,9 @@ async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   return true;
 }
 
+/** Only one is open: another one beneath would ask again for what was answered above it. */
+let closeEarlier = (): void => {};
+
 /** Asks what became of the medicine that was due today. */
 export function ReminderPage() {
   const { close } = usePage();
@@ -75,7 +72,11 @@ export function ReminderPage() {
   // The doses hold the answers: another reading would bring others.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
   const [answers, setAnswers] = useState<Answers>(new Map());
-  useEffect(remindersAreSeen, []);
+  useEffect(() => {
+    closeEarlier();
+    closeEarlier = close;
+    remindersAreSeen();
+  }, [close]);
 
   const answer = (dose: Dose, said: 'taken' | 'skipped' | null) => {
     const others = [...answers].filter(([each]) => each !== dose);

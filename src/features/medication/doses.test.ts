@@ -1,9 +1,10 @@
 import { runInThisContext } from 'node:vm';
-import { DateUtil, instantOf } from '../../core/dates';
-import { alarmsOf } from '../../core/reminders';
+import { DateUtil, type Day, instantOf } from '../../core/dates';
+import { addDays } from '../../forms/pickers/days';
 import { generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
+import { alarmsOf } from './rhythm';
 
 /** The tests have a copy of the environment; the clock follows the real one. */
 const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
@@ -28,6 +29,7 @@ const course = (from: string, to: string, given: Partial<MedicationSchedule> = {
     dateCreated: String(instantOf(`${from}T06:00`)),
     ...given,
   });
+const later = (day: string, days: number) => addDays(day as Day, days);
 const every = (days: number) => ({ frequency: String(days * 86_400_000) });
 
 test.each([
@@ -38,15 +40,14 @@ test.each([
   ['far in the west', 'America/Los_Angeles', '2027-05-03', every(7), ['3 08:00']],
   ['far in the east', 'Pacific/Auckland', '2027-05-03', every(7), ['3 08:00']],
 ])('a dose is due at the minute on the clock, %s', (_, zone, from, given, expected) => {
-  const schedule = course(from, from, given);
+  const schedule = course(from, later(from, 4), given);
   flyTo(zone);
   goTo(`${from}T07:00`);
   const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
   expect(due.slice(0, expected.length)).toEqual(expected);
-  const { rhythm } = schedule;
   // The phone rings at the very moments that are asked about.
-  const rings = alarmsOf({ ...rhythm, title: '', message: '' }).map(({ moment }) => spell(moment));
-  expect(rings).toEqual(expected.slice(0, 1));
+  const rings = alarmsOf(schedule.rhythm).map(({ moment }) => spell(moment));
+  expect(rings).toEqual(due);
 });
 
 test.each([

@@ -1,9 +1,9 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, type Day, earlier, later, localDay } from '../../core/dates';
-import { momentsOf } from '../../core/reminders';
-import { addDays } from '../../forms/pickers/days';
+import { DateUtil, type Day, localDay } from '../../core/dates';
+import { addDays, today } from '../../forms/pickers/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
+import { momentsOf } from './rhythm';
 
 /** One time at which a medicine is due. */
 export interface Dose {
@@ -16,7 +16,9 @@ const WINDOW = 4;
 
 const dayOf = (moment: number): Day => localDay(new Date(moment));
 
-/** What is due after a moment, within five days of each course. Its end is no limit: who takes the last dose has finished. */
+const later = (one: Day, other: Day): Day => (one > other ? one : other);
+
+/** What is due after a moment, within five days of each course. */
 export const generateTimestamps = (from: number, schedules: readonly MedicationSchedule[]): Dose[] =>
   schedules.flatMap((medicationSchedule) => {
     const { rhythm } = medicationSchedule;
@@ -26,16 +28,14 @@ export const generateTimestamps = (from: number, schedules: readonly MedicationS
       .map((timestamp) => ({ medicationSchedule, timestamp }));
   });
 
-/** Whether a course has ended with this dose: its end has come, and nothing is left of its last day. */
-export function isLast({ medicationSchedule: { endDate, rhythm }, timestamp }: Dose): boolean {
-  const left = momentsOf(rhythm, dayOf(timestamp), rhythm.to).filter((moment) => moment > timestamp);
-  return timestamp >= Number(endDate) && left.length === 0;
-}
+/** Whether a course has ended with this dose. */
+export const isLast = ({ medicationSchedule: { rhythm }, timestamp }: Dose): boolean =>
+  !momentsOf(rhythm, dayOf(timestamp)).some((moment) => moment > timestamp);
 
-/** When a medicine is due next; this very moment counts. */
+/** When a medicine is due next; this very moment counts. Infinity when nothing is left of its course. */
 export function nextTimestamp({ rhythm }: MedicationSchedule): number {
   const now = Date.now();
-  const since = later(rhythm.from, dayOf(now));
+  const since = later(rhythm.from, today());
   const coming = momentsOf(rhythm, since, addDays(since, rhythm.everyDays)).filter((moment) => moment >= now);
   return Math.min(...coming);
 }
@@ -71,16 +71,10 @@ export function pastDoses(schedule: MedicationSchedule, reminders: readonly Medi
   const outcomeOf = (moment: number): Outcome => {
     const action = actions.get(doseName(moment));
     if (action === 'taken' || action === 'skipped') return action;
-    return moment > midnight ? 'open' : 'missed';
+    return moment >= midnight ? 'open' : 'missed';
   };
-  // The day after the last one may have been answered too.
-  return (
-    momentsOf(rhythm, rhythm.from, earlier(addDays(rhythm.to, 1), dayOf(until)))
-      .filter((moment) => moment > Number(dateCreated) && moment <= until)
-      // Nobody is asked about midnight's.
-      .filter((moment) => moment !== DateUtil.getMidnight(moment).getTime())
-      .filter((moment) => dayOf(moment) <= rhythm.to || actions.has(doseName(moment)))
-      .map((moment) => ({ moment, outcome: outcomeOf(moment) }))
-      .sort((one, other) => other.moment - one.moment)
-  );
+  return momentsOf(rhythm, rhythm.from, dayOf(until))
+    .filter((moment) => moment > Number(dateCreated) && moment <= until)
+    .map((moment) => ({ moment, outcome: outcomeOf(moment) }))
+    .sort((one, other) => other.moment - one.moment);
 }

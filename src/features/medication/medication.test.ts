@@ -5,10 +5,10 @@ import * as catalogue from '../../clients/virtual-care/medicines';
 import { MedicationV2 } from '../../clients/virtual-care/medicines/MedicationV2';
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
-import { instantOf } from '../../core/dates';
+import { DateUtil, instantOf } from '../../core/dates';
 import { Api } from '../../core/http/Api';
 import { User } from '../../core/models/User';
-import type { Alarm } from '../../core/platform/alarms';
+import { type Alarm, alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
 import { reminderSources } from '../../core/reminders';
 import { SecureData } from '../../core/stores/SecureData';
@@ -20,6 +20,7 @@ import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
 import { findOverlapping, getMedications, getPastMedications } from './courses';
+import { type Dose, isLast, nextTimestamp } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
@@ -172,8 +173,12 @@ test('the phone rings for each of the family, until the last day is over, and na
 test('a medicine that is stopped leaves the reminders of the others', async () => {
   const syrup = await setUp();
   await setUp({ ...called('Eye drops'), interval: 1 });
+  // One has rung, and stands on the screen.
+  jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0']);
+  const dismiss = jest.spyOn(alarms, 'dismiss');
   expect(await cancelMedication(syrup)).toBe(true);
   await pushSchedule();
+  expect(dismiss).toHaveBeenCalledWith('/reminder-page 0');
   expect([...new Set([...rings.values()].map(({ moment }) => new Date(moment).getHours()))]).toEqual([8]);
   const { courses } = await getAllMedications();
   expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
@@ -211,15 +216,46 @@ test('what was due today is asked about until it is answered', async () => {
   expect([await isPending(), message()]).toEqual([false, []]);
 });
 
-test('on its last day a course is still taken, and may overlap no other one of the medicine', async () => {
-  const syrup = await setUp(days('2027-03-05', '2027-03-07'));
-  goTo('2027-03-07T23:00');
+test.each<[string, Partial<Answers>, string[]]>([
+  ['set up at ten for a week', { interval: 1 }, ['12 08:00']],
+  ['that ends at midnight', { reminderTimes: ['20:00', '24:00'] }, ['12 00:00', '12 20:00', '13 00:00']],
+  ['with one time set twice', { reminderTimes: ['08:00', '08:00'] }, ['12 08:00']],
+])('nobody is to take more than a course %s has', async (_, given, last) => {
+  const syrup = await setUp(given);
+  const asked: Dose[] = [];
+  for (const time of ['12T21:00', '13T21:00', '14T21:00']) {
+    goTo(`2027-03-${time}`);
+    asked.push(...(await bloc.remindersForActionToday()));
+  }
+  expect(asked.map(({ timestamp }) => `${new Date(timestamp).getDate()} ${DateUtil.millisToTime(timestamp)}`)).toEqual(
+    last,
+  );
+  expect(asked.findIndex(isLast)).toBe(last.length - 1);
+  expect(nextTimestamp(syrup)).toBe(Infinity);
+});
+
+test('on its last day a course is still taken', async () => {
+  await setUp();
   const { courses } = await getAllMedications();
-  expect([getMedications(courses).length, getPastMedications(courses).length]).toEqual([1, 0]);
-  const another = (from: string) => findOverlapping(courses, newMedicationSchedule(answers(days(from, '2027-03-20'))));
-  expect([another('2027-03-07')?.id, another('2027-03-08')]).toEqual([syrup.id, undefined]);
-  goTo('2027-03-08T00:01');
-  expect([getMedications(courses).length, getPastMedications(courses).length]).toEqual([0, 1]);
+  const lists = () => [getMedications(courses).length, getPastMedications(courses).length];
+  goTo('2027-03-12T23:00');
+  expect(lists()).toEqual([1, 0]);
+  goTo('2027-03-13T00:01');
+  expect(lists()).toEqual([0, 1]);
+});
+
+test('a new course takes the place of all in whose time the same person takes the same medicine', async () => {
+  const typed = (LongDescription: string, NAPPICode: string) => ({
+    medication: new Medication({ LongDescription, NAPPICode }),
+  });
+  await setUp({ ...typed('Cough syrup', '1'), ...days('2027-03-05', '2027-03-07') });
+  await setUp({ ...typed('cough syrup', '2'), ...days('2027-03-10', '2027-03-12') });
+  await setUp({ ...typed('Cough syrup', '3'), ...days('2027-03-21', '2027-03-22') });
+  await setUp({ ...typed('Eye drops', '4'), ...days('2027-03-05', '2027-03-20') });
+  await setUp({ user: new User({ id: 43 }), ...days('2027-03-05', '2027-03-20') });
+  const { courses } = await getAllMedications();
+  const next = newMedicationSchedule(answers({ ...typed('Cough syrup', '9'), ...days('2027-03-07', '2027-03-20') }));
+  expect(findOverlapping(courses, next).map(({ nappiCode }) => nappiCode)).toEqual(['1', '2']);
 });
 
 test('whoever has finished a medicine says how she feels', async () => {

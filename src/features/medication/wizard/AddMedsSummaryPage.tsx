@@ -18,10 +18,12 @@ const { getAllMedications, confirmSchedule, cancelMedication, pushSchedule } = M
 async function keep(course: MedicationSchedule): Promise<boolean | null> {
   const known = await orNull('get_medications', getAllMedications);
   if (!known) return false;
-  // Of two courses of one medicine only one would ring.
+  // Nobody is to take one medicine by two courses.
   const present = findOverlapping(known.courses, course);
-  if (present && !(await askToReplace())) return null;
-  return (await confirmSchedule(course)) && (!present || cancelMedication(present));
+  if (present.length > 0 && !(await askToReplace())) return null;
+  if (!(await confirmSchedule(course))) return false;
+  const areStopped = await Promise.all(present.map(cancelMedication));
+  return areStopped.every(Boolean);
 }
 
 interface Props {
