@@ -35,9 +35,12 @@ function checkAddresses() {
 
 checkAddresses();
 const carried = { type: 'sourceFile', filePath: carriedEdition() };
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform !== 'web' && name.endsWith('config/appconfig.json')
-    ? carried
-    : context.resolveRequest(context, name, platform);
+/** The browser's animations bring animated lists, which no page has, and with them all lists to the first screen. */
+const animatedList = /\/Animated(Flat|Section)List$/;
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web' && name.endsWith('config/appconfig.json')) return carried;
+  if (platform === 'web' && animatedList.test(name)) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

@@ -11,10 +11,10 @@ import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
 import { openSupport } from '../features/support/openSupport';
 import { loadAhead } from '../kit/Load';
-import { routes } from './routes';
 
 /** What the lower layers need of the features, all in this one place. */
 const filling: Slots = {
+  loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
   openWebPage: (title, url) =>
     void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
@@ -126,8 +126,6 @@ function joinStories(): void {
 }
 
 export function wire(): void {
-  // A module for each feature, of which the first page needs none.
-  Object.defineProperty(Nav, 'routes', { get: () => routes });
   Object.assign(slots, filling);
   joinSignIn();
   joinHome();

@@ -2,12 +2,13 @@ import { createElement } from 'react';
 import { User } from './models/User';
 import { Nav, navigation, settleClosedPages } from './Nav';
 import { memberChanges } from './session';
+import { slots } from './slots';
 import { Variables } from './Variables';
 
 test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sign-out stays closed', async (way) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
   const code = Promise.withResolvers<void>();
-  Nav.routes = { [`/${way}`]: () => code.promise.then(() => () => null) };
+  slots.loadRoutes = async () => ({ [`/${way}`]: () => code.promise.then(() => () => null) });
 
   const closed = Nav[way](`/${way}`);
   memberChanges();

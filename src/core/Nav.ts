@@ -3,6 +3,7 @@ import { type ComponentType, createContext, type ReactElement, useContext, useMe
 import { LogUtils } from './log/LogUtils';
 import { beginWait } from './patience';
 import { sameMember } from './session';
+import { slots } from './slots';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
 import { Variables } from './Variables';
@@ -33,6 +34,8 @@ type Route = { name: 'page'; key?: string; params: Screens['page'] };
 
 export const navigation = createNavigationContainerRef<Screens>();
 const ROOT = '/';
+/** The route table, once the first page that is opened by its name has brought it. */
+let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
 /** Pages of the route table whose code is here, by name. */
 const ready = new Map<string, ComponentType>();
@@ -51,20 +54,28 @@ const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootSta
 const show = (routes: Route[]): void =>
   navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
 
-/** The old page stays while the code of the new one is fetched, unless that takes long enough to say so. */
+/**
+ * The old page stays while the code of the new one is fetched, unless that takes long enough to say so. Fails for a name
+ * that no page has.
+ */
 async function fetchInSight(name: string): Promise<void> {
   coming.add(name);
   const { patience, end } = beginWait();
-  // The page itself says what keeps it from coming.
-  await waitAtMost(patience, Nav.load(name)).catch(() => {});
-  end();
-  coming.delete(name);
+  try {
+    await waitAtMost(patience, Nav.load(name));
+  } catch (error) {
+    // What keeps a page from coming it says itself.
+    if (table && !Nav.knows(name)) throw error;
+  } finally {
+    end();
+    coming.delete(name);
+  }
 }
 
 /** The single way to move between pages. */
 export const Nav = {
-  /** The route table; `app/routes.ts` joins it from all features. */
-  routes: {} as Routes,
+  /** Whether a page of the route table has this name. Whoever asks was led here by one of them. */
+  knows: (name: string): boolean => Object.hasOwn(table ?? {}, name),
 
   /**
    * Opens a page above the current ones: one of the route table, or `child` under any free name.
@@ -78,22 +89,21 @@ export const Nav = {
     const [given = ''] = path.split('?');
     // A site without a title must not pass for the first page.
     const name = given === ROOT ? '/page' : given;
-    if (!child && !Object.hasOwn(Nav.routes, name)) return Promise.reject(new Error(`No page is named ${name}`));
     if (coming.has(name)) return Promise.resolve(null);
-    // What a page is told, such as the name of a doctor, is nobody's business.
-    void LogUtils.log('nav', given);
     const isSameMember = sameMember();
     // Pages on which somebody signs in are there for whoever that will be.
     const isAwaited = Variables.primaryUser ? isSameMember : () => true;
-    return new Promise((answer) => {
+    return new Promise((answer, refuse) => {
       const settle = answer as (result: unknown) => void;
       const open = () => {
+        // What a page is told, such as the name of a doctor, is nobody's business.
+        void LogUtils.log('nav', given);
         const route = newRoute(name);
         pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, isAwaited, result: null });
         show([...openRoutes(), route]);
       };
       if (child || ready.has(name)) open();
-      else void fetchInSight(name).then(() => (isSameMember() ? open() : answer(null)));
+      else void fetchInSight(name).then(() => (isSameMember() ? open() : answer(null)), refuse);
     });
   },
 
@@ -106,7 +116,8 @@ export const Nav = {
 
   /** Fetches the code of a page of the route table. */
   async load(name: string): Promise<ComponentType> {
-    const load = Nav.routes[name];
+    table = await slots.loadRoutes();
+    const load = Nav.knows(name) && table[name];
     if (!load) throw new Error(`No page is named ${name}`);
     const page = await load();
     ready.set(name, page);
@@ -120,7 +131,7 @@ export const Nav = {
   fetchAhead(paths: readonly string[]): void {
     for (const path of paths) {
       const [name = ''] = path.split('?');
-      if (Object.hasOwn(Nav.routes, name)) whenIdle(() => void Nav.load(name).catch(() => {}));
+      whenIdle(() => void Nav.load(name).catch(() => {}));
     }
   },
 

@@ -1,5 +1,10 @@
+import type { Routes } from './Nav';
+
 /** What the lower layers need of the higher ones. */
 export interface Slots {
+  /** Fetches the route table: `app/routes.ts` joins it from all features. */
+  loadRoutes(): Promise<Routes>;
+
   /** Opens the support chat; the help icon of every page calls it. */
   openSupport(): void;
 

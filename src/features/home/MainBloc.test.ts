@@ -79,7 +79,7 @@ test('the first run begins with the introduction, later ones with the welcome pa
 
 test('a welcome page of an edition is there before it takes the place of the start', async () => {
   Variables.config = Config.fromMap({ ...appConfig, ssoConfig: { useSingleSignOn: true } });
-  jest.replaceProperty(Nav, 'routes', { '/single-sign-on': async () => () => null });
+  slots.loadRoutes = async () => ({ '/single-sign-on': async () => () => null });
   await TempData.save('hasBeenOnboarded', 'done');
   await MainBloc.instance.init();
   expect(Nav.loaded('/single-sign-on')).not.toBeNull();

@@ -34,7 +34,7 @@ const TabPage = ({ path }: { path: string }) => (
 function Part({ path }: { path: string }) {
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
   if (isFeed(path)) return <DynamicWidgetsPage path={path} mode="normal" />;
-  return Object.hasOwn(Nav.routes, path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
+  return Nav.knows(path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
 }
 
 /** The home whose parts lie behind tabs. */

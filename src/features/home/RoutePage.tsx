@@ -6,6 +6,7 @@ import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { TempData } from '../../core/stores/TempData';
+import { configuration } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
@@ -28,7 +29,7 @@ async function acceptTerms(): Promise<void> {
 }
 
 function Welcome() {
-  useFetchAhead('/login', homeRoute());
+  useFetchAhead('/login', configuration().homeModule ?? '/home');
   return <WelcomePage />;
 }
 
@@ -56,7 +57,7 @@ const pages: Record<AppStatus, ComponentType> = {
 /** The home needs the push token; by then it has been looked for. */
 function beginWhatNoPageAwaits(): void {
   void NotificationsBloc.instance;
-  Nav.fetchAhead([welcomeRoute() ?? '']);
+  Nav.fetchAhead([welcomeRoute() ?? '/login']);
   setLocation().catch((error) => LogUtils.log('set_location', error));
 }
 

@@ -6,5 +6,5 @@ const HOME = '/home';
 /** The page that the edition calls its home. Should it name none of the app's pages, the app's own home serves. */
 export function homeRoute(): string {
   const { homeModule } = configuration();
-  return homeModule && Object.hasOwn(Nav.routes, homeModule) ? homeModule : HOME;
+  return homeModule && Nav.knows(homeModule) ? homeModule : HOME;
 }

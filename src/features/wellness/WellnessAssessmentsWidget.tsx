@@ -7,10 +7,10 @@ import { Nav } from '../../core/Nav';
 import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { iconTile } from '../../kit/icons/IconTile';
 import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { iconTile } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
 
 const REPORT = '/wellness-report';

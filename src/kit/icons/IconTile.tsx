@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { faded } from '../theme/colour';
+import { iconTile } from '../theme/layout';
 import { KeloIcon } from './KeloIcon';
 
 interface Props {
@@ -21,7 +22,5 @@ export function IconTile({ icon, onDark }: Props) {
     </View>
   );
 }
-
-export const iconTile = { width: 46, height: 46, borderRadius: 13 };
 
 const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center' } });

@@ -13,5 +13,8 @@ export const formColumn: ViewStyle = { ...listColumn, maxWidth: 480 };
 /** The width of a round picture, as a share of a phone's; on a wide screen more would only be larger, not clearer. */
 export const roundWidth = (share: number): number => (Constants.maxWidth > 600 ? 94 : Constants.maxWidth * share);
 
+/** The icon or picture at the head of a row. */
+export const iconTile = { width: 46, height: 46, borderRadius: 13 };
+
 export const fill: ViewStyle = { flex: 1 };
 export const centred: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center' };

@@ -7,6 +7,7 @@ import { Variables } from '../../core/Variables';
 import { handleBotMessage } from './botMessages';
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+jest.spyOn(Nav, 'knows').mockImplementation((name) => name === '/claims-page');
 const opened = jest.fn();
 const close = jest.fn();
 const hooks = { end: jest.fn(), newResponse: jest.fn(), onAction: jest.fn() };
@@ -16,7 +17,6 @@ beforeEach(() => {
   environment.baseUrl = 'https://api.example.org';
   Config.baseApiUrl = 'https://api.example.org';
   slots.openWebPage = opened;
-  Nav.routes = { '/claims-page': jest.fn() };
   Variables.primaryUser = null;
 });
 

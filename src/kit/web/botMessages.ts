@@ -49,7 +49,7 @@ function leadTo(path: string, params: Record<string, string>, close: () => void)
   void logPath(route);
   Nav.push(`${route}?${new URLSearchParams(params)}`).catch((error) => LogUtils.log('bot_route', error));
   const replacesBot = !['', '0', 'false'].includes(params.pop ?? '');
-  if (replacesBot && Object.hasOwn(Nav.routes, route)) close();
+  if (replacesBot && Nav.knows(route)) close();
 }
 
 /** What our sites are told about the member: all that is known, but no secret. */

@@ -59,7 +59,7 @@ function tell(talk: VcConsultation): StoryItem {
     subtitle2: fullName(patient?.firstName, patient?.surname),
     timestamp,
     items: files.length > 0 ? [documents] : [],
-    callback: Object.hasOwn(Nav.routes, PROVIDER) ? () => openProvider(talk) : undefined,
+    callback: Nav.knows(PROVIDER) ? () => openProvider(talk) : undefined,
   };
 }
 
