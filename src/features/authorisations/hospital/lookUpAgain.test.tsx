@@ -1,9 +1,14 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import edition from '../../../../config/appconfig.json';
 import { getICD10CodeDescription, getTreatingFacility } from '../../../clients/administrator/lookups';
 import { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
+import { Config } from '../../../core/config/Config';
 import { CallFailure } from '../../../core/http/http';
+import { Variables } from '../../../core/Variables';
 import { Flow } from '../../../forms/flow/Flow';
-import { lookUpAgain } from './lookUpAgain';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
 import type { RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
 
 jest.mock('../../../clients/administrator/lookups');
@@ -12,8 +17,11 @@ const known = ICD10Code.fromMap({ code: 'I10', description: 'High blood pressure
 const unknown = ICD10Code.fromMap({ code: 'M17.1', description: 'Worn knee joint' });
 const hospital = (practiceNumber: string) => TreatingFacility.fromMap({ name: 'Baobab Hospital', practiceNumber });
 
-/** A request whose day was changed after all had been looked up for the one before. */
-const changed = () => {
+const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(null);
+
+/** Goes on from the page of the day with a request whose day was changed after all had been looked up for the one before. */
+async function goOn() {
+  Variables.config = Config.fromMap(edition);
   const bloc = new Flow({}) as unknown as RequestAuthorisationsBloc;
   bloc.assume({
     admissionDate: '2027-03-05 00:00:00.000',
@@ -22,8 +30,12 @@ const changed = () => {
     additionalCodes: [unknown, known],
     treatingFacility: hospital('0577002'),
   });
-  return bloc;
-};
+  const next = jest.spyOn(bloc, 'next').mockResolvedValue();
+  await render(<RequestAuthorisationsAdmissionDatePage bloc={bloc} />);
+  const press = () => userEvent.press(screen.getByRole('button', { name: 'Next step' }));
+  await press();
+  return { bloc, next, press };
+}
 
 test('another day keeps what is known on it too, and asks for the rest again', async () => {
   jest.mocked(getICD10CodeDescription).mockImplementation(async (_, code) => {
@@ -31,19 +43,21 @@ test('another day keeps what is known on it too, and asks for the rest again', a
     return ICD10Code.fromMap({ code, description: 'As of that day' });
   });
   jest.mocked(getTreatingFacility).mockResolvedValue([hospital('0577001')]);
-  const bloc = changed();
-  expect(await lookUpAgain(bloc)).toEqual(['M17.1 - Worn knee joint', 'Baobab Hospital']);
+  const { bloc, next, press } = await goOn();
+  const words = 'Please enter these again: M17.1 - Worn knee joint, Baobab Hospital';
+  expect(told).toHaveBeenCalledWith('Not known on this day', words);
   const { diagnosis, additionalCodes, treatingFacility } = bloc.given;
   expect([diagnosis?.description, additionalCodes?.length, treatingFacility]).toEqual(['As of that day', 1, null]);
   expect(jest.mocked(getICD10CodeDescription).mock.lastCall?.[0]).toBe('2027-03-05');
   jest.clearAllMocks();
-  expect(await lookUpAgain(bloc)).toEqual([]);
+  await press();
   expect(getICD10CodeDescription).not.toHaveBeenCalled();
+  expect(next).toHaveBeenCalled();
 });
 
 test('what cannot be looked up now is not taken for unknown', async () => {
   jest.mocked(getICD10CodeDescription).mockRejectedValue(new CallFailure('no connection'));
-  const bloc = changed();
-  await expect(lookUpAgain(bloc)).rejects.toThrow('no connection');
+  const { bloc, next } = await goOn();
+  expect(next).not.toHaveBeenCalled();
   expect(bloc.getData('diagnosis')).toBe(known);
 });
