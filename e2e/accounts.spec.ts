@@ -92,6 +92,8 @@ test.describe('an edition with accounts of its own', () => {
     await app.tap('Submit');
     await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
     await page.getByLabel('Confirm password').fill('Karoo-2027');
+    // The answer is lost, but the new password lets her in.
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Save');
     await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
 

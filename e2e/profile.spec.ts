@@ -23,12 +23,20 @@ test('the profile picture is changed, refused and removed', async ({ app, page }
   const url = /\/product\/pictures\//;
   await expect(picture.locator('img')).toHaveAttribute('src', url);
 
-  await app.shape('replies', { path: '/product/v1/tsy/profilepic', status: 500, body: {}, times: 1 });
+  const path = '/product/v1/tsy/profilepic';
+  await app.shape('replies', { path, status: 400, body: { error: 'This picture is too large' }, times: 1 });
   await choose();
-  await expect(page.getByText("Please try again. If it still doesn't work, contact support.")).toBeVisible();
+  await expect(page.getByText('This picture is too large')).toBeVisible();
   await app.tap('OK');
   await expect(picture.locator('img')).toHaveAttribute('src', url);
 
+  await app.shape('replies', { path, drop: true, times: 1 });
+  await choose();
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await app.tap('OK');
+  await app.openProfile();
+
+  await app.shape('replies', { path, works: true, drop: true, times: 1 });
   await app.tap('Change picture');
   await app.tap('Remove picture');
   await expect(picture.locator('img')).not.toHaveAttribute('src', url);

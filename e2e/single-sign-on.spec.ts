@@ -64,7 +64,16 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await fill(app, { 'Enter new Password': 'Karoo-2027', 'Confirm Password': 'Karoo-2027' });
   await app.tap('Submit');
   await fill(app, { 'Enter OTP': '12345' });
+  const path = '/product/v3/b2c/resetpass/*';
+  await app.shape('replies', { path, drop: true, times: 1 });
   await app.tap('Submit');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await app.tap('OK');
+  await app.tap('Submit');
+  await fill(app, { 'Enter OTP': '12345' });
+  await app.shape('replies', { path, works: true, drop: true, times: 1 });
+  await app.tap('Submit');
+  await expect(page.getByText('Password updated')).toBeVisible();
   await app.tap('OK');
   await signIn(app, naledi.email, naledi.password);
   await expect(page.getByText('Please check your e-mail address and password')).toBeVisible();

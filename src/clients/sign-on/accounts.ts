@@ -45,7 +45,7 @@ export function dorvRegister(answers: KeyMap, signal?: AbortSignal): Promise<Pin
   return send({ event: 'dorv_register', path: 'v3/register/b2c', body: { userData }, read: pinNotice, signal });
 }
 
-export function dorvValidateOTP(email: string, otp: string, signal?: AbortSignal): Promise<void> {
+export function dorvValidateOTP(email: string, otp: string): Promise<void> {
   const body = { otp, ...scheme(), email };
   void LogUtils.log('dorv_validate_otp', body);
   return send({
@@ -53,7 +53,6 @@ export function dorvValidateOTP(email: string, otp: string, signal?: AbortSignal
     path: 'v3/register/b2c/validate/otp',
     body,
     read: succeeded,
-    signal,
   });
 }
 
@@ -89,14 +88,12 @@ export const passResetRequestOTP = (holder: Holder, signal?: AbortSignal): Promi
 export const passResetValidateOTP = (
   holder: Holder,
   { email, password, otp }: { email: string; password: string; otp: string },
-  signal?: AbortSignal,
 ): Promise<void> =>
   send({
     event: 'pass_reset_validate_otp',
     path: `v3/b2c/resetpass/${schemeCode()}/otp/validate`,
     body: { ...holder, ...scheme(), otp, password, email },
     read: succeeded,
-    signal,
   });
 
 /** Changes the address with which the signed-in person signs in, and the one in the administrator's record. */
@@ -104,7 +101,6 @@ export function changeEmailAddress(
   { memberNumber, dependantCode }: Holder,
   newEmail: string,
   password: string,
-  signal?: AbortSignal,
 ): Promise<void> {
   const currentEmail = Variables.primaryUser?.emailAddress ?? null;
   return send({
@@ -115,7 +111,6 @@ export function changeEmailAddress(
       veltData: VeltMemberDetails.updateUserEmailAdaptor(dependantCode, newEmail, memberNumber),
     },
     read: succeeded,
-    signal,
   });
 }
 

@@ -1,6 +1,5 @@
-import { settle } from '../../clients/settle';
 import { changeEmailAddress, dorvLogin } from '../../clients/sign-on/accounts';
-import { orNull } from '../../core/log/orNull';
+import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
@@ -21,24 +20,23 @@ const fields: FormEntry[] = [
   { label: 'Enter new email address', name: 'email', hint: 'Enter new email address', type: 'email' },
 ];
 
-/** Changes the address with which the signed-in member signs in. Where no answer comes, a sign-in with the new one tells. */
+/** Changes the address with which the signed-in member signs in. */
 async function changeEmail(email: string, password: string): Promise<Result> {
   const isSameMember = sameMember();
   const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
-  const changed: Result = { success: true, message: null };
-  const outcome = await settle('change_email_address', async () => {
-    await changeEmailAddress({ memberNumber, dependantCode }, email, password);
-    return changed;
-  });
-  const isHers = outcome.isUnknown && isSameMember() && (await orNull(null, () => dorvLogin(email, password)));
-  if (!outcome.success && !isHers) return outcome;
+  const outcome = await settleBySignIn(
+    'change_email_address',
+    () => changeEmailAddress({ memberNumber, dependantCode }, email, password),
+    () => dorvLogin(email, password),
+  );
+  if (!outcome.success) return outcome;
   // What the phone has kept signs nobody in any more.
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
   if (primaryUser && isSameMember())
     UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
-  return changed;
+  return outcome;
 }
 
 /** Asks for the new address, once the password is confirmed. */

@@ -1,14 +1,18 @@
 import { useEffect } from 'react';
+import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import { setLocation } from '../../core/location';
 import { logPath } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
+import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { submit } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AccountPage } from './AccountPage';
 import { checkPhoneNumber } from './checkPhoneNumber';
@@ -45,15 +49,27 @@ async function currentPin({ run }: Attempt): Promise<string | null> {
   return OTPPage.ask(id);
 }
 
-/** Null when the member went back, or when the change was not made. Why, she has been told. */
-async function updateAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
+function change(answers: Answers, pin: string): Promise<Result> {
+  const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
+  return settleBySignIn(
+    'update_user',
+    () => users().updateUser(answers, pin),
+    () => users().login({ emailAddress, password1 }),
+  );
+}
+
+/** Answers whether there is nothing more to do here: the change was made, or nobody can say. */
+async function updateAccount(answers: Answers, attempt: Attempt): Promise<boolean> {
+  const { authenticationFailed: title, updatingAccount } = getString();
   try {
     const pin = await currentPin(attempt);
-    if (pin === null) return null;
-    return await attempt.run((signal) => users().updateUser(answers, pin, signal), getString().updatingAccount);
+    if (pin === null) return false;
+    const outcome = await attempt.commit(() => submit('account', answers, () => change(answers, pin)), updatingAccount);
+    if (!outcome.success) await AlertPage.showRefusal(title, outcome);
+    return outcome.success || outcome.isUnknown === true;
   } catch (error) {
-    await tellTrouble(error, { title: getString().authenticationFailed });
-    return null;
+    await tellTrouble(error, { title });
+    return false;
   }
 }
 
@@ -73,8 +89,7 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
       const person = User.fromMap(users().mergeChanges(user, answers));
       return close(await attempt.commit(() => users().saveUser(person), getString().saving));
     }
-    const changed = await updateAccount(answers, attempt);
-    if (changed) close(changed);
+    if (await updateAccount(answers, attempt)) close(Variables.primaryUser);
   };
   return (
     <AccountPage title={title} styleKey="ProfileEditorPage" attempt={attempt}>

@@ -212,28 +212,31 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
   expect(UserManagementBloc.otp).toBeNull();
 });
 
-test.each([
-  ['a new one', { url: 'https://pictures/1' }, 'https://pictures/1'],
-  ['none any more', { url: null }, null],
-])('a picture becomes %s', async (_, reply, url) => {
-  answer(naledi);
-  await login();
-  answer(reply);
-  const picture = url === null ? null : { base64: 'iVBO', mimeType: 'image/png' };
-  expect(await users.updateUserProfilePicture(picture)).toBe(url);
-  answer({ error: 'Too large' });
-  await expect(users.updateUserProfilePicture(picture)).rejects.toThrow();
-  expect(Variables.primaryUser?.profileUrl).toBe(url);
-});
+describe('a changed picture', () => {
+  const picture = { base64: 'iVBO', mimeType: 'image/png' };
+  const [old, other] = ['https://pictures/1', 'https://pictures/2'];
+  const lost = () => Promise.reject(new TypeError('The line is dead'));
+  const taken = async (url: string | null) => Response.json({ url });
 
-test("a refusal of the earlier member's picture says nothing to the next one", async () => {
-  answer(naledi);
-  await login();
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    await users.logout();
-    return Response.json({ error: 'Too large' });
+  test.each([
+    ['is taken', picture, () => taken(other), old, { success: true }, other],
+    ['is taken away', null, () => taken(null), old, { success: true }, null],
+    ['is refused', picture, async () => Response.json({}, { status: 413 }), other, { success: false }, old],
+    ['is on record though no answer came', picture, lost, other, { success: true }, other],
+    ['is off the record though no answer came', null, lost, null, { success: true }, null],
+    ['is unknown while the record has the old one', picture, lost, old, { isUnknown: true }, old],
+  ])('%s', async (_, change, reply, onRecord, outcome, url) => {
+    let profileimg: string | null = old;
+    const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+      if (!String(address).endsWith('/profilepic')) return Response.json(person('42', { profileimg }));
+      profileimg = onRecord;
+      return reply();
+    });
+    await login();
+    expect(await users.updateUserProfilePicture(change)).toMatchObject(outcome);
+    expect(Variables.primaryUser?.profileUrl).toBe(url);
+    expect(fetched.mock.calls.filter(([address]) => String(address).endsWith('/profilepic'))).toHaveLength(1);
   });
-  expect(await users.updateUserProfilePicture(null)).toBeNull();
 });
 
 describe('what was cancelled while the answer was on its way brings nothing', () => {

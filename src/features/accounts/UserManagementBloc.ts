@@ -1,4 +1,5 @@
 import { understand } from '../../clients/ask';
+import { settle } from '../../clients/settle';
 import { reported } from '../../clients/sign-on/requests';
 import { changeState } from '../../core/AppStatus';
 import { deviceInfo } from '../../core/deviceInfo';
@@ -8,6 +9,7 @@ import { isRefused, Refusal } from '../../core/http/Refusal';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { partOf } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
@@ -16,6 +18,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { people, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
+import { onRecord } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
 import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
@@ -213,10 +216,10 @@ export class UserManagementBloc {
   }
 
   /** Changes the signed-in person's account. */
-  async updateUser(changes: KeyMap, otp: string, signal?: AbortSignal): Promise<User | null> {
-    if (!this.user) return null;
+  async updateUser(changes: KeyMap, otp: string): Promise<User> {
+    if (!this.user) throw new CallFailure('signed out');
     const answers = { ...this.mergeChanges(this.user, changes), firstName: changes.firstName ?? null };
-    const reply = await this.register(answers, { isUpdate: true, otp }, signal).catch((error) => {
+    const reply = await this.register(answers, { isUpdate: true, otp }).catch((error) => {
       // The same PIN would be refused again.
       if (isRefused(error)) UserManagementBloc.otp = null;
       throw error;
@@ -249,22 +252,28 @@ export class UserManagementBloc {
     return this.find('otp/reset', form, { event: 'user_management_recover', signal });
   }
 
-  /** The new picture's address, null once there is none any more. Fails, and keeps the old one, unless the change is taken. */
-  async updateUserProfilePicture(picture: Picture | null = null): Promise<string | null> {
+  /** Changes the signed-in person's picture, or removes it. Where no answer comes, their record tells. */
+  async updateUserProfilePicture(picture: Picture | null = null): Promise<Result> {
     const { user } = this;
-    if (!user) return null;
+    if (!user) throw new CallFailure('signed out');
     const isSameMember = sameMember();
-    try {
-      const url = await sendPicture(user, picture);
-      if (!isSameMember()) return null;
-      this.save(Object.assign(user, { profileUrl: url }));
-      return url;
-    } catch (error) {
-      void LogUtils.log('update_user_profile_picture', error);
-      // The next member did not ask for it.
-      if (!isSameMember()) return null;
-      throw error;
-    }
+    let url = '';
+    const changed: Result = { success: true, message: null };
+    const outcome = await onRecord({
+      read: async () => {
+        const record = await this.find('user/token/validate', {}, { event: 'read_picture' });
+        url = record.profileUrl ?? '';
+        return url;
+      },
+      isMade: (now, before) => (picture ? now !== before : now === ''),
+      send: () =>
+        settle('update_user_profile_picture', async () => {
+          url = await sendPicture(user, picture);
+          return changed;
+        }),
+    });
+    if (outcome.success && isSameMember()) this.save(Object.assign(user, { profileUrl: url || null }));
+    return outcome;
   }
 
   /** Tells the back end where push messages reach the signed-in member. */

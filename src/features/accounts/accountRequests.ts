@@ -14,14 +14,14 @@ export interface Picture {
 export const sendPushToken = (user: User, token: string): Promise<void> =>
   askProduct(schemeAddress('pushtoken'), () => {}, { body: JSON.stringify({ token, uid: user.id }) });
 
-/** The address of the person's new picture; null once it is removed. Fails unless the back end took the change. */
-export function sendPicture(user: User, picture: Picture | null): Promise<string | null> {
+/** The address of the person's new picture, empty once it is removed. Fails unless the back end took the change. */
+export function sendPicture(user: User, picture: Picture | null): Promise<string> {
   const { base64, mimeType } = picture ?? { base64: '', mimeType: '' };
   const body = JSON.stringify({ base64Image: base64, userId: String(user.id), mimeType });
-  const read = (reply: string): string | null => {
+  const read = (reply: string): string => {
     const answer = parseJson(reply);
     if (!isKeyMap(answer) || own(answer, 'error')) return refuse('', 'accepted picture', answer);
-    return picture ? required(text).read(own(answer, 'url'), 'url') : null;
+    return picture ? required(text).read(own(answer, 'url'), 'url') : '';
   };
   return askProduct(schemeAddress('profilepic'), read, { body });
 }

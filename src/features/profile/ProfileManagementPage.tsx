@@ -8,6 +8,7 @@ import { own } from '../../core/records';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Band } from '../../kit/Band';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
@@ -18,7 +19,6 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { roundWidth } from '../../kit/theme/layout';
-import { useAttempt } from '../../kit/useAttempt';
 import { AvatarToggleWidget } from '../../kit/user/AvatarToggleWidget';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -98,11 +98,11 @@ function rows(): ItemModel[] {
 /** The signed-in person's profile, and what the app offers around it. */
 export function ProfileManagementPage() {
   const user = useObserver(UserManagementBloc.instance.userStream);
-  const attempt = useAttempt();
-  const { changePicture } = getString();
-  const change = () => void changeProfilePicture(attempt);
+  const { changePicture, saving } = getString();
+  const { attempt, send } = useSubmit('profile picture', { refusal: 'Your picture was not changed', text: saving });
+  const change = () => void changeProfilePicture(send);
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage attempt={attempt}>
       <Page
         flush
         appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}

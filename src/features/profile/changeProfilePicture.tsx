@@ -1,21 +1,22 @@
 import { logData } from '../../core/log/journey';
+import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { files, type LocalFile } from '../../core/platform/files';
 import { bytesToBase64 } from '../../core/utils';
 import { getString } from '../../core/Variables';
+import type { useSubmit } from '../../forms/flow/useSubmit';
 import { getCroppedImage } from '../../forms/pictures';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import type { Attempt } from '../../kit/useAttempt';
-import { tellTrouble, UserManagementBloc } from '../accounts';
+import { UserManagementBloc } from '../accounts';
 
 const CHANGE = 0;
 const REMOVE = 1;
 
-async function upload(file: LocalFile): Promise<void> {
+async function upload(file: LocalFile): Promise<Result> {
   const base64 = bytesToBase64(await files.read(file));
   // What was cropped is always of this kind.
-  await UserManagementBloc.instance.updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
+  return UserManagementBloc.instance.updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
 }
 
 /** Shows the picture as it will be, for the member to save it or go back. */
@@ -29,12 +30,11 @@ function preview(file: LocalFile, save: () => void): void {
 }
 
 /** Lets the member choose another profile picture, or remove the one they have. */
-export async function changeProfilePicture({ run }: Attempt): Promise<void> {
+export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['send']): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
-  const save = (work: () => Promise<unknown>) => void run(work, getString().saving).catch(tellTrouble);
-  if (choice === REMOVE) save(() => UserManagementBloc.instance.updateUserProfilePicture());
+  if (choice === REMOVE) await send({}, () => UserManagementBloc.instance.updateUserProfilePicture());
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
-  if (file) preview(file, () => save(() => upload(file)));
+  if (file) preview(file, () => void send({ file }, () => upload(file)));
 }

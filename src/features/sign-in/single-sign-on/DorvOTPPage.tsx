@@ -3,15 +3,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
 import type { FormEntry } from '../../../core/models/FormEntry';
+import type { Result } from '../../../core/models/Result';
 import { Nav, usePage } from '../../../core/Nav';
 import { slots } from '../../../core/slots';
 import { getString } from '../../../core/Variables';
 import { AskingForm } from '../../../forms/AskingForm';
+import { useSubmit } from '../../../forms/flow/useSubmit';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Text } from '../../../kit/Text';
-import { useAttempt } from '../../../kit/useAttempt';
 import { tellTrouble } from '../../accounts';
 
 const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
@@ -19,26 +20,21 @@ const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP
 interface Props {
   /** Where the PIN was sent. */
   hint: PinNotice;
-  /** Hands the typed PIN to the back end. The page closes once it is right. */
-  onSubmit: (pin: string, signal: AbortSignal) => Promise<void>;
+  /** Hands the typed PIN to the back end. The page closes once it is right, and when nobody can say. */
+  onSubmit: (pin: string) => Promise<Result>;
   /** Title over the reason for which a PIN is refused. */
   refusal?: string;
 }
 
 /** Takes a one-time PIN, as often as it takes, and has another one sent. */
-export function DorvOTPPage({ hint, onSubmit, refusal }: Props) {
+export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const { attempt, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
   /** Each new PIN starts with an empty field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
-    try {
-      await attempt.run((signal) => onSubmit(pin, signal), getString().verifyingOtp);
-      close(true);
-    } catch (error) {
-      await tellTrouble(error, { title: refusal });
-      return 'otp';
-    }
+    if (!(await send({ pin }, () => onSubmit(pin)))) return 'otp';
+    close(true);
   };
   const resend = async () => {
     try {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
+import { dorvLogin, passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
+import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
@@ -32,7 +33,12 @@ export function DorvPasswordResetPage() {
     try {
       const hint = await attempt.run((signal) => passResetRequestOTP(holder, signal));
       const change = { email: hint.Email, password: password1 };
-      const onSubmit = (otp: string, signal: AbortSignal) => passResetValidateOTP(holder, { ...change, otp }, signal);
+      const onSubmit = (otp: string) =>
+        settleBySignIn(
+          'new_password',
+          () => passResetValidateOTP(holder, { ...change, otp }),
+          () => dorvLogin(change.email, change.password),
+        );
       if (!(await DorvOTPPage.ask({ hint, onSubmit }))) return;
       forgetConfirmation();
       await AlertPage.show('Password updated', 'Please login with your new password', [getString().ok]);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { dorvLogin, dorvRegister, dorvValidateOTP } from '../../../clients/sign-on/accounts';
+import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
@@ -53,7 +54,12 @@ export function DorvRegistrationPage() {
       const isConfirmed = await DorvOTPPage.ask({
         hint,
         refusal: 'OTP validation failed',
-        onSubmit: (pin, signal) => dorvValidateOTP(email, pin, signal),
+        onSubmit: (pin) =>
+          settleBySignIn(
+            'confirm_account',
+            () => dorvValidateOTP(email, pin),
+            () => dorvLogin(email, password1),
+          ),
       });
       if (isConfirmed) close(await signIn(email, password1));
     } catch (error) {

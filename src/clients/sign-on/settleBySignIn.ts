@@ -1,0 +1,20 @@
+import { orNull } from '../../core/log/orNull';
+import type { Result } from '../../core/models/Result';
+import { sameMember } from '../../core/session';
+import { settle } from '../settle';
+
+const made: Result = { success: true, message: null };
+
+/** Ends a change of what somebody signs in with. Where no answer comes, a sign-in with it tells. */
+export async function settleBySignIn(
+  event: string,
+  change: () => Promise<unknown>,
+  signIn: () => Promise<unknown>,
+): Promise<Result> {
+  const isSameMember = sameMember();
+  const outcome = await settle(event, () => change().then(() => made));
+  if (!outcome.isUnknown) return outcome;
+  if (isSameMember() && (await orNull(null, signIn)) !== null) return made;
+  const message = 'This may have worked, though no answer has come. Please try to sign in with the new details first.';
+  return { ...outcome, message };
+}
