@@ -66,12 +66,23 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
 
 test('an account of the member is linked to her wallet', async ({ app, page }) => {
   await app.openFromNotification('/pursely-link-account-page');
-  await expect(page.getByRole('button', { name: 'Add new account' })).toBeVisible();
+  await app.tap('Add new account', 'Karoo Bank');
+  await page.goBack();
+  await page.getByRole('button', { name: /^Refunds/ }).waitFor();
+  await page.goBack();
+
+  // Meanwhile her refunds go to another account.
+  const refunds = { usageType: 'Refunds', accountNumber: '40718832016', bankBranchCode: '470010' };
+  const details = { path: '/product/v1/tsy/bank/account/details', body: { bankDetails: [refunds] } };
+  await app.shape('replies', { ...details, delay: 1_500 });
+  await app.tap('Something new');
+  await page.getByRole('button', { name: /^Refunds/ }).click();
+  await app.tap('Start again');
   await page.getByRole('button', { name: /^Refunds/ }).click();
   await app.isAccessible();
   await app.tap('Next step');
   await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
-  expect(await sent(app)).toEqual(['/validate V 470010 1 40718832015', ' V 470010 1 40718832015']);
+  expect(await sent(app)).toEqual(['/validate V 470010 1 40718832016', ' V 470010 1 40718832016']);
   await app.tap('Got it');
   await expect(page.getByText('For you today')).toBeVisible();
 });

@@ -11,6 +11,19 @@ const moved = async (app: App): Promise<number[]> =>
     .filter(({ method, path }) => method === 'POST' && path === `${M}/vault`)
     .map(({ body }) => JSON.parse(body).input[0].valueDecimal);
 
+/** Fills in the page for a new account, but for its number. */
+async function tellAccount({ page }: App): Promise<void> {
+  await page.getByLabel('Account holder name').fill("N O'Mokwena-Dube");
+  await page.getByLabel('Branch code').fill('250000');
+  for (const [field, choice] of [
+    ['Bank name', 'Protea Bank'],
+    ['Account type', 'Current Account'],
+  ] as const) {
+    await page.getByLabel(field).click();
+    await page.getByText(choice, { exact: true }).last().click();
+  }
+}
+
 test('from the terms to the first transfer, which no second tap and no way back repeats', async ({ app, page }) => {
   await app.openFromNotification('/pursely-main-page');
   await app.tap('Next step');
@@ -67,7 +80,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
   await page.route(VAULT, (route) => route.abort());
   await submit();
-  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
+  await expect(page.getByText('We cannot say yet whether R600,00 has moved to your wallet')).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0200')).toBeVisible();
 
@@ -106,16 +119,8 @@ test('an account is linked in the first steps, after a refusal that keeps what w
   await app.isAccessible();
   await app.tap('Link bank account');
   await app.tap('Add new account');
-  await page.getByLabel('Account holder name').fill("N O'Mokwena-Dube");
+  await tellAccount(app);
   await page.getByLabel('Account number').fill('12');
-  await page.getByLabel('Branch code').fill('250000');
-  for (const [field, choice] of [
-    ['Bank name', 'Protea Bank'],
-    ['Account type', 'Current Account'],
-  ] as const) {
-    await page.getByLabel(field).click();
-    await page.getByText(choice, { exact: true }).last().click();
-  }
   await app.tap('Done');
   await expect(page.getByText('The bank does not know this account number')).toBeVisible();
   await app.tap('OK');
@@ -145,7 +150,18 @@ test('no balance is shown that could not be read', async ({ app, page, context }
   await context.setOffline(false);
   await expect(page.getByText('1\u00A0200')).toBeVisible();
   await page.getByRole('button', { name: /^Bank accounts/ }).click();
-  await page.getByRole('radio', { name: /^Protea Bank/ }).click();
+  // Nobody can say whether an account was added: she looks for it in the list.
+  await app.tap('Add new account');
+  await tellAccount(app);
+  await page.getByLabel('Account number').fill('62000000777');
+  const accounts = { path: `${M}/accounts`, times: 1 };
+  await app.shape('replies', { ...accounts, method: 'POST', works: true, drop: true });
+  await app.shape('replies', { ...accounts, method: 'GET', status: 503 });
+  await app.tap('Done');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByRole('radio', { name: /62000000777/ })).toBeVisible();
+  await page.getByRole('radio', { name: /40718832015/ }).click();
   await app.tap('Next');
   await expect(page.getByText('Account saved')).toBeVisible();
   await app.tap('OK');

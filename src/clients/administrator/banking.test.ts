@@ -222,13 +222,11 @@ test('an amount that may not be taken is refused in words', async () => {
   expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
 });
 
-test.each<[string, object | null, object]>([
-  ['not known', null, { totalVault: 0, walletBalance: 0, savings: 50 }],
-  ['without a balance', { insurance: [] }, { totalVault: 0, walletBalance: 0 }],
-  ['in part', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800, walletBalance: 50 }],
-])('a vault that is %s', (_, status, shown) => {
-  const purselyStatus = status && PurselyStatus.fromMap(status);
-  expect(new PurselyStatusAdaptor({ purselyStatus, savings: 50 })).toMatchObject(shown);
+test.each<[string, object, object]>([
+  ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],
+  ['told in part', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],
+])('a vault that is %s says nothing of the wallet', (_, status, shown) => {
+  expect(new PurselyStatusAdaptor(PurselyStatus.fromMap(status), 50)).toMatchObject({ ...shown, walletBalance: 50 });
 });
 
 test.each<[string, object[], object]>([

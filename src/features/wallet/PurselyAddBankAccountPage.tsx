@@ -28,6 +28,7 @@ import { useAccountSaving } from './useAccountSaving';
 export function PurselyAddBankAccountPage() {
   const { close } = usePage();
   const [picked, setPicked] = useState<Entry | null>(null);
+  const [readings, setReadings] = useState(1);
   const { attempt, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
@@ -40,7 +41,10 @@ export function PurselyAddBankAccountPage() {
   };
   const addNew = async () => {
     const number = await Nav.push('/pursely-add-new-bank-account', <PurselyAddNewAccount />);
-    if (number !== null) close(true);
+    if (number !== null) return close(true);
+    // Nobody may know whether it was added: then she looks for it here.
+    setPicked(null);
+    setReadings(readings + 1);
   };
   return (
     <LoadingPage attempt={attempt}>
@@ -61,7 +65,7 @@ export function PurselyAddBankAccountPage() {
           </Text>
         </View>
         <View style={styles.accounts}>
-          <Load from={PurselyBloc.bankAccounts}>
+          <Load key={readings} from={PurselyBloc.bankAccounts}>
             {({ entry }) =>
               entry?.length ? (
                 <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>

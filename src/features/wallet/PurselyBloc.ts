@@ -38,13 +38,15 @@ const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStat
 /** A status without a balance says nothing of it, and 0 may be what a transfer leaves. */
 async function availableVault(memberNumber: string | null): Promise<number> {
   const purselyStatus = await readVault(memberNumber);
-  needed(purselyStatus.insurance[0], 'insurance');
-  return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
+  needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
+  return new PurselyStatusAdaptor(purselyStatus).availableVault;
 }
 
 /** Null when the benefits cannot be had: an unknown balance is not an empty one. */
-async function readSavings(): Promise<number | null> {
-  const benefits = await orNull('pursely', getBenefits);
+async function readBalance(): Promise<number | null> {
+  const benefits = await orNull('pursely', async () =>
+    getBenefits(await MedicalAidBloc.instance.getBeneficiaryNumber()),
+  );
   if (!benefits?.length) return null;
   const wallet = benefits.find(({ benefit }) => benefit === 'Wallet');
   return wallet ? wallet.availableAmount.value : 0;
@@ -57,8 +59,8 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   report('getting vault status');
   const vault = readVault();
   report('getting dependant benefits');
-  const [purselyStatus, savings] = await Promise.all([vault, readSavings(), cover]);
-  return new PurselyStatusAdaptor({ purselyStatus, savings });
+  const [purselyStatus, balance] = await Promise.all([vault, readBalance(), cover]);
+  return new PurselyStatusAdaptor(purselyStatus, balance);
 }
 
 /** A slow balance must not keep from the member what became of her money. */

@@ -97,9 +97,14 @@ export function PurselyLinkAccountPage() {
       onNext={() => bloc.next('pursely-link-account-page')}
     >
       <LeftOff {...leftOff} />
-      <Load from={getBankAccountDetails}>
+      {/* What she chooses is what she sees: no other number may take its place under her finger. */}
+      <Load fresh from={getBankAccountDetails}>
         {({ bankDetails }) => (
-          <AccountChoice accounts={bankDetails} onChange={(accounts) => keep({ chosen: accounts })} />
+          <AccountChoice
+            key={String(leftOff.isLeftOff)}
+            accounts={bankDetails}
+            onChange={(accounts) => keep({ chosen: accounts })}
+          />
         )}
       </Load>
     </StepPage>

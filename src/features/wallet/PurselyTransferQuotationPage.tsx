@@ -27,6 +27,9 @@ function monthOf(day: string): string {
   return `${DateUtil.longMonthNames[Number(month) - 1]} ${year}`;
 }
 
+/** What moves of an amount: its cents stay in the vault. */
+const wholeRand = (amount: number): string => `R${amountText(Math.floor(amount))}`;
+
 /** What the transfer costs. The money moves when the member agrees. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
@@ -59,8 +62,7 @@ interface QuoteProps {
 function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
-    // Cents stay in the vault.
-    [texts.purselyYourAreWidthrawing, `R${amountText(Math.floor(amount))}`],
+    [texts.purselyYourAreWidthrawing, wholeRand(amount)],
     [texts.purselyQuotedMonthlyDebit, `R${amountText(quote.increase)}`],
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;
@@ -87,7 +89,9 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
     send={() => PurselyBloc.vaultToWallet(amount)}
     backTo={walletPages}
     text="Moving your money"
+    // By then she may have asked for another amount.
     accepted={(message) => ({
+      reference: { label: 'Moved to your wallet', number: wholeRand(amount) },
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
@@ -96,7 +100,10 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
         ? { title: 'Error', heading: message, description: '' }
         : { heading: 'Error', description: 'Could not process request. Please try again later.' }
     }
-    unknown={{ whether: 'whether your money has moved', advice: 'Please look at your balance.' }}
+    unknown={{
+      whether: `whether ${wholeRand(amount)} has moved to your wallet`,
+      advice: 'Please look at your balance.',
+    }}
   />
 );
 

@@ -72,7 +72,7 @@ export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
   return (
     <Page flush appBar={appBar}>
       <View style={[styles.figures, isDPM && styles.withDebit]}>
-        <VaultStatus needsSavings>
+        <VaultStatus needsBalance>
           {(status) => (
             <>
               <Balance status={status} />

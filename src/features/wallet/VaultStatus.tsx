@@ -26,14 +26,14 @@ export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
 
 interface Props {
   /** Whether the balance of the wallet is shown too, which has a source of its own. */
-  needsSavings?: boolean;
+  needsBalance?: boolean;
   children: (status: PurselyStatusAdaptor) => ReactElement;
 }
 
 /** Shows figures that were read; until then, why there are none. */
-export function VaultStatus({ needsSavings, children }: Props) {
+export function VaultStatus({ needsBalance, children }: Props) {
   const status = useVaultStatus();
-  const state = typeof status === 'string' ? status : needsSavings && status.savings === null ? 'failed' : null;
+  const state = typeof status === 'string' ? status : needsBalance && status.walletBalance === null ? 'failed' : null;
   if (state === null) return children(status as PurselyStatusAdaptor);
   return <LoadState state={state} onRetry={() => void PurselyBloc.vaultStatus()} />;
 }

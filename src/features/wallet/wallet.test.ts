@@ -53,16 +53,19 @@ test("nobody of the family gives the principal member's consent for her", async 
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
-test('a vault that cannot be read does not say that all of its money has moved', async () => {
-  signedIn();
-  slots.isDPM = () => false;
-  const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal: 600 }];
-  const vault = { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockReset()
-    .mockResolvedValueOnce(Response.json(vault))
-    .mockRejectedValueOnce(new TypeError('Network request failed'))
-    .mockImplementation(async () => Response.json({ error: 'Down for maintenance' }));
-  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
-});
+test.each([{ error: 'Down for maintenance' }, { insurance: [{}] }])(
+  'a vault that answers %j does not say that all of its money has moved',
+  async (answer) => {
+    signedIn();
+    slots.isDPM = () => false;
+    const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal: 600 }];
+    const vault = { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockReset()
+      .mockResolvedValueOnce(Response.json(vault))
+      .mockRejectedValueOnce(new TypeError('Network request failed'))
+      .mockImplementation(async () => Response.json(answer));
+    expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
+  },
+);

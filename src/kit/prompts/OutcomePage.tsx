@@ -13,7 +13,7 @@ export interface OutcomeProps {
   /** Title of the flow that ends here, such as "Add a claim". */
   title: string;
   heading: string;
-  /** The number under which the other side knows what was asked for: to copy, or to read out over the phone. */
+  /** What it is known by: the other side's number, to copy or to read out over the phone, or an amount. */
   reference?: { label: string; number: string };
   /** What happens next. */
   description: string;

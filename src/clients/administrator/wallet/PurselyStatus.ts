@@ -46,26 +46,22 @@ export class PurselyStatus extends record({
   insurance: required(list(nested(Insurance))),
 }) {}
 
-/** Vault and wallet as pages show them; everything is 0 until a status has come. */
+/** Vault and wallet as pages show them. A member without a vault has nothing in it. */
 export class PurselyStatusAdaptor {
   /** By the clock that nobody can set. */
   readonly readAt = performance.now();
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
   readonly nextInstalment: number | null = 0;
-  /** The member's "Wallet" benefit. */
-  readonly savings: number | null;
-  readonly walletBalance: number | null = 0;
 
-  constructor({
-    purselyStatus = null,
-    savings = null,
-  }: { purselyStatus?: PurselyStatus | null; savings?: number | null } = {}) {
-    this.savings = savings;
-    const balance = purselyStatus?.insurance?.[0]?.benefitBalance?.[0];
+  constructor(
+    { insurance }: PurselyStatus,
+    /** What is in the wallet, which is the member's "Wallet" benefit. Null where nobody knows. */
+    readonly walletBalance: number | null = null,
+  ) {
+    const balance = insurance[0]?.benefitBalance?.[0];
     if (!balance) return;
 
-    this.walletBalance = savings;
     const amounts = balance.financial?.[0]?.extension ?? [];
     const amount = (name: string): number | null =>
       amounts.find(({ url }) => url === `${environment.adminExtensionBase}/benefit#${name}`)?.valueDecimal ?? null;
