@@ -3,15 +3,14 @@ import Send from 'lucide-react-native/icons/send';
 import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, type TextInputInstance, useWindowDimensions, View } from 'react-native';
-import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { wordsFor } from '../../core/http/wordsFor';
-import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
 import { sameMember } from '../../core/session';
 import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { chooseFile } from '../../forms/chooseFile';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { TextBox } from '../../forms/TextBox';
 import { IconButton } from '../../kit/IconButton';
@@ -64,7 +63,10 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
     }
   };
   const send = () => void onlyOnce(deliver);
-  const attach = async () => setFile(await orNull('attach_file', openFileExplorer));
+  const attach = async () => {
+    const chosen = await chooseFile();
+    if (chosen) setFile(chosen);
+  };
 
   return (
     <View style={isLarge ? styles.stack : styles.panel}>
