@@ -139,7 +139,7 @@ test('without a connection a booking can be confirmed again; one that the practi
   await context.setOffline(true);
   await app.tap('CONFIRM', 'Confirm');
   await expect(page.getByText('Booking failed')).toBeVisible();
-  await expect(page.getByText('Please check your Internet connection.')).toBeVisible();
+  await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
   await app.tap('Got it');
   await context.setOffline(false);
   expect(await booked(app)).toBe(0);

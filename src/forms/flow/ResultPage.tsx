@@ -1,5 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { wordsOf } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import { Nav, openPage, PageId, usePage } from '../../core/Nav';
 import { sameMember } from '../../core/session';
@@ -46,7 +47,6 @@ interface Props {
   way?: string[];
 }
 
-const CHECK_CONNECTION = 'Please check your Internet connection.';
 const NOT_KNOWN = {
   whether: 'whether your request has arrived',
   advice: 'Please contact support before you send it again.',
@@ -100,11 +100,7 @@ export function ResultPage(props: Props) {
   }
   const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
   if (typeof outcome === 'string') {
-    return (
-      <ErrorPage {...page} {...refused(null)}>
-        {outcome === 'no connection' && <Text style={styles.words}>{CHECK_CONNECTION}</Text>}
-      </ErrorPage>
-    );
+    return <ErrorPage {...page} {...refused(outcome === 'no connection' ? wordsOf(outcome) : null)} />;
   }
   if (outcome.isUnknown) {
     const { whether, advice } = unknown;
