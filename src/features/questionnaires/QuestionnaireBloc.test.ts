@@ -3,6 +3,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { User } from '../../core/models/User';
+import { connectivity } from '../../core/platform/connectivity';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
@@ -158,17 +159,23 @@ test.each([
   ['a reply', reply({ success: true, subtitle: 'Thanks', message: { data: 'Saved' } }), true, 'Saved'],
   ['a refusal', reply({ success: true, message: {} }, 500), false, 'Please try again later or contact support'],
   ['words alone', reply('OK'), true, 'Thank you for your submission'],
-  ['another kind of JSON', reply({ saved: 1 }), false, 'Please try again later or contact support'],
-  ['no connection', new CallFailure('no connection'), false, 'Please check your Internet connection.'],
 ])('the answers bring %s', async (_, outcome, success, data) => {
-  if (outcome instanceof Error) post.mockRejectedValue(outcome);
-  else post.mockResolvedValue(outcome);
+  post.mockResolvedValue(outcome);
   expect(await bloc().submitData(patience)).toMatchObject({ success, message: { data } });
+});
+
+test('without a connection nothing goes out; what goes out without an answer may have arrived', async () => {
+  jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
+  expect(await bloc().submitData(patience)).toMatchObject({ subtitle: 'Questionnaire not submitted' });
+  expect(post).not.toHaveBeenCalled();
+  post.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(reply({ saved: 1 }));
+  for (const _ of ['a broken line', 'another kind of JSON']) expect(await bloc().submitData(patience)).toBe('no reply');
 });
 
 test('the answers of a member who has gone are not sent in the name of the next one', async () => {
   const sending = bloc().submitData(patience);
   memberChanges();
+  Variables.primaryUser = new User({ id: 43 });
   expect(await sending).toMatchObject({ success: false });
   expect(post).not.toHaveBeenCalled();
 });

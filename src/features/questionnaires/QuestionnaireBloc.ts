@@ -1,5 +1,6 @@
 import { askProduct, productAddress, schemeCode } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
+import { wordsOf } from '../../core/http/wordsFor';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { parseJson } from '../../core/records';
@@ -25,7 +26,7 @@ const failure = QuestionnaireResponse.fromMap({
 const offline = QuestionnaireResponse.fromMap({
   success: false,
   subtitle: 'Questionnaire not submitted',
-  message: { data: 'Please check your Internet connection.' },
+  message: { data: wordsOf('no connection') },
 });
 
 const accepted = QuestionnaireResponse.fromMap({
@@ -138,9 +139,7 @@ export class QuestionnaireBloc {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
-      const trouble = troubleIn(error);
-      if (trouble === 'timed out') return 'no reply';
-      return trouble === 'no connection' ? offline : failure;
+      return troubleIn(error) === 'no connection' ? offline : failure;
     }
   }
 

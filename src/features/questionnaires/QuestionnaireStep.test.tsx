@@ -4,6 +4,7 @@ import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
@@ -151,6 +152,17 @@ test.each([
   if (pages === 0) return;
   await render(push.mock.lastCall?.[1] as ReactElement);
   expect(screen.getByText('If you send them again, we may get them twice')).toBeOnTheScreen();
+});
+
+test('the next member does not see what came of the answers', async () => {
+  const bloc = await ask({});
+  jest.mocked(bloc.submitData).mockImplementation(async () => {
+    memberChanges();
+    return accepted;
+  });
+  await fireEvent.press(button());
+  await act(async () => {});
+  expect(push).not.toHaveBeenCalled();
 });
 
 test('the health record hears of its answers, and is shown in place of a result', async () => {

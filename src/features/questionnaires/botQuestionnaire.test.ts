@@ -20,6 +20,7 @@ const packed = (answers: unknown) => stringToBase64(JSON.stringify(answers));
 beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(environment, { baseUrl: 'https://product.example', botUrl: 'https://bots.example/bot/' });
+  Zazazuz.init = async () => 'partner-1';
   Variables.config = { scheme: 'TSY', baseUrl: 'https://questions' } as Config;
   Variables.primaryUser = new User({ id: 42, uniquePersonId: 'U1', keloToken: 'token' });
 });
@@ -45,7 +46,6 @@ describe('what the bot has collected', () => {
   const payload = packed([{ key: 'smoker', value: 'No' }]);
 
   test('is saved under the name of the questionnaire', async () => {
-    Zazazuz.init = async () => 'partner-1';
     post.mockResolvedValue(reply({ success: true, results: [] }));
     expect(await saveBotAnswers('health/back pain', payload, {}, patience)).toMatchObject({ success: true });
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
@@ -65,12 +65,12 @@ describe('what the bot has collected', () => {
   });
 
   test.each([
-    ['a refusal', payload, reply({ success: true, results: [] }, 500)],
-    ['a reply without results', payload, reply({ success: true })],
-    ['answers that nobody can read', '!', reply({ success: true, results: [] })],
-  ])('is not saved: %s', async (_, collected, answer) => {
+    ['a refusal', payload, reply({ success: true, results: [] }, 500), null],
+    ['answers that nobody can read', '!', reply({ success: true, results: [] }), null],
+    ['a reply without results', payload, reply({ success: true }), 'no reply'],
+  ])('is not known to be saved: %s', async (_, collected, answer, expected) => {
     post.mockResolvedValue(answer);
-    expect(await saveBotAnswers('sleep', collected, {}, patience)).toBeNull();
+    expect(await saveBotAnswers('sleep', collected, {}, patience)).toBe(expected);
   });
 });
 

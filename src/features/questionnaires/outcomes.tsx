@@ -41,14 +41,14 @@ export const NotLoaded = () => (
   />
 );
 
-/** The member has stopped waiting for the reply. */
+export const NO_REPLY = {
+  heading: "We don't know if your answers arrived",
+  description: 'If you send them again, we may get them twice',
+};
+
+/** The reply is lost, or the member has stopped waiting for it. */
 export const NoReply = ({ title, onRetry }: Pick<Props, 'title'> & Retry) => (
-  <Failure
-    title={title}
-    heading="We don't know if your answers arrived"
-    description="If you send them again, we may get them twice"
-    onRetry={onRetry}
-  />
+  <Failure title={title} {...NO_REPLY} onRetry={onRetry} />
 );
 
 /** The answers have arrived, even if the report about them can't be read. */

@@ -1,6 +1,12 @@
+import { CallFailure, type Trouble } from '../../core/http/http';
+import { connectivity } from '../../core/platform/connectivity';
+
+/** They say nothing of what went out before. */
+const silent: readonly Trouble[] = ['no connection', 'timed out', 'unreadable'];
+
 /**
- * Prepares something and sends it. Whoever aborts the signal before it goes out has sent nothing;
- * afterwards nobody knows whether it has arrived.
+ * Prepares something and sends it. Whoever aborts the signal before it goes out has sent nothing; afterwards nobody knows
+ * whether it has arrived, nor does anybody when its answer is lost.
  */
 export function sendUnlessStopped<Data, Reply>(
   signal: AbortSignal,
@@ -8,11 +14,17 @@ export function sendUnlessStopped<Data, Reply>(
   send: (data: Data) => Promise<Reply>,
 ): Promise<Reply | 'not sent' | 'no reply'> {
   let isOut = false;
-  const sending = async () => {
+  const sending = async (): Promise<Reply | 'not sent' | 'no reply'> => {
     const data = await prepare();
+    if (await connectivity.isOffline()) throw new CallFailure('no connection');
     if (signal.aborted) return 'not sent';
     isOut = true;
-    return send(data);
+    try {
+      return await send(data);
+    } catch (failure) {
+      if (failure instanceof CallFailure && silent.includes(failure.outcome)) return 'no reply';
+      throw failure;
+    }
   };
   const stopped = new Promise<'not sent' | 'no reply'>((settle) => {
     signal.addEventListener('abort', () => settle(isOut ? 'no reply' : 'not sent'));

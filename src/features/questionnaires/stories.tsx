@@ -2,7 +2,7 @@ import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthInteg
 import type { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { Nav, usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { onMemberChange } from '../../core/session';
+import { onMemberChange, sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
@@ -10,7 +10,7 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import { type HealthStoryBloc, type StoryItem, type StorySource, storedIds } from '../health-story';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
-import { Saved } from './outcomes';
+import { NO_REPLY, Saved } from './outcomes';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
 const GOODBYE = 3_000;
@@ -51,18 +51,18 @@ async function askedMember(): Promise<KeyMap> {
   return { ...member, 'medicalAid ': medicalAid };
 }
 
-/** Saves the answers, again as often as the member likes. Null when she gives up. */
-async function save(name: string, answers: string, member: KeyMap, bloc: HealthStoryBloc) {
+/** Saves the answers, again as often as the member likes. Null when she gives up before they have gone out. */
+async function save(name: string, answers: string, member: KeyMap, { attempt }: HealthStoryBloc) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
+  const isSameMember = sameMember();
+  const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
   for (;;) {
-    const { signal } = new AbortController();
-    const send = async () => ({ reply: await saveBotAnswers(name, answers, member, signal) });
-    const outcome = await bloc.wait(send, 'Preparing your report');
-    if (!outcome) return null;
-    const { reply } = outcome;
-    if (reply !== null && typeof reply === 'object' && reply.success) return reply;
-    const buttons = [tryAgain, ok];
-    const chosen = await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, { success: false });
+    const reply = await attempt.commit(send, 'Preparing your report');
+    if (reply === 'not sent' || !isSameMember()) return null;
+    if (reply !== 'no reply' && reply?.success) return reply;
+    const notSaved = { heading: 'Questionnaire not saved', description: tryAgainContactSupport };
+    const { heading, description } = reply === 'no reply' ? NO_REPLY : notSaved;
+    const chosen = await AlertPage.show(heading, description, [tryAgain, ok], { success: false });
     if (chosen !== 0) return 'not saved';
   }
 }

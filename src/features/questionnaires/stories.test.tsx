@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import appConfig from '../../../config/appconfig.json';
+import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
+import { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
+import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
+import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
+import { environment } from '../../core/platform/environment';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { HealthStoryBloc } from '../health-story';
+import { saveBotAnswers } from './botQuestionnaire';
+import { questionnaireStories } from './stories';
+
+jest.mock('./memberFields', () => ({ memberFields: async () => ({}) }));
+jest.mock('./botQuestionnaire', () => ({ ...jest.requireActual('./botQuestionnaire'), saveBotAnswers: jest.fn() }));
+
+const save = jest.mocked(saveBotAnswers);
+const alert = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+const stories = () => questionnaireStories({ dateRange: null, types: [] });
+
+/** The member answers the bot to the end. */
+async function answer(): Promise<void> {
+  const [story] = await stories();
+  await story?.callback?.(new HealthStoryBloc());
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(environment, { baseUrl: 'https://product.example', botUrl: 'https://bots.example/bot/' });
+  Variables.config = Config.fromMap(appConfig);
+  const sleep = KeloQuestionnaire.fromMap({ id: 1, url: 'https://bots.example/bot/sleep' });
+  jest.spyOn(KeloAuthIntegrations, 'getQuestionnaires').mockResolvedValue([sleep]);
+  jest.spyOn(WebViewPage, 'nav').mockReturnValue();
+  jest.spyOn(Nav, 'push').mockImplementation(async (_, page) => {
+    (page as ReactElement<{ onEnd?: (answers: string) => void }>).props.onEnd?.('all answers');
+    return null;
+  });
+});
+
+test('answers that may have arrived are not called refused; once saved, they are asked of the next member alone', async () => {
+  const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
+  save.mockResolvedValueOnce('no reply').mockResolvedValueOnce(saved);
+  await answer();
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(["We don't know if your answers arrived"]);
+  expect(await stories()).toEqual([]);
+  memberChanges();
+  expect(await stories()).toHaveLength(1);
+});
+
+test('the next member is not told that they were not saved', async () => {
+  save.mockImplementationOnce(async () => {
+    memberChanges();
+    return null;
+  });
+  await answer();
+  expect(alert).not.toHaveBeenCalled();
+});
