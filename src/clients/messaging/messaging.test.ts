@@ -72,6 +72,23 @@ test('the gateway learns who writes, and anew for the next member', async () => 
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
+test('what begins late for one member is nothing that the next one has', async () => {
+  const late = (reply: unknown) =>
+    fetched.mockImplementationOnce(async () => {
+      memberChanges();
+      Variables.primaryUser = new User({ username: 'themba' });
+      return new Response(JSON.stringify(reply));
+    });
+  late(wrapped({ Reference: 'S-1' }));
+  await QuorvelAPI.login();
+  answerWith(wrapped({ Reference: 'S-2' }));
+  expect(await QuorvelAPI.login()).toBe('S-2');
+
+  late(wrapped({}));
+  for (const _ of ['earlier', 'next']) await QuorvelAPI.subscribeUser();
+  expect(fetched).toHaveBeenCalledTimes(4);
+});
+
 const device = (Success: string) => ({ SubscribeIndividual: { Individual: { Device: { Result: { Success } } } } });
 
 test.each([

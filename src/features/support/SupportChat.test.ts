@@ -184,8 +184,9 @@ test('no message goes out in the name of the next member', async () => {
   expect(gateway.createMessage).not.toHaveBeenCalled();
 });
 
+const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
+
 test('the mark of new messages goes with the member', async () => {
-  const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await SupportChat.instance.getMessages();
@@ -208,5 +209,5 @@ test("a late answer to one member reaches neither the next one's chat nor the st
   await SecureData.clearData();
   answer(news([['IM', 'About your treatment']]));
   await late;
-  expect([shown(), await stored()]).toEqual([[], []]);
+  expect([shown(), await stored(), isMarked()]).toEqual([[], [], false]);
 });

@@ -5,14 +5,18 @@ import { Config } from '../../core/config/Config';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
+import { untilAtRest } from '../../kit/untilAtRest';
+import { checkLastConversation } from './checkLastConversation';
 import { openSupport } from './openSupport';
 import { SupportChat } from './SupportChat';
 import { SupportChatPage } from './SupportChatPage';
 
 jest.mock('../../core/launchOutsideApp');
 jest.mock('../../core/log/journey');
+jest.mock('../../kit/untilAtRest');
 jest.mock('./Rorezu', () => ({ Rorezu: { instance: 'the bot' } }));
 
 const CHAT = '/medical-aid-support-chat';
@@ -58,4 +62,18 @@ test.each([
   await render(<SupportChatPage />);
   await userEvent.press(screen.getByRole('button', { name: 'START CHAT' }));
   expect(opened).toEqual([expected]);
+});
+
+test.each([
+  ['opens for the member who asked', () => {}, [CHAT]],
+  ['does not open for the next one', memberChanges, []],
+])('a conversation in which support has answered %s', async (_, meanwhile, expected) => {
+  configure('quorvel');
+  const chat = SupportChat.instance;
+  Object.assign(chat, { departments: [gen], hasNewMessages: true });
+  jest.spyOn(chat, 'getMessages').mockResolvedValue();
+  jest.spyOn(chat, 'getLastDepartment').mockResolvedValue('gen');
+  jest.mocked(untilAtRest).mockImplementation(async () => meanwhile());
+  await checkLastConversation();
+  expect(opened).toEqual(expected);
 });

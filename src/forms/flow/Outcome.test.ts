@@ -54,3 +54,12 @@ test('a plain no stands, whatever the record shows by then; one to what was in d
   await add('Amo');
   expect(await add('Amo')).toEqual(accepted);
 });
+
+test('what one member asked for is not sent for the next one', async () => {
+  const read = async () => {
+    memberChanges();
+    return [];
+  };
+  await expect(add('Amo', read)).rejects.toMatchObject({ outcome: 'cancelled' });
+  expect(send).not.toHaveBeenCalled();
+});

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Above } from '../../kit/prompts/above';
 import { showTextDialog } from '../pickers/showTextDialog';
@@ -56,6 +57,31 @@ test.each([
   expect(await screen.findByText('Moved')).toBeTruthy();
   expect(names()).toEqual(left);
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a request of which nobody knows leaves no way back to its button', { isUnknown: true }, ['/', '/results']],
+  ['a refused one leads back to the answers', {}, ['/', '/question', '/results']],
+])('%s', async (_, outcome, left) => {
+  await open();
+  await act(async () => void Nav.push('/question', <Text>question</Text>));
+  const send = async () => ({ success: false, message: null, ...outcome });
+  await act(async () => void Nav.push('/results', sent(send)));
+  expect(names()).toEqual(left);
+});
+
+test('the next member is not told what became of it', async () => {
+  await open();
+  const request = Promise.withResolvers<Outcome>();
+  const send = () => request.promise;
+  await act(async () => void Nav.push('/results', sent(send)));
+  await act(async () => {
+    Nav.closeDownTo('/');
+    memberChanges();
+    request.resolve({ success: true, message: null });
+  });
+  await act(() => new Promise((rest) => setTimeout(rest, 500)));
+  expect(names()).toEqual(['/']);
 });
 
 test('the outcome leaves a dialog open, and waits for what is typed there', async () => {

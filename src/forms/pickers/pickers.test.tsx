@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Above } from '../../kit/prompts/above';
 import { ChipsWidget } from './ChipsWidget';
@@ -127,6 +128,16 @@ describe('the text dialog', () => {
     const answer = await ask();
     await press('Enter');
     expect(answer).toHaveBeenCalledWith('Insulin');
+    await screen.unmount();
+    await ask();
+    expect(screen.getByPlaceholderText('Enter medicine name')).toHaveDisplayValue('');
+  });
+
+  test('closes when another member comes, who finds nothing of it', async () => {
+    await ask();
+    await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), 'Insulin');
+    await act(async () => memberChanges());
+    expect(screen.queryByPlaceholderText('Enter medicine name')).toBeNull();
     await screen.unmount();
     await ask();
     expect(screen.getByPlaceholderText('Enter medicine name')).toHaveDisplayValue('');

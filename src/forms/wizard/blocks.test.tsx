@@ -4,6 +4,7 @@ import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { files } from '../../core/platform/files';
 import { pickers } from '../../core/platform/pickers';
+import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
@@ -145,4 +146,14 @@ test('a picture that is called a PDF, or a file that cannot be read, is told bes
   await pick('photo.pdf', 'letter.pdf', 'scan.pdf');
   expect(onChanged.mock.lastCall[0].answer.map(({ name }: PickedFile) => name)).toEqual(['scan.pdf']);
   expect(screen.getByRole('alert')).toHaveTextContent(/read: letter\.pdf.*Not a PDF: photo\.pdf/s);
+});
+
+test('what one member has chosen goes into no request of the next one', async () => {
+  jest.mocked(files.read).mockImplementationOnce(async () => {
+    memberChanges();
+    return new Uint8Array(Buffer.from('%PDF-1.4'));
+  });
+  await render(file({}));
+  await pick('scan.pdf');
+  expect(onChanged).not.toHaveBeenCalled();
 });
