@@ -129,4 +129,11 @@ test('the reports of visits: a document, a page, one that there is not, and one 
   await app.choose('Your visits');
   await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
+
+  // The scheme counts which visits she looks at. What was measured there is not told again.
+  const told = (await app.requests())
+    .filter(({ path }) => path.startsWith('/product/reporting'))
+    .map(({ body }) => body);
+  expect(told.join()).toContain('Blood Pressure Check');
+  expect(told.join()).not.toMatch(/systolic|cholesterol/i);
 });
