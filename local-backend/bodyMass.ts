@@ -1,5 +1,4 @@
-import { dayFromToday } from './dates.ts';
-import { historyOf } from './healthRecord.ts';
+import { bodyMassIndex, keepMeasured } from './healthRecord.ts';
 import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
 
 /** What the product back end makes of a height and a weight. */
@@ -7,13 +6,10 @@ export const bodyMass: Route[] = below('/product', [
   forMembers('POST', '/kelo-allegra-api/:scheme/api/v1/Ombrix/ClientDataPush', keep),
   forMembers('POST', '/v1/bmi/details/:scheme', ({ body }) => {
     const { weight, height } = JSON.parse(body);
-    const bmiValue = bodyMassIndex(weight, height);
+    const bmiValue = Number(bodyMassIndex(weight, height * 100));
     return json({ bmiValue, description: advice.find(([below]) => bmiValue < below)?.[1] });
   }),
 ]);
-
-/** Of kilograms and metres, with one decimal. */
-const bodyMassIndex = (weight: number, height: number): number => Math.round((weight / height ** 2) * 10) / 10;
 
 const advice: [below: number, words: string][] = [
   [18.5, 'You weigh little for your height. Talk to your doctor about it.'],
@@ -24,18 +20,12 @@ const advice: [below: number, words: string][] = [
 
 interface Pushed {
   legalReferenceNumber: string;
-  dataPushResults: { keyValue: 'Weight' | 'Height'; value: string }[];
+  dataPushResults: { keyValue: string; value: string }[];
 }
 
 /** It joins what is known of the member's health. */
 function keep(call: MemberCall): Reply {
   const { legalReferenceNumber, dataPushResults }: Pushed = JSON.parse(call.body);
-  const measured = (key: string) => Number(dataPushResults.find(({ keyValue }) => keyValue === key)?.value);
-  const value = bodyMassIndex(measured('Weight'), measured('Height') / 100);
-  const successStatus = legalReferenceNumber === call.member.idNumber && value > 0 && Number.isFinite(value);
-  if (successStatus) {
-    const reading = { of: 'bmi', value: String(value), date: dayFromToday(0), source: 'Self captured' } as const;
-    historyOf(call).readings.unshift(reading);
-  }
-  return json({ successStatus });
+  const values = new Map(dataPushResults.map(({ keyValue, value }) => [keyValue, Number(value)]));
+  return json({ successStatus: legalReferenceNumber === call.member.idNumber && keepMeasured(call, values) });
 }

@@ -28,7 +28,7 @@ export const healthRecord: Route[] = below('/product/v1/phr', [
 
 const historiesIn = inWorld(() => new Map<string, HealthHistory>());
 
-export function historyOf({ world, member }: MemberCall): HealthHistory {
+function historyOf({ world, member }: MemberCall): HealthHistory {
   const kept = historiesIn(world);
   const history = kept.get(member.code) ?? (histories.get(member.code) ?? nobody)();
   kept.set(member.code, history);
@@ -230,18 +230,27 @@ function submit(call: MemberCall): Reply {
     .map(({ name, min, max, unit }) => `${name} must be between ${min} and ${max} ${unit}`);
   if (message.length > 0) return json({ path: '/v1/phr/submit/indications', status: 400, message }, 400);
 
+  keepMeasured(call, values);
+  return json({ status: 'success', message: 'Saved', data: body });
+}
+
+/** Adds what somebody has measured herself, by the names of the inputs. Answers whether it tells anything. */
+export function keepMeasured(call: MemberCall, values: Map<string, number>): boolean {
   const added = Object.entries(readingsFrom(values)).flatMap(([of, value]) =>
     value ? [{ of: of as Measured, value, date: dayFromToday(0), source: 'Self captured' }] : [],
   );
   historyOf(call).readings.unshift(...added);
-  return json({ status: 'success', message: 'Saved', data: body });
+  return added.length > 0;
 }
+
+/** Of kilograms and centimetres. */
+export const bodyMassIndex = (weight: number, height: number): string => (weight / (height / 100) ** 2).toFixed(1);
 
 function readingsFrom(values: Map<string, number>): Partial<Record<Measured, string>> {
   const [weight, height] = [values.get('Weight'), values.get('Height')];
   const [upper, lower] = [values.get('Systolic Blood Pressure'), values.get('Diastolic Blood Pressure')];
   return {
-    bmi: weight && height ? (weight / (height / 100) ** 2).toFixed(1) : undefined,
+    bmi: weight && height ? bodyMassIndex(weight, height) : undefined,
     bloodpressure: upper && lower ? `${upper}/${lower}` : undefined,
     cholesterol: values.get('Total Cholesterol')?.toString(),
     glucose: values.get('Glucose')?.toString(),
