@@ -1,3 +1,4 @@
+import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Loaded } from '../../kit/Load';
 import { Bone } from '../../kit/loading/Bone';
@@ -6,6 +7,19 @@ import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
 import { useIsSlow } from '../../kit/useIsSlow';
+import { useSize } from '../../kit/useSize';
+
+const PlaceHeight = createContext(0);
+
+/** Where values stand. While others are on their way it stays as high as it was, so that nothing jumps. */
+export function ResultPlace({ children }: { children: ReactNode }) {
+  const [{ height }, sized] = useSize();
+  return (
+    <PlaceHeight value={height}>
+      <View {...sized}>{children}</View>
+    </PlaceHeight>
+  );
+}
 
 interface Props {
   state: Extract<Loaded<object>, string>;
@@ -20,9 +34,9 @@ export function ResultState({ state, ...failed }: Props) {
   return state === 'signed out' ? <SignedOut /> : <Failed isOffline={state === 'no connection'} {...failed} />;
 }
 
-/** It has the height of what comes, so that nothing below jumps. */
 function Awaited() {
-  const height = useWindowDimensions().height / 2;
+  const half = useWindowDimensions().height / 2;
+  const height = useContext(PlaceHeight) || half;
   const isSlow = useIsSlow();
   return (
     <View style={{ height }}>

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import { getIndications } from '../../../clients/health-record/indications';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { loadAhead } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
+import { ResultPlace } from '../ResultState';
 import { useFling } from '../useFling';
 import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
@@ -17,6 +19,12 @@ const names = indicationTypes.map((type) => indicators[type].title);
 /** The dashboard beneath shows it when the member comes back. A summary that does not come is asked for again there. */
 const reload = () => void loadAhead(getSummaryData).catch(() => {});
 
+/** What the tabs beside the open one will show: they open with it. */
+function loadOthers(open: IndicationType, dateType: GraphRange): void {
+  for (const graph of indicationTypes)
+    if (graph !== open) void loadAhead(getIndications, { graph, dateType }).catch(() => {});
+}
+
 /** The clinical indicators one by one, each over a time that the member chooses. */
 export function ClinicalResultsDetails() {
   const [type, setType] = useState<IndicationType>('bmi');
@@ -25,6 +33,8 @@ export function ClinicalResultsDetails() {
   const [captured, setCaptured] = useState<string | null>(null);
   const [changes, setChanges] = useState(0);
   useEffect(reload, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has its values already, until one was added
+  useEffect(() => loadOthers(type, range), [range, changes]);
 
   const open = (next: IndicationType) => {
     if (next !== type) setCaptured(null);
@@ -62,13 +72,15 @@ export function ClinicalResultsDetails() {
         onOpen={() => setCaptured(null)}
       />
       <View {...fling}>
-        <ClinicalSection
-          key={`${type} ${changes}`}
-          type={type}
-          range={range}
-          captured={captured}
-          onCaptured={showNew}
-        />
+        <ResultPlace>
+          <ClinicalSection
+            key={`${type} ${changes}`}
+            type={type}
+            range={range}
+            captured={captured}
+            onCaptured={showNew}
+          />
+        </ResultPlace>
       </View>
       <ViewAllButton
         text="View Data Source"

@@ -10,7 +10,7 @@ import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
 import { about } from '../about';
 import { DetailsPage } from '../DetailsPage';
-import { ResultState } from '../ResultState';
+import { ResultPlace, ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
 import { showHealthBreakdown } from './HealthBreakdownPopup';
 import { InfluenceCard } from './InfluenceCard';
@@ -35,18 +35,20 @@ export function HealthScoreBreakdown() {
             <RangeMenu range={range} onChoose={setRange} />
             <BasicInfoButton label="What makes up my health summary" onTap={showHealthBreakdown} />
           </View>
-          {typeof scores === 'string' ? (
-            <ResultState
-              state={scores}
-              failure="Something went wrong and your Health Summary could not be fetched at this moment"
-              onRetry={tryAgain}
-            />
-          ) : (
-            <SimpleLineChart
-              label={`Health Summary ${ranges[range].phrase}`}
-              points={[...scores.dataPoints].reverse().map(known)}
-            />
-          )}
+          <ResultPlace>
+            {typeof scores === 'string' ? (
+              <ResultState
+                state={scores}
+                failure="Something went wrong and your Health Summary could not be fetched at this moment"
+                onRetry={tryAgain}
+              />
+            ) : (
+              <SimpleLineChart
+                label={`Health Summary ${ranges[range].phrase}`}
+                points={[...scores.dataPoints].reverse().map(known)}
+              />
+            )}
+          </ResultPlace>
           <View style={styles.legend}>
             <Line color="#003087" name="Your Health Summary" />
             <Line color="#28B6BD" name="Population Avg." />

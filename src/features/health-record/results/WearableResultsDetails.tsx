@@ -7,7 +7,7 @@ import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { forgetAnswers, useLoaded } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
 import { PHRModule } from '../PHRModule';
-import { ResultState } from '../ResultState';
+import { ResultPlace, ResultState } from '../ResultState';
 import { useFling } from '../useFling';
 import { MetricSection } from './MetricSection';
 import { type Metric, metricNames, metrics } from './metrics';
@@ -48,23 +48,25 @@ export function WearableResultsDetails() {
         range={range}
         onChoose={setRange}
       />
-      {typeof wearable === 'string' ? (
-        <ResultState
-          state={wearable}
-          failure="Something went wrong and your wearable data could not be fetched at this moment"
-          onRetry={tryAgain}
-        />
-      ) : (
-        <View {...fling}>
-          <MetricSection
-            metric={metric}
-            range={range}
-            data={wearable[metrics[metric].place]}
-            isConnected={!isEmpty}
-            lastUpdated={lastUpdated}
+      <ResultPlace>
+        {typeof wearable === 'string' ? (
+          <ResultState
+            state={wearable}
+            failure="Something went wrong and your wearable data could not be fetched at this moment"
+            onRetry={tryAgain}
           />
-        </View>
-      )}
+        ) : (
+          <View {...fling}>
+            <MetricSection
+              metric={metric}
+              range={range}
+              data={wearable[metrics[metric].place]}
+              isConnected={!isEmpty}
+              lastUpdated={lastUpdated}
+            />
+          </View>
+        )}
+      </ResultPlace>
     </DetailsPage>
   );
 }
