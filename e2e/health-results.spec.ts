@@ -17,7 +17,7 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     {
       tab: 'Blood Pressure',
       values: { Systolic: '151', Diastolic: '93' },
-      note: 'New result added 151 mmHg',
+      note: 'New result added 151/93 mmHg',
       seen: '151 over 93 mmHg',
     },
     {
@@ -117,10 +117,11 @@ test('values of another time, none at all, and what to do when they do not come'
   const year = page.getByRole('slider', { name: 'BMI over the last year' });
   expect(await latest(year)).toMatch(/^\w{3} [\d.]+ kg\/m2, /);
   await app.isAccessible();
-  await app.shape('replies', { path: GRAPHS, status: 401, times: 1 });
+  const path = '/product/v1/phr/graph/bmi';
+  await app.shape('replies', { path, status: 401, times: 1 });
   await app.tap('Period: Year', '6 Months');
   await expect(page.getByText('Please sign in again')).toBeVisible();
-  await app.shape('replies', { path: GRAPHS, status: 500, times: 1 });
+  await app.shape('replies', { path, status: 500, times: 1 });
   await app.tap('Period: 6 Months', '3 Months');
   await expect(page.getByText('Could not retrieve BMI data')).toBeVisible();
   await app.tap('RETRY');
@@ -146,6 +147,8 @@ test('what the score is made of, in the two months that the member compares', as
   await page.getByRole('button', { name: /^Second month/ }).click();
   await page.getByRole('button', { name: /^Mar / }).click();
   await expect.poll(async () => (await asked()).at(-1)?.dateTwo).toMatch(/^\d{4}-03-01$/);
+  // Nothing is known of that month.
+  await expect(page.getByRole('img', { name: 'not known' })).toHaveCount(11);
 });
 
 test('what a fitness device has measured; without one the way leads to linking it, once', async ({ app, page }) => {

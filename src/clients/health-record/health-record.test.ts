@@ -38,6 +38,7 @@ const address = 'https://product/v1/phr';
 
 const period = { dateFrom: '2025-03-05' as Day, dateTo: '2026-03-05' as Day };
 const info = { page: {}, dateRange: period };
+const months = { first: '2026-05-01' as Day, second: '2026-04-01' as Day };
 const list = { limit: 1000, page: 1, ...period, ...member };
 
 const graphOf = (dataPoints: unknown) => ({
@@ -132,6 +133,13 @@ testOperations({
     reply: graphOf([{ point: '24.3', date: 'Mar' }]),
     gives: { unit: 'kg/m2', source: 'Screening', dataPoints: [{ point: '24.3', date: 'Mar' }] },
   },
+  'the scores of two months': {
+    call: () => compareHealthScores(months),
+    sends: `POST ${address}/compare/healthscore`,
+    body: { dateOne: '2026-05-01', dateTwo: '2026-04-01', ...member },
+    reply: { data: [{ score: '72' }, { score: '70' }, { score: '68' }] },
+    gives: { firstMonth: { score: '72' }, secondMonth: { score: '70' } },
+  },
   'what a fitness device measured': {
     call: () => getWearables('week'),
     sends: `POST ${address}/graph/wearable`,
@@ -171,24 +179,11 @@ test.each<[name: string, call: () => Promise<unknown>, answer: unknown]>([
     { status: {}, wearable: {}, indications: [{ name: 'BMI', result: '7,5' }] },
   ],
   ['a score that is a text', getSummaryData, { status: {}, wearable: {}, currentHealthScore: '72' }],
-  ['the score of one month only', () => compareHealthScores({ first: 'May', second: 'April' }), { data: [{}] }],
+  ['the score of one month only', () => compareHealthScores(months), { data: [{}] }],
   ['a page in place of the report', getReportPDF, '<html>'],
 ])('%s is no answer', async (_, call, answer) => {
   reply(answer);
   await expect(call()).rejects.toMatchObject({ outcome: 'unreadable' });
-});
-
-test.each([
-  ['2026-03-05', 'March', 'February', '2026-03-01', '2026-02-01'],
-  ['2026-03-05', 'April', 'March', '2025-04-01', '2025-03-01'],
-  ['2026-01-31', 'January', 'January', '2026-01-01', '2025-01-01'],
-] as const)('on %s, %s and %s begin on %s and %s', async (today, first, second, dateOne, dateTwo) => {
-  jest.useFakeTimers({ now: new Date(`${today}T12:00`) });
-  const fetched = reply({ data: [{ score: '72' }, { score: '70' }, { score: '68' }] });
-  const { firstMonth, secondMonth } = await compareHealthScores({ first, second });
-  jest.useRealTimers();
-  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject({ dateOne, dateTwo });
-  expect([firstMonth.score, secondMonth.score]).toEqual(['72', '70']);
 });
 
 test('the report is the document as it came', async () => {

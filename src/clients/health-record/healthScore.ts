@@ -1,4 +1,4 @@
-import { DateUtil, twoDigits } from '../../core/dates';
+import type { Day } from '../../core/dates';
 import { list, needed, nested, reader, record, text } from '../../core/records';
 import { askHealthRecord } from './requests';
 
@@ -29,22 +29,12 @@ export interface CompareHealthScoresModel {
   secondMonth: HealthScoreOfMonth;
 }
 
-export type Month = (typeof DateUtil.longMonthNames)[number];
-
-/** The first day of a month, in this year unless it lies after the `latest`, which counts from 1. */
-function firstDayOf(name: Month, latest: number): string {
-  const month = DateUtil.longMonthNames.indexOf(name) + 1;
-  const year = new Date().getFullYear() - (latest < month ? 1 : 0);
-  return `${year}-${twoDigits(month)}-01`;
-}
-
-/** The scores of two months. The second one is a month that is over. */
+/** The scores of two months, each asked for by its first day. */
 export async function compareHealthScores(
-  { first, second }: { first: Month; second: Month },
+  { first, second }: { first: Day; second: Day },
   signal?: AbortSignal,
 ): Promise<CompareHealthScoresModel> {
-  const month = new Date().getMonth() + 1;
-  const question = { dateOne: firstDayOf(first, month), dateTwo: firstDayOf(second, month - 1) };
+  const question = { dateOne: first, dateTwo: second };
   const read = (body: string): CompareHealthScoresModel => {
     const [firstMonth, secondMonth] = reader(CompareHealthScores, 'data')(body).data;
     return { firstMonth: needed(firstMonth, 'first month'), secondMonth: needed(secondMonth, 'second month') };

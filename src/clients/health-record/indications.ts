@@ -81,11 +81,11 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
   });
 }
 
-/** What was measured: of a weight and a height, the BMI. */
-function measuredValue(indicators: readonly IndicationData[]): string | null {
+/** What was measured: of a weight and a height, the BMI; two pressures are "128/82". */
+function measuredValue(indicators: readonly IndicationData[]): string {
   const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
   const bmi = numberOf(inputNames.weight) / (numberOf(inputNames.height) / 100) ** 2;
-  return Number.isFinite(bmi) ? bmi.toFixed(1) : (indicators[0]?.value ?? null);
+  return Number.isFinite(bmi) ? bmi.toFixed(1) : indicators.map(({ value }) => value).join('/');
 }
 
 async function submit(indicators: IndicationData[]): Promise<Result> {

@@ -1,4 +1,5 @@
-import { anything, list, moment, nested, or, own, record, text, whole } from '../../core/records';
+import { numberIn } from '../../core/HealthValue';
+import { anything, type Kind, list, moment, nested, or, own, record, required, text, whole } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
 class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
@@ -6,6 +7,9 @@ class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
 class HealthScoreNudge extends record({ name: text, message: text, nudgeType: text }) {}
 
 class HealthScoreHistory extends record({ id: text, dateCalculated: moment, healthScore: whole }) {}
+
+/** The partner sends it as a number or as a text. Nothing else may pass for a score, least of all for one of 0. */
+const score: Kind<number | null> = { read: (value) => numberIn(String(value)), write: (value) => value };
 
 const sentence = or(text, '');
 
@@ -21,7 +25,7 @@ export class HealthScoreDetail extends record({
   legalReferenceNumber: text,
   healthScoreId: text,
   dateCalculated: moment,
-  healthScore: anything,
+  healthScore: required(score),
   /** How the score compares with others. */
   benchmark: sentence,
   totalDataPoints: anything,

@@ -2,7 +2,7 @@ import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
-import { needed, record, required, text } from '../../core/records';
+import { record, required, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
@@ -38,13 +38,6 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
   if (isSameMember()) await SecureData.saveData(PATIENT_ID, patientId);
 }
 
-/** Without a score the rest would be shown as one of 0. */
-function readScore(body: string): HealthScoreDetail {
-  const detail = HealthScoreDetail.fromJson(body);
-  needed(detail.healthScore, 'healthScore');
-  return detail;
-}
-
 /** The health-score service, on the partner's host. */
 export const Ombrix = {
   /** The signed-in member's latest score; null before the first one has come. */
@@ -62,7 +55,9 @@ export const Ombrix = {
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
-    const detail = await askPartner(address, readScore, { event: 'ombrix_getLatest_score_list' });
+    const detail = await askPartner(address, (body) => HealthScoreDetail.fromJson(body), {
+      event: 'ombrix_getLatest_score_list',
+    });
     if (isSameMember()) Ombrix.healthScoreObserver.setValue(detail);
     return detail;
   },

@@ -45,7 +45,7 @@ testOperations({
     call: Ombrix.getLatestScoreList,
     sends: 'GET https://partner/api/v1/Ombrix/GetLatestScoreList?legalReferenceNumber=88&numberOfScores=15',
     headers: who,
-    reply: { patientId: 'P1', healthScore: 72, dateCalculated: '2026-05-04T08:00:00' },
+    reply: { patientId: 'P1', healthScore: '72', dateCalculated: '2026-05-04T08:00:00' },
     gives: { healthScore: 72, benchmark: '', healthScoreHistory: null },
   },
   registerNewProfile: {
@@ -130,7 +130,8 @@ test('a member is registered until it works; a failed fetch leaves the last scor
   await Ombrix.getLatestScoreList();
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
 
-  for (const unusable of [{ healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] }, { error: 'No score' }]) {
+  const noHistory = { healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] };
+  for (const unusable of [noHistory, { healthScore: 'good' }, { error: 'No score' }]) {
     answer({ GetLatestScoreList: [unusable] });
     await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'unreadable' });
   }
@@ -186,5 +187,5 @@ test.each([
 ])('where %j must be known, a score that rests on %j is hidden: %p', (requiredBiometricDataPoints, names, hidden) => {
   Variables.config = { ombrixConfig: { requiredBiometricDataPoints } } as unknown as Config;
   const biometricDataPoints = names?.map((biometric) => ({ biometric, score: 1 })) ?? null;
-  expect(HealthScoreDetail.fromMap({ biometricDataPoints }).hide).toBe(hidden);
+  expect(HealthScoreDetail.fromMap({ healthScore: 72, biometricDataPoints }).hide).toBe(hidden);
 });

@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import { getReportPDF } from '../../clients/health-record/report';
 import { shareFile } from '../../core/files/share';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -7,6 +8,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { shareOf } from './dashboard/HeartAnimation';
 import { sharePdfFile } from './dashboard/sharePdfFile';
 import { withUnit } from './history/ScreeningValues';
+import { spellDate } from './spellDate';
 import { getSharedPreferences, remember } from './WrapperScreenState';
 
 jest.mock('../../clients/health-record/report', () => ({ getReportPDF: jest.fn() }));
@@ -33,6 +35,19 @@ test('each first screen is shown until the member has been through it, or the ph
   expect(await getSharedPreferences()).toBe('homeScreen');
   jest.spyOn(TempData, 'get').mockRejectedValue(new Error('The disk is full'));
   expect(await getSharedPreferences()).toBe('onboarding');
+});
+
+const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
+afterAll(() => flyTo('UTC'));
+
+test.each([
+  ['2026-03-05', '5 Mar 2026'],
+  ['2026-03-05T22:30:00Z', '6 Mar 2026'],
+  ['Unknown Date', 'Unknown Date'],
+  [null, ''],
+])('in Johannesburg %s is written "%s"', (date, written) => {
+  flyTo('Africa/Johannesburg');
+  expect(spellDate(date)).toBe(written);
 });
 
 test.each([

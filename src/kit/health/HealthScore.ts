@@ -7,8 +7,8 @@ export interface PastScore {
 
 /** What the kit draws of a member's health score. */
 export interface HealthScore {
-  /** The score as it was sent. */
-  healthScore: unknown;
+  /** Of 100. */
+  healthScore: number;
   /** How the score compares with others, in a sentence; may be empty. */
   benchmark: string;
   healthScoreHistory: readonly PastScore[] | null;

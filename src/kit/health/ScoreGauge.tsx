@@ -11,7 +11,7 @@ const KEY = 'HealthscoreCardWidget';
 const DOTS = Array.from({ length: 48 }, (_, index) => index);
 
 interface Props {
-  healthScore: unknown;
+  healthScore: number;
   size: number;
   /** The number as large as the home wants it. */
   large?: boolean;

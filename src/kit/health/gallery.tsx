@@ -24,7 +24,6 @@ const detail: HealthScore = {
   })),
 };
 const talkative = `${detail.benchmark}, and higher than your own score of last year`;
-const none: HealthScore = { healthScore: null, benchmark: '', healthScoreHistory: null };
 
 /** Rings, bars and counters in every state, for the gallery page. */
 export const healthExamples = (): Example[] => [
@@ -34,9 +33,11 @@ export const healthExamples = (): Example[] => [
     example: <HealthscoreCardWidget mode="large" healthScoreDetail={{ ...detail, benchmark: talkative }} />,
   },
   { name: 'HealthscoreCardWidget, small', example: <HealthscoreCardWidget mode="small" healthScoreDetail={detail} /> },
-  { name: '… without a score', example: <HealthscoreCardWidget mode="small" healthScoreDetail={none} /> },
   { name: 'HealthscoreHistoryWidget', example: <HealthscoreHistoryWidget healthScoreDetail={detail} /> },
-  { name: '… without scores', example: <HealthscoreHistoryWidget healthScoreDetail={none} /> },
+  {
+    name: '… without scores',
+    example: <HealthscoreHistoryWidget healthScoreDetail={{ ...detail, healthScoreHistory: null }} />,
+  },
   { name: '… as a page', example: <PageExample detail={detail} /> },
   { name: '… as a page without an answer', example: <PageExample detail={null} /> },
   { name: 'SectionTabs', example: <Tabs />, isFlush: true },

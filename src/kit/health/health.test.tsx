@@ -14,11 +14,8 @@ beforeEach(() => {
 });
 
 test.each([
-  [72, 72],
-  ['57', 57],
-  [72.5, 0],
-  ['good', 0],
-  [null, 0],
+  [57, 57],
+  [72.5, 72],
   [130, 100],
   [-4, 0],
 ])('a score of %p shows as %p', async (healthScore, shown) => {
@@ -57,6 +54,7 @@ test('the last score of each day counts, the newest day first', () => {
     ['2026-05-04T08:00:00', 70],
     ['2026-05-04T19:30:00', 72],
     [null, 99],
+    ['2026-05-05T08:00:00', null],
     ['2026-05-04T12:00:00', 71],
   ] as const;
   const scores = removeDuplicatesByDate(

@@ -10,8 +10,5 @@ export const filled = (share: number): `${number}%` => `${percentOf(share)}%`;
 /** Without what lies behind the point. 0.29 x 100 is 28.999…, but means 29. */
 export const wholePart = (value: number): number => Math.trunc(Number(value.toPrecision(12)));
 
-/** The score that a ring can show, from 0 to 100. One that is no whole number counts as 0. */
-export function scoreOf(healthScore: unknown): number {
-  const written = String(healthScore).trim();
-  return /^\d+$/.test(written) ? Math.min(Number(written), 100) : 0;
-}
+/** The score as a ring shows it. */
+export const scoreOf = (healthScore: number): number => wholePart(percentOf(healthScore / 100));

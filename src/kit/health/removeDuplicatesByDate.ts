@@ -6,9 +6,9 @@ interface DayScore {
 }
 
 const dated = ({ dateCalculated, healthScore }: PastScore): DayScore[] =>
-  dateCalculated === null ? [] : [{ date: new Date(dateCalculated), score: healthScore ?? 0 }];
+  dateCalculated === null || healthScore === null ? [] : [{ date: new Date(dateCalculated), score: healthScore }];
 
-/** The last score of each day, the newest day first. A score without a date belongs to no day. */
+/** The last score of each day, the newest day first. What lacks its score or its date is none of them. */
 export function removeDuplicatesByDate(history: readonly PastScore[] | null): DayScore[] {
   const newestFirst = (history ?? []).flatMap(dated).sort((one, other) => other.date.getTime() - one.date.getTime());
   const isSameDay = (score: DayScore, next: DayScore | undefined) =>

@@ -31,14 +31,16 @@ export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
       <ResultState state={loaded} failure={`Could not retrieve ${indicators[type].name} data`} onRetry={tryAgain} />
     );
   const points = loaded.dataPoints.map(known);
-  const latest = points[0]?.point ?? null;
   return (
     <View style={styles.section}>
       <Card style={styles.head}>
         {captured === null ? (
-          <Standing isCaptured={latest !== null} onAdd={() => void captureValue(type, onCaptured)} />
+          <Standing
+            isCaptured={points.some(({ point }) => point !== null)}
+            onAdd={() => void captureValue(type, onCaptured)}
+          />
         ) : (
-          <NewResult type={type} value={type === 'bmi' && latest ? latest : captured} unit={loaded.unit} />
+          <NewResult type={type} value={captured} unit={loaded.unit} />
         )}
       </Card>
       <Card style={styles.main}>

@@ -26,10 +26,12 @@ interface Props {
 /** One clinical indicator of the dashboard. */
 export function ClinicalTile({ of, reading, onCapture }: Props) {
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
+  // No clinical value can be 0.
+  const value = reading?.result?.[0];
   return (
     <Card style={styles.tile}>
-      {reading?.result?.length ? (
-        <Shown of={of} reading={reading} judgement={judge(of, reading.result[0] ?? null)} />
+      {reading && value ? (
+        <Shown of={of} reading={reading} judgement={judge(of, value)} />
       ) : (
         <NotCaptured of={of} onCapture={onCapture} />
       )}

@@ -1,10 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  compareHealthScores,
-  type HealthScoreInfluences,
-  type Month,
-} from '../../../clients/health-record/healthScore';
+import { compareHealthScores, type HealthScoreInfluences } from '../../../clients/health-record/healthScore';
 import { boldText, getColor, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -12,10 +8,10 @@ import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { ChoiceMenu } from '../ChoiceMenu';
-import { ResultState } from '../ResultState';
+import { ResultPlace, ResultState } from '../ResultState';
 import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';
 import { InfluenceIcon } from './InfluenceIcon';
-import { firstMonths, secondMonths } from './months';
+import { firstMonths, monthAgo, secondMonths } from './months';
 
 type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
 
@@ -53,8 +49,8 @@ export function InfluenceCard() {
 
 function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
   const [months] = useState(() => [firstMonths(), secondMonths()] as const);
-  const [first, setFirst] = useState<Month>(() => months[0][0]?.[0] ?? 'January');
-  const [second, setSecond] = useState<Month>(() => months[0][1]?.[0] ?? 'December');
+  const [first, setFirst] = useState(() => monthAgo(0));
+  const [second, setSecond] = useState(() => monthAgo(1));
   const [scores, tryAgain] = useLoaded(compareHealthScores, { first, second, turns });
   if (!isOpen) return null;
   return (
@@ -64,22 +60,24 @@ function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
         <ChoiceMenu title="Second month" options={months[1]} value={second} onChoose={setSecond} />
       </View>
       <HealthScoreInfluenceRow label="Data Point" firstIcon={<RiskLevel />} secondIcon={<RiskLevel />} />
-      {typeof scores === 'string' ? (
-        <ResultState
-          state={scores}
-          failure="Something went wrong and your Health Summary comparison could not be fetched at this moment"
-          onRetry={tryAgain}
-        />
-      ) : (
-        influences.map(([label, influence]) => (
-          <HealthScoreInfluenceRow
-            key={influence}
-            label={label}
-            firstIcon={<InfluenceIcon word={scores.firstMonth.dataPoints?.[influence] ?? null} />}
-            secondIcon={<InfluenceIcon word={scores.secondMonth.dataPoints?.[influence] ?? null} />}
+      <ResultPlace>
+        {typeof scores === 'string' ? (
+          <ResultState
+            state={scores}
+            failure="Something went wrong and your Health Summary comparison could not be fetched at this moment"
+            onRetry={tryAgain}
           />
-        ))
-      )}
+        ) : (
+          influences.map(([label, influence]) => (
+            <HealthScoreInfluenceRow
+              key={influence}
+              label={label}
+              firstIcon={<InfluenceIcon word={scores.firstMonth.dataPoints?.[influence] ?? null} />}
+              secondIcon={<InfluenceIcon word={scores.secondMonth.dataPoints?.[influence] ?? null} />}
+            />
+          ))
+        )}
+      </ResultPlace>
     </View>
   );
 }

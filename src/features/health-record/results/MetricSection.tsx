@@ -32,7 +32,7 @@ interface Props {
 
 /** What a fitness device has measured of one kind: over a time, or today. */
 export function MetricSection({ metric, range, data, ...device }: Props) {
-  const { title, icon, about, noAverage, nothingYet } = metrics[metric];
+  const { title, icon, about, nothingYet } = metrics[metric];
   const points = range === 'today' ? data?.points.slice(0, 1) : data?.points;
   const measured = points?.some(({ point }) => point !== null) ? data : undefined;
   return (
@@ -47,7 +47,7 @@ export function MetricSection({ metric, range, data, ...device }: Props) {
         <PageDots all={metricNames} active={metric} />
       </Card>
       <SectionTitle title={title} about={{ icon, title, text: about }} />
-      <Text>{measured ? getTrackerDescription(metric, range, measured) : noAverage}</Text>
+      <Text>{getTrackerDescription(metric, range, measured)}</Text>
       <View style={styles.start}>
         <LinkButton label={NOT_LATEST} icon={Info} onPress={explainDelay} />
       </View>

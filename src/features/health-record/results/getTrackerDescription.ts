@@ -5,12 +5,6 @@ import { type Metric, metrics } from './metrics';
 import { ranges } from './ranges';
 import { spellHours } from './spellHours';
 
-/** A day without a value counts as one of 0. */
-function averageOf({ points }: WearableDataModel, digits = 0): string {
-  const sum = points.reduce((total, { point }) => total + (numberIn(point ?? '') ?? 0), 0);
-  return (sum / points.length).toFixed(digits);
-}
-
 /** The unit behind the value, and the end of the sentence. Both differ from one measurement to the next. */
 function endOf(metric: Metric, range: GraphRange, unit: string): string {
   const isToday = range === 'today';
@@ -20,10 +14,12 @@ function endOf(metric: Metric, range: GraphRange, unit: string): string {
   return isToday ? measured : measured + stop;
 }
 
-/** The average of a period in a sentence; of today the value itself. */
-export function getTrackerDescription(metric: Metric, range: GraphRange, data: WearableDataModel): string {
-  const { average, digits } = metrics[metric];
-  const number = averageOf(data, digits);
+/** The average of a period in a sentence; of today the value itself. Days on which nothing was measured don't count. */
+export function getTrackerDescription(metric: Metric, range: GraphRange, data?: WearableDataModel): string {
+  const { average, digits, noAverage } = metrics[metric];
+  const values = data?.points.flatMap(({ point }) => numberIn(point ?? '') ?? []) ?? [];
+  if (!data || values.length === 0) return noAverage;
+  const number = (values.reduce((sum, value) => sum + value) / values.length).toFixed(digits);
   const value = range === 'today' ? data.points[0]?.point : number;
   const shown = metric === 'sleep' ? spellHours(Number(number), 'h') : value;
   return `${average} ${ranges[range].phrase} is ${shown}${endOf(metric, range, data.unit ?? '')}`;

@@ -1,23 +1,26 @@
-import type { Month } from '../../../clients/health-record/healthScore';
 import { DateUtil } from '../../../core/dates';
+import { addMonths, type Day, partsOf, today } from '../../../forms/pickers/days';
+import { monthOf } from '../history/periods';
 
-const all: readonly Month[] = DateUtil.longMonthNames;
+/** The first day of a month, and "Mar 2026". */
+type Choice = readonly [Day, string];
 
-/** "Mar 2026" */
-const labelOf = (name: Month, year: number): string => `${name === 'September' ? 'Sept' : name.slice(0, 3)} ${year}`;
-
-type Choice = readonly [Month, string];
-
-/** This month and the eleven before it, the newest first. */
-export function firstMonths(now = new Date()): Choice[] {
-  const choice = (_: unknown, ago: number): Choice => {
-    const date = new Date(now.getFullYear(), now.getMonth() - ago, 1);
-    const name = all[date.getMonth()] ?? 'January';
-    return [name, labelOf(name, date.getFullYear())];
-  };
-  return Array.from({ length: 12 }, choice);
+function choiceOf(first: Day): Choice {
+  const { year, month } = partsOf(first);
+  const name = DateUtil.shortNames[month - 1];
+  return [first, `${name === 'Sep' ? 'Sept' : name} ${year}`];
 }
 
+export const monthAgo = (months: number): Day => monthOf(addMonths(today(), -months));
+
+/** Twelve months, the newest first. */
+const yearFrom = (months: number): Day[] => Array.from({ length: 12 }, (_, earlier) => monthAgo(months + earlier));
+
+/** This month and the eleven before it. */
+export const firstMonths = (): Choice[] => yearFrom(0).map(choiceOf);
+
 /** The twelve months that are over, in the order of the calendar: this month's name means that of last year. */
-export const secondMonths = (now = new Date()): Choice[] =>
-  all.map((name, index) => [name, labelOf(name, now.getFullYear() - (index >= now.getMonth() ? 1 : 0))]);
+export const secondMonths = (): Choice[] =>
+  yearFrom(1)
+    .sort((one, other) => partsOf(one).month - partsOf(other).month)
+    .map(choiceOf);

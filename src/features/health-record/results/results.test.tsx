@@ -1,8 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import { getIndications } from '../../../clients/health-record/indications';
 import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
+import { ClinicalResultsDetails } from './ClinicalResultsDetails';
+import { ClinicalTile } from './ClinicalTile';
 import { ClinicalValues } from './ClinicalValues';
 import { getTrackerDescription } from './getTrackerDescription';
 import type { Metric } from './metrics';
@@ -10,6 +13,8 @@ import { firstMonths, secondMonths } from './months';
 import { spellHours } from './spellHours';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
+jest.mock('../../../clients/health-record/indications', () => ({ getIndications: jest.fn() }));
+jest.mock('../../../clients/health-record/summary', () => ({ getSummaryData: jest.fn(async () => null) }));
 jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
 beforeEach(() => {
@@ -31,7 +36,7 @@ test.each<[Metric, GraphRange, ReturnType<typeof days>, string]>([
   ['heartRate', 'week', days('bpm', '60', '71'), 'Your average resting heart rate over the last week is 66 bpm'],
   ['heartRate', 'today', days('bpm', '68'), 'Your average resting heart rate for today is 68'],
   ['steps', 'today', days('steps', '5200', '9000'), 'Your average step count for today is 5200 steps'],
-  ['steps', 'year', days('steps', '1000', ''), 'Your average step count over the last year is 500 steps .'],
+  ['steps', 'year', days('steps', '1000', ''), 'Your average step count over the last year is 1000 steps .'],
   [
     'calories',
     'threeMonths',
@@ -46,12 +51,11 @@ test.each<[Metric, GraphRange, ReturnType<typeof days>, string]>([
 });
 
 test('the months to compare are the last twelve, and the twelve that are over', () => {
-  const march = new Date(2026, 2, 31);
-  const labels = (months: typeof firstMonths) => months(march).map(([, label]) => label);
-  expect(labels(firstMonths).join()).toBe(
-    'Mar 2026,Feb 2026,Jan 2026,Dec 2025,Nov 2025,Oct 2025,Sept 2025,Aug 2025,Jul 2025,Jun 2025,May 2025,Apr 2025',
-  );
-  expect(labels(secondMonths).slice(0, 4).join()).toBe('Jan 2026,Feb 2026,Mar 2025,Apr 2025');
+  jest.useFakeTimers({ now: new Date('2026-03-31T00:30') });
+  const written = (months: ReturnType<typeof firstMonths>) => months.map((month) => month.join(' ')).join();
+  expect(written(firstMonths())).toMatch(/^2026-03-01 Mar 2026,2026-02-01 Feb 2026,.*2025-09-01 Sept 2025,.*Apr 2025$/);
+  expect(written(secondMonths())).toMatch(/^2026-01-01 Jan 2026,2026-02-01 Feb 2026,2025-03-01 Mar 2025,.*Dec 2025$/);
+  jest.useRealTimers();
 });
 
 test('the latest value of a year stands there, though nothing was measured since', async () => {
@@ -72,6 +76,29 @@ test('the latest value of a year stands there, though nothing was measured since
   );
   expect(screen.getByText('Latest: Dec')).toBeOnTheScreen();
   expect(screen.getByText('146/92 mmHg')).toBeOnTheScreen();
+});
+
+test('each tab opens with its values, and tells of a year with some that something was captured', async () => {
+  jest.mocked(getIndications).mockImplementation(async ({ graph }) => ({
+    unit: null,
+    source: null,
+    lastUpdated: null,
+    dataPoints: [
+      { date: 'Jan', point: '0' },
+      { date: 'Dec', point: graph === 'glucose' ? '5.1' : '24.5' },
+    ],
+  }));
+  await render(<ClinicalResultsDetails />);
+  jest.mocked(getIndications).mockReturnValue(new Promise(() => {}));
+  await fireEvent.press(screen.getByRole('tab', { name: 'Glucose' }));
+  expect(screen.getByText('5.1 mmol/L')).toBeOnTheScreen();
+  expect(screen.getByText('Captured')).toBeOnTheScreen();
+});
+
+test('a clinical value of 0 was never measured', async () => {
+  const reading = { result: [0], unit: 'kg/m2', source: null, severity: null };
+  await render(<ClinicalTile of="bmi" reading={reading} onCapture={() => {}} />);
+  expect(screen.getByText('- Not Captured -')).toBeOnTheScreen();
 });
 
 test('a value that is no number is shown as it came, and what was not measured is left out', async () => {
