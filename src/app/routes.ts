@@ -2,11 +2,11 @@ import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { Variables } from '../core/Variables';
-import { routes as accounts } from '../features/accounts/routes';
 import { routes as authorisations } from '../features/authorisations/routes';
 import { routes as banking } from '../features/banking/routes';
 import { routes as claims } from '../features/claims/routes';
 import { routes as consents } from '../features/consents/routes';
+import { routes as credentials } from '../features/credentials/routes';
 import { routes as dependants } from '../features/dependants/routes';
 import { routes as documents } from '../features/documents/routes';
 import { routes as family } from '../features/family/routes';
@@ -77,11 +77,11 @@ const gallery: Routes = {
 
 /** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
 export const routes: Routes = {
-  ...accounts,
   ...authorisations,
   ...banking,
   ...claims,
   ...consents,
+  ...credentials,
   ...dependants,
   ...documents,
   ...family,

@@ -4,10 +4,10 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useAttempt } from '../../kit/useAttempt';
-import { AccountPage } from './AccountPage';
 import { UserManagementBloc } from './UserManagementBloc';
 
 interface Props {

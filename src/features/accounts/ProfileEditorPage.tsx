@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
 import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import { setLocation } from '../../core/location';
 import { logPath } from '../../core/log/journey';
@@ -12,12 +13,11 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { submit } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
-import { AccountPage } from './AccountPage';
-import { checkPhoneNumber } from './checkPhoneNumber';
 import { OTPPage } from './OTPPage';
-import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 const PATH = '/profile-editor';

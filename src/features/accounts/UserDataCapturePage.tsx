@@ -1,3 +1,5 @@
+import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
+import { Api } from '../../core/http/Api';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
@@ -5,12 +7,10 @@ import { configuration, getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
-import { AccountPage } from './AccountPage';
-import { searchUsernameFromAPI } from './accountRequests';
-import { checkPhoneNumber } from './checkPhoneNumber';
 import { confirmByPin } from './confirmByPin';
-import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 interface Props {
@@ -32,6 +32,12 @@ function registrationFields(): readonly FormEntry[] {
   const { scheme_locked, organisationTypeId } = configuration();
   if (!scheme_locked) return register1;
   return organisationTypeId === NO_ORGANISATION ? register3 : register2;
+}
+
+/** Whether a user name is taken. */
+async function searchUsernameFromAPI(query: string): Promise<boolean> {
+  const reply = await Api.apiPost('user/search', { query }).catch(() => null);
+  return Number(reply) === 1;
 }
 
 async function checkOutside(entry: FormEntry, text: string): Promise<string | null> {

@@ -12,15 +12,14 @@ import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { partOf } from '../../core/Observer';
-import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
+import { type KeyMap, parseJson } from '../../core/records';
 import { memberChanges, onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { people, Variables } from '../../core/Variables';
-import { whenIdle } from '../../core/whenIdle';
 import { onRecord } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
-import { type Picture, saveUserOrganisation, sendPicture, sendPushToken } from './accountRequests';
+import { type Picture, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
 import { formatUserFromServer } from './userAdapter';
@@ -55,16 +54,11 @@ export class UserManagementBloc {
   static otp: string | null = null;
   /** The user name of the last administrator sign-in, as typed. */
   static userId: string | null = null;
-  static defaultOTP: string | null = null;
-
-  static readonly saveUserOrganisation = saveUserOrganisation;
 
   readonly userStream = partOf(people, ([user = null]) => user);
   readonly usersStream = people;
 
-  private constructor() {
-    whenIdle(() => void UserManagementBloc.setDefaultOTP());
-  }
+  private constructor() {}
 
   static get instance(): UserManagementBloc {
     UserManagementBloc.only ??= new UserManagementBloc();
@@ -279,14 +273,6 @@ export class UserManagementBloc {
   /** Tells the back end where push messages reach the signed-in member. */
   static async savePushToken(token: string): Promise<void> {
     if (Variables.primaryUser) await sendPushToken(Variables.primaryUser, token);
-  }
-
-  static setDefaultOTP(): Promise<string | null> {
-    return orNull('set_default_otp', async () => {
-      const reply = parseJson((await Api.apiPost('otp/default')) ?? '');
-      UserManagementBloc.defaultOTP = isKeyMap(reply) ? text.read(own(reply, 'otp'), 'otp') : null;
-      return UserManagementBloc.defaultOTP;
-    });
   }
 
   /** The person of whom the legacy back end tells, once the app has taken them in. */

@@ -1,9 +1,9 @@
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
 import { troubleIn } from '../../kit/Load';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
-import { tellTrouble } from './tellTrouble';
 import { UserManagementBloc } from './UserManagementBloc';
 
 /**

@@ -4,8 +4,9 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
 import { useAttempt } from '../../kit/useAttempt';
-import { AccountPage, UserManagementBloc } from '../accounts';
+import { UserManagementBloc } from '../accounts';
 
 const FAMILY = 1;
 

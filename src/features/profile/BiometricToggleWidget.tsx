@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { configuration } from '../../core/Variables';
 import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
+import { isAdministratorSignIn } from '../accounts';
 import {
   BiometricAuthentication,
   confirmPassword,
   credentialsToBiometricAuth,
   disableBiometricAuth,
   hasOwnCredentials,
-  isAdministratorSignIn,
   neveAskBioAuth,
-} from '../accounts';
+} from '../credentials';
 
 type Status = 'unavailable' | 'on' | 'off';
 

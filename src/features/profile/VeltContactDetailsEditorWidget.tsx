@@ -5,8 +5,8 @@ import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
-import { tellTrouble } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 

@@ -1,7 +1,7 @@
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { hasMoreToTell } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
-import { hasMoreToTell } from '../accounts';
 
 interface Words {
   /** What is waited for. */

@@ -1,14 +1,17 @@
+import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { AccountPage, checkPhoneNumber, confirmByPin, editAccount, tellTrouble, UserManagementBloc } from '../accounts';
+import { confirmByPin, editAccount, UserManagementBloc } from '../accounts';
 import { openApp } from './openApp';
 import { redirectUrl, resetPassUrl } from './resetPassUrl';
 import { sentTo } from './sentTo';

@@ -1,8 +1,8 @@
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { Organisation } from './Organisation';
+import { saveUserOrganisation, UserOrganisation } from './UserOrganisation';
 
 /** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {
@@ -33,8 +33,9 @@ export const Integrations = {
     const organisations = await Organisation.getOrganisations();
     const own = organisations.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
-      const { memberNumber, id } = primaryUser;
-      await UserManagementBloc.saveUserOrganisation(memberNumber ?? '', own.organisationId, String(id));
+      const { memberNumber: memberId, id } = primaryUser;
+      const { organisationId } = own;
+      await saveUserOrganisation(new UserOrganisation({ userId: String(id), organisationId, memberId }));
     }
   },
 };

@@ -4,18 +4,17 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
+import { AccountPage } from '../../kit/AccountPage';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
+import { isAdministratorSignIn, UserManagementBloc } from '../accounts';
 import {
-  AccountPage,
   biometricAuthSet,
   biometricAuthToCredentials,
   clearBioAuth,
-  isAdministratorSignIn,
   OrvalisAuth,
   offerBiometricSignIn,
-  tellTrouble,
-  UserManagementBloc,
-} from '../accounts';
+} from '../credentials';
 import { principal } from './fields';
 import { openApp } from './openApp';
 

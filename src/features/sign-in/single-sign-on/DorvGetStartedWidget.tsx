@@ -11,14 +11,10 @@ import { Validate } from '../../../forms/Validate';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { hasMoreToTell } from '../../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../../kit/useAttempt';
-import {
-  biometricAuthSet,
-  hasMoreToTell,
-  isReturnUser,
-  offerBiometricSignIn,
-  UserManagementBloc,
-} from '../../accounts';
+import { UserManagementBloc } from '../../accounts';
+import { biometricAuthSet, isReturnUser, offerBiometricSignIn } from '../../credentials';
 import { openApp } from '../openApp';
 import { DorvLoginPage } from './DorvLoginPage';
 import { DorvWelcomePage } from './DorvWelcomePage';

@@ -12,8 +12,8 @@ import { useSubmit } from '../../../forms/flow/useSubmit';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { tellTrouble } from '../../../kit/prompts/tellTrouble';
 import { Text } from '../../../kit/Text';
-import { tellTrouble } from '../../accounts';
 
 const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
 

@@ -2,7 +2,7 @@ import { CallFailure } from '../../core/http/http';
 import { isRefused, Refusal } from '../../core/http/Refusal';
 import { wordsFor } from '../../core/http/wordsFor';
 import { getString } from '../../core/Variables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
+import { AlertPage } from './AlertPage';
 
 /** Tells the member that there was no connection, if that is why a try failed. Answers whether there is more to tell. */
 export async function hasMoreToTell(error: unknown): Promise<boolean> {

@@ -4,10 +4,9 @@ import { type KeyMap, parseJson, record, text } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
+import { isAdministratorSignIn, UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { BiometricAuthentication } from './BiometricAuthentication';
-import { isAdministratorSignIn } from './isAdministratorSignIn';
-import { UserManagementBloc } from './UserManagementBloc';
 
 /** What signs a person in again. The administrator's sign-in wants other parts of it than the single sign-on. */
 export class Credentials extends record({

@@ -8,11 +8,11 @@ import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
 import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
+import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
+import { isAdministratorSignIn } from '../accounts';
 import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
-import { isAdministratorSignIn } from './isAdministratorSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
-import { tellTrouble } from './tellTrouble';
 
 const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
 const checkPassword = 'Please check your password and try again';

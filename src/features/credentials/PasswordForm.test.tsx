@@ -4,10 +4,10 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
+import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { BiometricAuthentication } from './BiometricAuthentication';
 import { PasswordForm } from './PasswordForm';
-import { UserManagementBloc } from './UserManagementBloc';
 
 const stored = { email: 'naledi@example.co.za', username: 'naledi', dependantCode: '00', pass: 'Protea' };
 

@@ -9,12 +9,12 @@ import { AskingForm } from '../../forms/AskingForm';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import type { Credentials } from './biometricSignIn';
 import { forgetConfirmation } from './confirmation';
 import { DorvProtectedActionWidget } from './DorvProtectedActionWidget';
 import { forgetSignIn } from './forgetSignIn';
-import { UserManagementBloc } from './UserManagementBloc';
 
 const fields: FormEntry[] = [
   { label: 'Enter new email address', name: 'email', hint: 'Enter new email address', type: 'email' },

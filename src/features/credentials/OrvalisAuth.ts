@@ -1,6 +1,6 @@
 import { debug } from '../../core/log/debug';
 import type { User } from '../../core/models/User';
-import { UserManagementBloc } from './UserManagementBloc';
+import { UserManagementBloc } from '../accounts';
 
 /** Sign-in with the credentials of the scheme administrator's web portal. */
 export const OrvalisAuth = {

@@ -3,7 +3,7 @@ import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { getString, Variables } from '../../core/Variables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
+import { AlertPage } from './AlertPage';
 import { tellTrouble } from './tellTrouble';
 
 const told = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { getColor, textStyleColor } from '../../core/style';
-import { AppBarWidget } from '../../kit/AppBarWidget';
-import { BrandingWidget } from '../../kit/cards/BrandingWidget';
-import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
-import type { Attempt } from '../../kit/useAttempt';
+import { getColor, textStyleColor } from '../core/style';
+import { AppBarWidget } from './AppBarWidget';
+import { BrandingWidget } from './cards/BrandingWidget';
+import { LoadingPage } from './loading/LoadingPage';
+import { Page } from './Page';
+import { Text } from './Text';
+import type { Attempt } from './useAttempt';
 
 interface Props {
   title: string;
@@ -20,7 +20,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of a page whose form the user service sends. Whoever cancels the waiting leaves the page. */
+/** The frame of a form about somebody's account. Whoever cancels the waiting leaves the page. */
 export function AccountPage({ title, styleKey, hasBranding, introduction, attempt, children }: Props) {
   return (
     <LoadingPage attempt={attempt} cancellable popOnCancel>

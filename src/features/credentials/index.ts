@@ -1,0 +1,14 @@
+export { BiometricAuthentication } from './BiometricAuthentication';
+export {
+  biometricAuthSet,
+  biometricAuthToCredentials,
+  clearBioAuth,
+  credentialsToBiometricAuth,
+  disableBiometricAuth,
+  hasOwnCredentials,
+  neveAskBioAuth,
+} from './biometricSignIn';
+export { forgetConfirmation } from './confirmation';
+export { forgetSignIn, isReturnUser } from './forgetSignIn';
+export { OrvalisAuth } from './OrvalisAuth';
+export { confirmPassword, offerBiometricSignIn } from './pages';
