@@ -5,7 +5,7 @@ import { DynamicWidgetsPage } from '../feed';
 
 /** The scheme's news, as the product back end lays them out. A push message leads here. */
 export const NotificationsPage = () => (
-  <Page flush scrolls={false} appBar={<AppBarWidget />}>
+  <Page flush scrolls={false} appBar={<AppBarWidget title="Notifications" />}>
     <DynamicWidgetsPage path={`v5/get/feed/${configuration().scheme}/notificationsFeed`} mode="normal" hasBar />
   </Page>
 );
