@@ -112,9 +112,11 @@ testOperations({
 testBadReplies({ 'asking for the score': Ombrix.getLatestScoreList, 'registering a profile': registerNewProfile });
 
 /** Answers each operation, by the last part of its address, and remembers what was asked. */
-function answer(replies: Record<string, readonly [body: unknown, status?: number]>) {
+function answer(replies: Record<string, readonly [body: unknown, status?: number]>, onAsked?: (what: string) => void) {
   return jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
-    const [body, status = 200] = replies[/(\w+)(\?|$)/.exec(String(address))?.[1] ?? ''] ?? ['', 404];
+    const what = /(\w+)(\?|$)/.exec(String(address))?.[1] ?? '';
+    onAsked?.(what);
+    const [body, status = 200] = replies[what] ?? ['', 404];
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });
 }
@@ -176,6 +178,34 @@ test("the phone's health data is sent once all of its linking has worked", async
   expect(new Headers(request?.headers).get('authorization')).toBe(`Basic ${btoa('k:s')}`);
   const told = { ...steps, from: '2026-05-03T00:00:00.000', to: '2026-05-04T00:00:00.000' };
   expect(JSON.parse(String(request?.body))).toEqual({ clientProfileCode: 'U1', readings: [told] });
+
+  fetched.mockClear();
+  jest.mocked(health as Health).read.mockImplementation(async () => {
+    memberChanges();
+    return [steps];
+  });
+  await syncHealthKitData();
+  expect(fetched).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['RegisterPatientForHealthScore', Ombrix.getLatestScoreList],
+  ['GetLatestScoreList', Ombrix.getLatestScoreList],
+  ['RegisterNewProfile', linkHealthKit],
+  ['RegisterProvider', linkHealthKit],
+])('whoever signs in during %s is sent for no more, and has nothing of the member before', async (last, begin) => {
+  const replies = {
+    RegisterPatientForHealthScore: [{ patientId: 'P1' }],
+    GetLatestScoreList: [{ healthScore: 72 }],
+    RegisterNewProfile: [{ profileId: 'PR1' }],
+    RegisterProvider: [''],
+  } as const;
+  const fetched = answer(replies, (what) => what === last && memberChanges()).mockClear();
+  await begin().catch(() => {});
+  expect(asked(fetched).at(-1)).toBe(last);
+  expect(Ombrix.healthScoreObserver.latest).toBeNull();
+  expect(await SecureData.getData('_patientId')).toBe(last === 'GetLatestScoreList' ? 'P1' : null);
+  expect(await healthKitLinked()).toBe(false);
 });
 
 test.each([

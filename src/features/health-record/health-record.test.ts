@@ -9,6 +9,7 @@ import { shareOf } from './dashboard/HeartAnimation';
 import { sharePdfFile } from './dashboard/sharePdfFile';
 import { withUnit } from './history/ScreeningValues';
 import { spellDate } from './spellDate';
+import { UserSetupService } from './UserSetupService';
 import { getSharedPreferences, remember } from './WrapperScreenState';
 
 jest.mock('../../clients/health-record/report', () => ({ getReportPDF: jest.fn() }));
@@ -55,6 +56,12 @@ test.each([
   [['Not Captured', '80', 'mmHg'], 'Not Captured'],
 ])('%j is shown as %s', ([value = '', ...rest], shown) => {
   expect(withUnit(value, ...rest)).toBe(shown);
+});
+
+test('who signs in next has neither answered the questionnaire nor linked a device', () => {
+  UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true });
+  memberChanges();
+  expect(UserSetupService.userSetup.latest).toEqual({ doneQuestionnaireStatus: false, linkedWearableStatus: false });
 });
 
 test.each([

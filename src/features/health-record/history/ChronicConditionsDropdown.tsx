@@ -6,15 +6,14 @@ import { StatusTag } from '../../../kit/StatusTag';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
 import { NoEntry } from './NoEntry';
+import { NOT_KNOWN } from './notKnown';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';
 
-const rejected = { kind: 'error', label: 'Rejected' } as const;
 const standings = new Map<string, ComponentProps<typeof StatusTag>>([
   ['approved', { kind: 'success', label: 'Approved' }],
-  ['rejected', rejected],
-  // Nothing is paid for it before it is approved.
-  ['unknown', rejected],
+  ['rejected', { kind: 'error', label: 'Rejected' }],
+  ['unknown', { kind: 'info', label: NOT_KNOWN }],
 ]);
 
 /** A chronic condition, and the medicine for it. */

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/appconfig.json';
 import { type Admission, getAdmissions } from '../../../clients/health-record/history';
+import { ChronicCondition } from '../../../clients/health-record/history/entries';
 import { Config } from '../../../core/config/Config';
 import { memberChanges } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
+import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
 import { lastYear, type PeriodName, periodOf } from './periods';
 
@@ -25,6 +27,18 @@ test.each<[today: string, name: PeriodName | null, from: string]>([
   jest.useFakeTimers({ now: new Date(`${today}T00:30`) });
   expect(name ? periodOf(name) : lastYear()).toEqual({ dateFrom, dateTo: today });
   jest.useRealTimers();
+});
+
+test.each([
+  ['APPROVED', 'Approved'],
+  ['Rejected', 'Rejected'],
+  [null, 'Not known'],
+  ['Pending', 'This entry cannot be shown'],
+])('chronic medicine with the status %p reads "%s"', async (status, shown) => {
+  const condition = ChronicCondition.fromMap({ diagnosis: 'Asthma', medications: [{ status }] });
+  await render(<ChronicConditionsDropdown {...condition} />);
+  await fireEvent.press(screen.getByRole('button'));
+  expect(screen.getByText(shown)).toBeOnTheScreen();
 });
 
 test('a search finds nothing of the member before, and waits for the answer about this one', async () => {

@@ -11,9 +11,13 @@ import { getTrackerDescription } from './getTrackerDescription';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
 import { spellHours } from './spellHours';
+import { storeReading } from './storeReading';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
-jest.mock('../../../clients/health-record/indications', () => ({ getIndications: jest.fn() }));
+jest.mock('../../../clients/health-record/indications', () => ({
+  getIndications: jest.fn(),
+  createIndication: jest.fn(async () => ({ success: true, message: null })),
+}));
 jest.mock('../../../clients/health-record/summary', () => ({ getSummaryData: jest.fn(async () => null) }));
 jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
@@ -78,21 +82,35 @@ test('the latest value of a year stands there, though nothing was measured since
   expect(screen.getByText('146/92 mmHg')).toBeOnTheScreen();
 });
 
+const overYear: typeof getIndications = async ({ graph }) => ({
+  unit: null,
+  source: null,
+  lastUpdated: null,
+  dataPoints: [
+    { date: 'Jan', point: '0' },
+    { date: 'Dec', point: graph === 'glucose' ? '5.1' : '24.5' },
+  ],
+});
+const never: typeof getIndications = () => new Promise(() => {});
+
 test('each tab opens with its values, and tells of a year with some that something was captured', async () => {
-  jest.mocked(getIndications).mockImplementation(async ({ graph }) => ({
-    unit: null,
-    source: null,
-    lastUpdated: null,
-    dataPoints: [
-      { date: 'Jan', point: '0' },
-      { date: 'Dec', point: graph === 'glucose' ? '5.1' : '24.5' },
-    ],
-  }));
+  jest.mocked(getIndications).mockImplementation(overYear);
   await render(<ClinicalResultsDetails />);
-  jest.mocked(getIndications).mockReturnValue(new Promise(() => {}));
+  jest.mocked(getIndications).mockImplementation(never);
   await fireEvent.press(screen.getByRole('tab', { name: 'Glucose' }));
   expect(screen.getByText('5.1 mmol/L')).toBeOnTheScreen();
   expect(screen.getByText('Captured')).toBeOnTheScreen();
+});
+
+test('after a reading was added none is shown that was read before it', async () => {
+  jest.mocked(getIndications).mockImplementation(overYear);
+  const { unmount } = await render(<ClinicalResultsDetails />);
+  expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
+  await storeReading('glucose', { glucose: '5.4' }, '');
+  await unmount();
+  jest.mocked(getIndications).mockImplementation(never);
+  await render(<ClinicalResultsDetails />);
+  expect(screen.queryByText('24.5 kg/m2')).toBeNull();
 });
 
 test('a clinical value of 0 was never measured', async () => {
