@@ -37,13 +37,15 @@ async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Prom
   }
 }
 
-function changeCollection(event: string, name: string, change: (items: Collection) => unknown): Promise<void> {
+/** Answers whether the phone kept the change. */
+function changeCollection(event: string, name: string, change: (items: Collection) => unknown): Promise<boolean> {
   const work = withEntry(name, async (entry) => {
     const items = readCollection(name, await entry.read());
     change(items);
     await entry.write(JSON.stringify([...items]));
+    return true;
   });
-  return reporting(event, work, undefined);
+  return reporting(event, work, false);
 }
 
 /** What must be protected: texts, and collections of items under one key. */
@@ -81,10 +83,10 @@ export const SecureData = {
     ),
 
   /** Replaces the item of this key in its place, else adds it last. A collection that cannot be read stays as it is. */
-  saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<void> =>
+  saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<boolean> =>
     changeCollection('save_collection_item', name, (items) => items.set(key, item)),
 
-  removeCollectionItem: (name: string, key: string): Promise<void> =>
+  removeCollectionItem: (name: string, key: string): Promise<boolean> =>
     changeCollection('remove_collection_item', name, (items) => items.delete(key)),
 
   clearCollection: (): Promise<boolean> => SecureData.clearData({ key: USERS }),

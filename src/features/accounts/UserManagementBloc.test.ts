@@ -8,6 +8,7 @@ import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { UserManagementBloc } from './UserManagementBloc';
 
@@ -160,6 +161,20 @@ test('a member stays signed in while another tab empties the store that both hav
   await users.saveUser(new User({ firstName: 'Amo' }));
   expect(users.userStream.latest).toBe(member);
   expect(users.getFamily()).toMatchObject([{ firstName: 'Amo' }]);
+});
+
+test('a change of the family that the phone cannot keep holds for this run, and is told of', async () => {
+  answer(naledi);
+  await login();
+  const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(0);
+  const amo = await users.saveUser(new User({ firstName: 'Amo' }));
+  expect(told).not.toHaveBeenCalled();
+  const refusals = refuse('set', 'remove');
+  await users.removeFromFamily(amo);
+  await users.saveUser(new User({ firstName: 'Gogo' }));
+  for (const refusal of refusals) refusal.mockRestore();
+  expect(users.getFamily()).toMatchObject([{ firstName: 'Gogo' }]);
+  expect(told).toHaveBeenCalledTimes(2);
 });
 
 describe("signing in with the administrator's credentials", () => {

@@ -22,6 +22,7 @@ import { MedicalAidBloc } from '../member';
 import { type Picture, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
+import { tellUnlessKept } from './tellUnlessKept';
 import { formatUserFromServer } from './userAdapter';
 
 const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
@@ -105,7 +106,7 @@ export class UserManagementBloc {
     // Whoever is among them keeps their place.
     const changed = new Map([...family, user].map((person) => [person.uuid, person]));
     if (member) people.setValue([member, ...changed.values()]);
-    await isKept;
+    await tellUnlessKept(isKept);
     return user;
   }
 
@@ -116,7 +117,7 @@ export class UserManagementBloc {
 
   removeFromFamily(user: User): Promise<void> {
     people.setValue(UserManagementBloc.users.filter(({ uuid }) => uuid !== user.uuid));
-    return peopleStore.removeFamily(user);
+    return tellUnlessKept(peopleStore.removeFamily(user));
   }
 
   /** The person's stored form with the changes over it; a change without a value leaves the old one. */

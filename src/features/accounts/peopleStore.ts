@@ -33,17 +33,17 @@ export const peopleStore = {
   accounts: (): Promise<User[]> => read(ACCOUNTS),
   family: (): Promise<User[]> => read(FAMILY),
 
-  saveAccount(user: User): Promise<void> {
+  saveAccount(user: User): Promise<boolean> {
     user.uuid ??= uuid();
     return SecureData.saveCollectionItem(ACCOUNTS, user.toMap(), { key: String(user.id ?? user.uuid) });
   },
 
-  saveFamily(user: User): Promise<void> {
+  saveFamily(user: User): Promise<boolean> {
     user.uuid ??= uuid();
     return SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: user.uuid });
   },
 
-  removeFamily: ({ uuid }: User): Promise<void> => SecureData.removeCollectionItem(FAMILY, String(uuid)),
+  removeFamily: ({ uuid }: User): Promise<boolean> => SecureData.removeCollectionItem(FAMILY, String(uuid)),
 
   removeAccounts: (): Promise<boolean> => SecureData.clearCollection(),
 
