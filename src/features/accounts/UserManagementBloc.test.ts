@@ -26,7 +26,8 @@ onMemberChange(forget);
 
 /** What the back end answers next; also the form that it was sent. */
 function answer(reply: object, status = 200): () => URLSearchParams {
-  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply, { status }));
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  fetched.mockImplementation(async () => Response.json(reply, { status }));
   return () => new URLSearchParams(String(fetched.mock.calls[0]?.[1]?.body));
 }
 
@@ -215,13 +216,15 @@ describe("signing in with the administrator's credentials", () => {
 test('an update keeps what the reply leaves out, and forgets a refused one-time PIN', async () => {
   answer(naledi);
   await login();
-  answer(person('42', { Email: 'new@example.co.za', memberNumber: '' }));
+  const sent = answer(person('42', { Email: 'new@example.co.za', memberNumber: '' }));
   expect(await users.updateUser({ emailAddress: 'new@example.co.za' }, '12345')).toMatchObject({
     emailAddress: 'new@example.co.za',
     memberNumber: '004127758',
     keloToken: 'secret',
   });
   expect(UserManagementBloc.otp).toBe('12345');
+  // The phone knows but one of her names.
+  expect(sent().has('Name')).toBe(false);
   answer({ error: 'Wrong PIN' });
   await expect(users.updateUser({}, '12345')).rejects.toThrow();
   expect(UserManagementBloc.otp).toBeNull();
@@ -269,6 +272,23 @@ describe('what was cancelled while the answer was on its way brings nothing', ()
     await expect(step(attempt.signal)).rejects.toThrow('cancelled');
     expect(Variables.primaryUser).toBeNull();
   });
+});
+
+test.each([
+  ['an update of her account', '/register', naledi, () => users.updateUser({}, '12345').catch(() => {})],
+  ['a check of her token', '/validate', naledi, () => users.validateToken()],
+  ['a new picture', '/profilepic', { url: null }, () => users.updateUserProfilePicture()],
+])('%s that ends after the member has signed out does not bring her back', async (_, path, reply, change) => {
+  answer(naledi);
+  await login();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    if (!String(address).endsWith(path)) return Response.json(naledi);
+    await users.logout();
+    return Response.json(reply);
+  });
+  await change();
+  expect(Variables.primaryUser).toBeNull();
+  expect(await SecureData.getCollectionList('users')).toEqual([]);
 });
 
 test('signing out forgets the member, also in what is told to the pages', async () => {

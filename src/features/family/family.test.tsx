@@ -12,6 +12,7 @@ import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { CommunityManager, UserSelectorWidget } from '.';
+import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 
 const { instance } = MedicalAidBloc;
@@ -69,6 +70,18 @@ test('when the plan cannot be read those on the phone are there, and the reason'
   details.mockRejectedValue(new CallFailure('no connection'));
   const { people, trouble } = await CommunityManager.getCommunity();
   expect([people.map(({ firstName }) => firstName), trouble]).toEqual([['Gogo'], 'no connection']);
+});
+
+test('the next member sees nobody of the last one, also of what was still being read', async () => {
+  const { contacts, getEmergencyContacts, saveContact } = EmergencyContactsBloc;
+  await saveContact(EmergencyContact.fromMap({ firstName: 'Themba' }));
+  expect(contacts.latest).toHaveLength(1);
+  await save({ firstName: 'Gogo' });
+  const [people, reading] = [CommunityManager.getUsers(), getEmergencyContacts()];
+  memberChanges();
+  expect(contacts.latest).toEqual([]);
+  await reading;
+  expect([await people, contacts.latest]).toEqual([[], []]);
 });
 
 test('a person is chosen, the member first', async () => {

@@ -1,0 +1,58 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { UserManagementBloc } from '../accounts';
+import { Credentials } from './biometricSignIn';
+import { confirmation } from './confirmation';
+import { EditEmailAddressPage } from './DorvEmailResetPage';
+
+Variables.config = Config.fromMap(edition);
+jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+const close = jest.spyOn(Nav, 'close').mockImplementation();
+const signIn = (id: number, emailAddress: string) => {
+  memberChanges();
+  UserManagementBloc.instance.save(new User({ id, userType: 0, emailAddress }));
+};
+const submit = async (label: string, text: string) => {
+  await fireEvent.changeText(screen.getByLabelText(label), text);
+  await fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+};
+
+beforeEach(async () => {
+  signIn(42, 'naledi@example.co.za');
+  confirmation.credentials = new Credentials({ pass: 'Protea' });
+  await SecureData.saveData('credentials', '{"pass":"Protea"}');
+});
+
+test('who has confirmed the account changes its address, and the phone forgets how she signed in', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ success: true }));
+  await render(<EditEmailAddressPage />);
+  await submit('Enter new email address', 'mokwena@example.co.za');
+  await waitFor(() => expect(close).toHaveBeenCalled());
+  expect(Variables.primaryUser?.emailAddress).toBe('mokwena@example.co.za');
+  expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, null]);
+});
+
+test('the next member keeps her own address, and confirms her own account', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    signIn(43, 'themba@example.co.za');
+    return Response.json({ success: true });
+  });
+  const { unmount } = await render(<EditEmailAddressPage />);
+  await submit('Enter new email address', 'mokwena@example.co.za');
+  await waitFor(async () => expect(await SecureData.getData('credentials')).toBeNull());
+  expect(Variables.primaryUser?.emailAddress).toBe('themba@example.co.za');
+  await unmount();
+
+  confirmation.credentials = new Credentials({ pass: 'Protea' });
+  signIn(42, 'naledi@example.co.za');
+  await render(<EditEmailAddressPage />);
+  expect(screen.getByLabelText('Password')).toBeVisible();
+});
