@@ -165,3 +165,13 @@ test('a doctor is invited once; what was typed stays while the invitation does n
   await app.tap('OK');
   await expect(page.getByLabel('First name')).toHaveValue('Zanele');
 });
+
+for (const [link = '', doctor = '', ...taps] of [
+  ['/provider-details', 'Blue Kettle', 'Make a booking', 'General Practitioner'],
+  ['/select-a-doctor', 'Lerato Dube', 'General Practitioner'],
+])
+  test(`a link to ${link} that names no doctor leads to one`, async ({ app, page }) => {
+    await app.openFromNotification(link);
+    await app.tap(...taps);
+    await expect(page.getByRole('button', { name: new RegExp(doctor) })).toBeVisible();
+  });

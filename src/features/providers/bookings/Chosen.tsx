@@ -11,18 +11,19 @@ interface Props<K extends keyof Choices> {
   children: (choices: Partial<Choices> & Pick<Choices, K>) => ReactElement;
 }
 
-/** Draws a step on the way to a booking. A link may open it before the way has begun: then it leads to the beginning. */
+/** Where a link opens a page before a doctor was chosen, it leads to the beginning. */
+export const NoDoctorYet = () => (
+  <EmptyStateWidget
+    showAppBar
+    title={getString().bookings}
+    message="Please choose a doctor first"
+    label={getString().makeABooking}
+    onPress={() => void Nav.push('/provider')}
+  />
+);
+
+/** Draws a step on the way to a booking, once all is chosen that comes before it. */
 export function Chosen<K extends keyof Choices>({ needs, children }: Props<K>) {
   const choices = useObserver(CarescoutBloc.choices);
-  if (needs.every((need) => choices[need] !== undefined)) return children(choices as Choices);
-  const { bookings, makeABooking } = getString();
-  return (
-    <EmptyStateWidget
-      showAppBar
-      title={bookings}
-      message="Please choose a doctor first"
-      label={makeABooking}
-      onPress={() => void Nav.push('/provider')}
-    />
-  );
+  return needs.every((need) => choices[need] !== undefined) ? children(choices as Choices) : <NoDoctorYet />;
 }

@@ -18,6 +18,7 @@ import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
 import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
+import { NoDoctorYet } from './Chosen';
 import { timeInWords } from './keptBookings';
 
 const KEY = 'ProviderDetailsPage';
@@ -114,7 +115,8 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
 
 /** A doctor of an earlier video call, whom the link names. */
 export function VideoDoctorPage() {
-  const { name, companyName, practiceNumber = null } = usePage().args;
+  const { name, companyName, practiceNumber } = usePage().args;
+  if (!practiceNumber) return <NoDoctorYet />;
   return (
     <ProviderDetails
       provider={new Provider({ name, companyName })}

@@ -4,7 +4,7 @@ import { getDoctorsBySpecialty } from '../../../clients/virtual-care/bookings';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { Specialty } from '../../../core/models/Specialty';
-import { PageId, usePage } from '../../../core/Nav';
+import { Nav, PageId, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { formTables } from '../../../forms/formTables';
@@ -19,6 +19,7 @@ import { ConsentGate } from '../../consents';
 import { UserSelectorWidget } from '../../family';
 import { checkPatient } from '../checkPatient';
 import { DoctorRow } from './DoctorRow';
+import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { VirtualCareCallWidget } from './VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from './VirtualCareCheckoutPage';
 
@@ -26,11 +27,17 @@ const KEY = 'VirtualCareDoctorsWidget';
 /** Between the end of a call and the question how it was. */
 const MOMENT = 300;
 
-/** The doctors of a speciality who take video calls. A link may name the speciality. */
-export function VirtualCareDoctorsWidget({ specialty }: { specialty?: Specialty }) {
+/** Who takes video calls. A link may name the speciality; else the member is asked for it. */
+export function VideoDoctorsPage() {
   const { name, code } = usePage().args;
+  if (!code) return <ProviderSelectorWidget callback={VirtualCareDoctorsWidget.nav} />;
+  return <VirtualCareDoctorsWidget specialty={new Specialty({ name, code })} />;
+}
+
+/** The doctors of a speciality who take video calls. */
+export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }) {
   // Who was free a while ago may not be now.
-  const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty ?? new Specialty({ name, code }), 'fresh');
+  const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty, 'fresh');
   const { selectYourDoctor, noProvidersFound } = getString();
   if (typeof doctors === 'string') {
     return (
@@ -50,6 +57,9 @@ export function VirtualCareDoctorsWidget({ specialty }: { specialty?: Specialty 
     </ConsentGate>
   );
 }
+
+VirtualCareDoctorsWidget.nav = (specialty: Specialty): void =>
+  void Nav.push('/select-a-doctor', <VirtualCareDoctorsWidget specialty={specialty} />);
 
 /** Calls a doctor for somebody of whom they know enough, and asks afterwards how it was. */
 function useGo(): (practiceNumber: string | null) => Promise<void> {

@@ -5,7 +5,6 @@ import { Constants } from '../../../core/Constants';
 import { share } from '../../../core/files/share';
 import { icons } from '../../../core/icons';
 import type { ItemModel } from '../../../core/models/ItemModel';
-import type { Specialty } from '../../../core/models/Specialty';
 import { Nav } from '../../../core/Nav';
 import { getColor, smallText, textStyleColor } from '../../../core/style';
 import { configuration, getString, Variables } from '../../../core/Variables';
@@ -24,14 +23,11 @@ import { VirtualCareDoctorsWidget } from './VirtualCareDoctorsWidget';
 
 const KEY = 'VirtualCarePage';
 
-const showDoctors = (specialty: Specialty) =>
-  void Nav.push('/select-a-doctor', <VirtualCareDoctorsWidget specialty={specialty} />);
-
 /** Asks what kind of doctor is needed, unless there is only one. */
 function toProviders(): void {
   const [only, ...others] = Variables.specialties;
-  if (only && others.length === 0) showDoctors(only);
-  else ProviderSelectorWidget.nav(showDoctors);
+  if (only && others.length === 0) VirtualCareDoctorsWidget.nav(only);
+  else ProviderSelectorWidget.nav(VirtualCareDoctorsWidget.nav);
 }
 
 function rows(): ItemModel[] {
