@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { httpGet, httpPost, segment } from './http';
 
 const fetched = jest.spyOn(globalThis, 'fetch');
@@ -40,6 +41,19 @@ test('no reply fails with the reason', async () => {
     (_, request) => new Promise((_, reject) => request?.signal?.addEventListener('abort', () => reject(new Error()))),
   );
   await expect(httpPost('/', {}, { timeout: 1 })).rejects.toMatchObject({ outcome: 'timed out' });
+});
+
+test('no reply stays in a cache of the phone, and no cookie goes along', async () => {
+  answer('');
+  await httpGet('/');
+  expect(fetched.mock.lastCall?.[1]).toMatchObject({ cache: 'no-store', credentials: 'omit' });
+});
+
+test('a reply that has broken off is none, though Android hands over what has come', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  answer('{"claims":[]', { headers: { 'content-length': '4000' } });
+  await expect(httpGet('/')).rejects.toMatchObject({ outcome: 'no connection' });
+  system.restore();
 });
 
 test('a path segment cannot change the path', () => {

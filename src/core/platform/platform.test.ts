@@ -43,8 +43,11 @@ test('what is repeated rests in the background, and goes on at once afterwards',
   expect(worked(2000)).toBe(0);
 });
 
-test('a number is dialled without its spaces, which some phones refuse', async () => {
+test('a link opens the browser, the dialler or the mail app, and no other; a number is dialled without its spaces', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  for (const link of ['javascript:alert(1)', 'intent://scan', 'file:///data'])
+    await expect(links.open(link)).rejects.toThrow();
+  expect(open).not.toHaveBeenCalled();
   await links.open('tel:0860 123 456');
   expect(open).toHaveBeenCalledWith('tel:0860123456');
 });
