@@ -199,7 +199,7 @@ testOperations({
   'newAuthorisation, when the administrator fails': {
     call: () => newAuthorisation('1', new FacilityAuthorisationRequest()),
     sends: 'POST https://admin/authorisations/TSY',
-    reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'at Claim.java:7' } },
+    reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'No instance of an object' } },
     gives: { success: false, message: 'Try later' },
   },
   getAuthorisationsV2: {

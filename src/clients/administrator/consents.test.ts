@@ -1,4 +1,5 @@
 import { CallFailure } from '../../core/http/http';
+import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
@@ -103,6 +104,17 @@ testOperations({
     reply: { Response: { status: 400, stackTrace: 'Only once a day' } },
     gives: { success: false, message: 'Only once a day' },
   },
+});
+
+test('what a member consents to is not reported as a step of the next one', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    memberChanges();
+    signedIn();
+    return new Response('');
+  });
+  fetched.mockClear();
+  expect(await save()).toMatchObject({ success: true });
+  expect(fetched).toHaveBeenCalledTimes(1);
 });
 
 test.each<[status: string | null, ...answers: [policyRule: string, status: string][]]>([

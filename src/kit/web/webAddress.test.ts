@@ -41,11 +41,12 @@ test.each([
   ['http://care.example/api', false],
   ['https://care.example.evil.example/', false],
   ['https://care.example@evil.example/', false],
+  ['https://api.example.org.evil.example/answers', false],
   ['//evil.example/product/', false],
   ['https://evil.example/?https://api.example.org/product/', false],
   [null, false],
 ])('%j may learn who the member is: %j', (address, may) => {
-  Object.assign(environment, { baseUrl: 'https://api.example.org/product', botUrl: '/bot/' });
+  Object.assign(environment, { baseUrl: 'https://api.example.org', botUrl: '/bot/' });
   Config.baseApiUrl = environment.baseUrl;
   Variables.config = { zazazuzBaseUrlProduction: 'https://care.example/api' } as Config;
   expect(isOwnBackEnd(address)).toBe(may);
