@@ -103,7 +103,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await app.tap('Got it');
   await context.setOffline(true);
   await app.tap('Submit');
-  await expect(page.getByText('Could not process request. Please try again later.')).toBeVisible();
+  await expect(page.getByText(/check your Internet connection/)).toBeVisible();
   expect(await moved(app)).toEqual([600, 600]);
 });
 
@@ -128,6 +128,10 @@ test('an account is linked in the first steps, after a refusal that keeps what w
   await app.tap('Done');
   await app.tap('OK');
   await expect(page.getByRole('img', { name: 'Done' })).toBeVisible();
+  // Whoever wonders about her first money finds the balance, not the first steps.
+  await app.shape('replies', { path: `${M}/vault`, drop: true });
+  await app.tap('Add money', 'Next step', 'Submit', 'Got it');
+  await expect(page.getByText('In your wallet')).toBeVisible();
   // Only the principal member consents to the wallet by opening it.
   expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });

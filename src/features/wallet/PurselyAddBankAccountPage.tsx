@@ -54,7 +54,7 @@ export function PurselyAddBankAccountPage() {
         pinned={
           <>
             <WideButtonPrimaryOutline label={texts.purselyAddNewAccount} onPress={() => void addNew()} />
-            <WideButtonPrimarySolid sends={picked !== null} label={texts.next} onPress={() => void goOn()} />
+            <WideButtonPrimarySolid sends label={texts.next} onPress={() => void goOn()} />
           </>
         }
       >

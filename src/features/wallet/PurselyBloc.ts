@@ -14,7 +14,6 @@ import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { waitAtMost } from '../../core/utils';
 import { type Outcome, onRecord } from '../../forms/flow/Outcome';
 import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
@@ -63,9 +62,6 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor(purselyStatus, balance);
 }
 
-/** A slow balance must not keep from the member what became of her money. */
-const PATIENCE = 10_000;
-
 /** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the balance of before. */
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
@@ -73,17 +69,15 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   const isSameMember = sameMember();
   const outcome = await onRecord({
     read: () => availableVault(memberNumber),
-    // Cents are no whole numbers to a computer.
-    isMade: (left, before) => Math.round((before - left) * 100) === amount * 100,
+    isMade: (left, before) => before - left === amount,
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
   if (isRefused || !isSameMember()) return outcome;
   report('getting vault status');
   PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
-  await waitAtMost(PATIENCE, PurselyBloc.vaultStatus());
-  if (outcome.success && isSameMember())
-    await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+  void PurselyBloc.vaultStatus();
+  if (outcome.success) await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
   return outcome;
 }
 
@@ -185,9 +179,7 @@ export const PurselyBloc = {
   },
 
   /** Moves money from the vault to the wallet, one amount at a time. Rejects only when nothing was sent. */
-  vaultToWallet: (amount: number): Promise<Outcome> =>
-    // Only whole rand move.
-    submit('vault to wallet', { amount: Math.floor(amount) }, transfer),
+  vaultToWallet: (amount: number): Promise<Outcome> => submit('vault to wallet', { amount }, transfer),
 
   /** Adds the account from which the vault is filled. */
   addBankAccount(account: BankAcc): Promise<Result> {

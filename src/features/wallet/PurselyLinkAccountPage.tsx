@@ -92,7 +92,7 @@ export function PurselyLinkAccountPage() {
     <StepPage
       title={TITLE}
       header={<StepTitleWidget step={1} totalSteps={7} title={'Select bank account to\nlink to your wallet'} />}
-      sends={chosen.length > 0}
+      sends
       buttonText={chosen.length > 0 ? 'Next step' : 'Add new account'}
       onNext={() => bloc.next('pursely-link-account-page')}
     >

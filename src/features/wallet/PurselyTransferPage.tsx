@@ -23,8 +23,7 @@ const CAPTION = 'Select transfer amount';
 export function PurselyTransferPage() {
   const status = useVaultStatus();
   const [chosen, setChosen] = useState(0);
-  // Only whole rand move.
-  if (typeof status !== 'string' && status.availableVault < 1) return <EmptyVault />;
+  if (typeof status !== 'string' && status.availableVault <= 0) return <EmptyVault />;
 
   const amounts = typeof status === 'string' ? [] : transferAmounts(status.availableVault);
   // After a transfer there may be fewer.

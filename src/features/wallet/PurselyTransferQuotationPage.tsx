@@ -27,9 +27,6 @@ function monthOf(day: string): string {
   return `${DateUtil.longMonthNames[Number(month) - 1]} ${year}`;
 }
 
-/** What moves of an amount: its cents stay in the vault. */
-const wholeRand = (amount: number): string => `R${amountText(Math.floor(amount))}`;
-
 /** What the transfer costs. The money moves when the member agrees. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
@@ -62,7 +59,7 @@ interface QuoteProps {
 function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
-    [texts.purselyYourAreWidthrawing, wholeRand(amount)],
+    [texts.purselyYourAreWidthrawing, `R${amountText(amount)}`],
     [texts.purselyQuotedMonthlyDebit, `R${amountText(quote.increase)}`],
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;
@@ -91,7 +88,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
     text="Moving your money"
     // By then she may have asked for another amount.
     accepted={(message) => ({
-      reference: { label: 'Moved to your wallet', number: wholeRand(amount) },
+      reference: { label: 'Moved to your wallet', number: `R${amountText(amount)}` },
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
@@ -101,7 +98,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
         : { heading: 'Error', description: 'Could not process request. Please try again later.' }
     }
     unknown={{
-      whether: `whether ${wholeRand(amount)} has moved to your wallet`,
+      whether: `whether R${amountText(amount)} has moved to your wallet`,
       advice: 'Please look at your balance.',
     }}
   />

@@ -53,19 +53,23 @@ test("nobody of the family gives the principal member's consent for her", async 
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
-test.each([{ error: 'Down for maintenance' }, { insurance: [{}] }])(
-  'a vault that answers %j does not say that all of its money has moved',
-  async (answer) => {
-    signedIn();
-    slots.isDPM = () => false;
-    const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal: 600 }];
-    const vault = { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
-    jest
-      .spyOn(globalThis, 'fetch')
-      .mockReset()
-      .mockResolvedValueOnce(Response.json(vault))
-      .mockRejectedValueOnce(new TypeError('Network request failed'))
-      .mockImplementation(async () => Response.json(answer));
-    expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
-  },
-);
+const vault = (valueDecimal: number) => {
+  const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal }];
+  return { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
+};
+
+test.each<[string, number, () => object]>([
+  ['is closed', 600, () => ({ error: 'Down for maintenance' })],
+  ['does not say what it holds', 600, () => ({ insurance: [{}] })],
+  ["has lost somebody else's transfer", 1800, () => vault(600)],
+])('after a lost answer, a vault that %s does not say that the money has moved', async (_, before, after) => {
+  signedIn();
+  slots.isDPM = () => false;
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockReset()
+    .mockResolvedValueOnce(Response.json(vault(before)))
+    .mockRejectedValueOnce(new TypeError('Network request failed'))
+    .mockImplementation(async () => Response.json(after()));
+  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
+});
