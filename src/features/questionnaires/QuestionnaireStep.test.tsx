@@ -151,7 +151,7 @@ test.each([
   expect(push).toHaveBeenCalledTimes(pages);
   if (pages === 0) return;
   await render(push.mock.lastCall?.[1] as ReactElement);
-  expect(screen.getByText('If you send them again, we may get them twice')).toBeOnTheScreen();
+  expect(screen.getByText('If you send them again, we may get them twice.')).toBeOnTheScreen();
 });
 
 test('the next member does not see what came of the answers', async () => {

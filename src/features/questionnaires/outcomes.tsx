@@ -1,6 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
+import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
+import { OutcomePage } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 
 interface Props {
@@ -42,14 +45,23 @@ export const NotLoaded = () => (
 );
 
 export const NO_REPLY = {
-  heading: "We don't know if your answers arrived",
-  description: 'If you send them again, we may get them twice',
+  heading: 'We cannot say yet whether your answers have arrived',
+  description: 'If you send them again, we may get them twice.',
 };
 
 /** The reply is lost, or the member has stopped waiting for it. */
-export const NoReply = ({ title, onRetry }: Pick<Props, 'title'> & Retry) => (
-  <Failure title={title} {...NO_REPLY} onRetry={onRetry} />
-);
+export function NoReply({ title, onRetry }: Pick<Props, 'title'> & Retry) {
+  const { close } = usePage();
+  return (
+    <OutcomePage {...NO_REPLY} title={title ?? ''} asset="question_mark" label="Got it" onPress={() => close()}>
+      {onRetry && (
+        <View style={styles.retry}>
+          <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />
+        </View>
+      )}
+    </OutcomePage>
+  );
+}
 
 /** The answers have arrived, even if the report about them can't be read. */
 export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
@@ -59,3 +71,5 @@ export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
 export const Saved = ({ title }: Pick<Props, 'title'>) => (
   <Success title={title} heading="Questionnaire saved!" description={'Thank your for completing\nthe questionnaire'} />
 );
+
+const styles = StyleSheet.create({ retry: { marginTop: 30 } });

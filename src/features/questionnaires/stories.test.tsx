@@ -44,7 +44,7 @@ test('answers that may have arrived are not called refused; once saved, they are
   const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
   save.mockResolvedValueOnce('no reply').mockResolvedValueOnce(saved);
   await answer();
-  expect(alert.mock.calls.map(([title]) => title)).toEqual(["We don't know if your answers arrived"]);
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['We cannot say yet whether your answers have arrived']);
   expect(await stories()).toEqual([]);
   memberChanges();
   expect(await stories()).toHaveLength(1);

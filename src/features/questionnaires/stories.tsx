@@ -51,7 +51,7 @@ async function askedMember(): Promise<KeyMap> {
   return { ...member, 'medicalAid ': medicalAid };
 }
 
-/** Saves the answers, again as often as the member likes. Null when she gives up before they have gone out. */
+/** Saves the answers, again as often as the member likes. Null when there is nothing left to tell. */
 async function save(name: string, answers: string, member: KeyMap, { attempt }: HealthStoryBloc) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
   const isSameMember = sameMember();
@@ -59,11 +59,13 @@ async function save(name: string, answers: string, member: KeyMap, { attempt }: 
   for (;;) {
     const reply = await attempt.commit(send, 'Preparing your report');
     if (reply === 'not sent' || !isSameMember()) return null;
-    if (reply !== 'no reply' && reply?.success) return reply;
-    const notSaved = { heading: 'Questionnaire not saved', description: tryAgainContactSupport };
-    const { heading, description } = reply === 'no reply' ? NO_REPLY : notSaved;
-    const chosen = await AlertPage.show(heading, description, [tryAgain, ok], { success: false });
-    if (chosen !== 0) return 'not saved';
+    if (typeof reply === 'object' && reply?.success) return reply;
+    const isLost = reply === 'no reply';
+    const buttons = [tryAgain, ok];
+    const chosen = isLost
+      ? await AlertPage.show(NO_REPLY.heading, NO_REPLY.description, buttons)
+      : await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, { success: false });
+    if (chosen !== 0) return isLost ? null : 'not saved';
   }
 }
 
