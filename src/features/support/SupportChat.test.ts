@@ -68,6 +68,8 @@ test('what did not go out stays, and goes out later in the same bubble', async (
     expect(shown()).toEqual([['Hi, can you help?', id]]);
   }
   expect(gateway.createMessage).toHaveBeenCalledTimes(3);
+  // The refused one may have been the fault of an old session.
+  expect(gateway.endSession).toHaveBeenCalledTimes(1);
 });
 
 test('an app that is closed while it sends does not take the message for sent', async () => {

@@ -21,6 +21,7 @@ test('a way that was left goes on for the same patient, without its documents, u
   left.flow.addData('condition', 'Asthma');
   left.flow.addData('documents', [new PickedFile('letter.pdf', new Uint8Array())]);
   await left.unmount();
+  expect(left.flow.given).toEqual({});
   expect((await begin('02')).flow.given).toEqual({ patient: '02' });
 
   const { flow, leftOff, unmount } = await begin('01');

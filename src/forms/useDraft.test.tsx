@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { memberChanges } from '../core/session';
+import { useDraft } from './useDraft';
+
+const begin = async () => (await renderHook(() => useDraft('claim of 01', { amount: '', practice: '' }))).result;
+
+test('what was told on a page is there again until it has gone out, or another member comes', async () => {
+  const first = await begin();
+  await act(async () => {
+    first.current.keep({ amount: '450' });
+    first.current.keep({ practice: 'Botha' });
+  });
+  const again = await begin();
+  expect(again.current).toMatchObject({ draft: { amount: '450', practice: 'Botha' }, leftOff: { isLeftOff: true } });
+  again.current.forget();
+  const next = await begin();
+  expect(next.current).toMatchObject({ draft: { amount: '' }, leftOff: { isLeftOff: false } });
+
+  await act(async () => next.current.keep({ amount: '450' }));
+  memberChanges();
+  expect((await begin()).current.draft.amount).toBe('');
+});
