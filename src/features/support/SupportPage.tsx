@@ -14,19 +14,17 @@ import { Touchable } from '../../kit/Touchable';
 
 const KEY = 'SupportPage';
 
-const openSite = (address: string | null) => void launchOutsideApp('/support', address ?? '');
-
 /** The ways to get help. */
 export function SupportPage() {
   const text = getString();
+  const { facebookPageUrl, website } = configuration();
+  // An edition may have none of its own.
+  const site = (title: string, name: string, address: string | null) =>
+    address ? [{ title, name, open: () => void launchOutsideApp('/support', address) }] : [];
   const tiles = [
-    { title: text.livechat, asset: 'assets/images/livechat.png', open: slots.openSupport },
-    {
-      title: text.facebook,
-      asset: 'assets/images/facebook.png',
-      open: () => openSite(configuration().facebookPageUrl),
-    },
-    { title: text.website, asset: 'assets/images/website.png', open: () => openSite(configuration().website) },
+    { title: text.livechat, name: 'livechat', open: slots.openSupport },
+    ...site(text.facebook, 'facebook', facebookPageUrl),
+    ...site(text.website, 'website', website),
   ];
   const question = { title: text.askAMedicalQuestion, description: text.getAnAnswerIn24Hours, icon: icons.cross };
   const color = getColor(KEY, 'color1');
@@ -36,9 +34,9 @@ export function SupportPage() {
       appBar={<AppBarWidget title={text.support} backgroundColor={color} />}
       band={
         <Band background={color} style={styles.band}>
-          {tiles.map(({ title, asset, open }) => (
-            <Touchable key={asset} label={title} onPress={open} style={styles.tile}>
-              <Picture name={asset} size={64} />
+          {tiles.map(({ title, name, open }) => (
+            <Touchable key={name} label={title} onPress={open} style={styles.tile}>
+              <Picture name={`assets/images/${name}.png`} size={64} />
               <Text style={[smallText, boldText, styles.word]}>{title}</Text>
             </Touchable>
           ))}
