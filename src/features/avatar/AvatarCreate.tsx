@@ -9,7 +9,7 @@ import { Text } from '../../kit/Text';
 import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
 import { pagesFor } from './options';
-import { WizardBar, WizardOptions } from './WizardOptions';
+import { CHOICES, WizardBar, WizardOptions } from './WizardOptions';
 
 /** The look that is being made, and the page on which the member is. */
 export interface AvatarWizardState {
@@ -69,5 +69,5 @@ export function AvatarCreate({ state, onChange, schemeCode, onCancel, onSaved }:
 const styles = StyleSheet.create({
   end: { width: 48, minHeight: 48 },
   title: { flex: 1, textAlign: 'center' },
-  save: { alignItems: 'center', justifyContent: 'center', minHeight: 100 },
+  save: { alignItems: 'center', justifyContent: 'center', minHeight: CHOICES },
 });

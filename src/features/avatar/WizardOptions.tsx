@@ -10,10 +10,14 @@ import { Touchable } from '../../kit/Touchable';
 import { AvatarTile } from './figure/AvatarTile';
 import type { AvatarSetting, WizardPage } from './options';
 
-const TILE = { width: 150, height: 80, gap: 10 };
-/** How high a picture is that has its name under it. */
+/** How high a picture is, and one that has its name under it. */
+const PICTURE = 80;
 const NAMED = 50;
+const BORDER = 3;
+const TILE = { width: 150, height: PICTURE + 2 * BORDER, gap: 10 };
 const STEP = TILE.width + TILE.gap;
+/** Of the choices, so that the bar under them stays where it is from page to page. */
+export const CHOICES = TILE.height + 2 * TILE.gap;
 
 interface Props extends WizardPage {
   look: AvatarConfig;
@@ -37,7 +41,7 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
         onPress={() => onSelect(changed)}
         style={[styles.tile, { backgroundColor: color, borderColor: isChosen ? selectedColor : 'transparent' }]}
       >
-        {!color && <AvatarTile look={changed} part={configKey} height={isNamed ? NAMED : TILE.height} />}
+        {!color && <AvatarTile look={changed} part={configKey} height={isNamed ? NAMED : PICTURE} />}
         {isNamed && <Text style={boldText}>{name}</Text>}
       </Touchable>
     );
@@ -90,7 +94,7 @@ const styles = StyleSheet.create({
     minHeight: TILE.height,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 3,
+    borderWidth: BORDER,
     borderRadius: 14,
     backgroundColor: '#E8EDF6',
   },
