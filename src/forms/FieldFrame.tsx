@@ -26,8 +26,11 @@ interface Props {
   children: ReactNode;
 }
 
+/** A browser would cut a long text off in the middle of a letter; phones do it so. */
+const whole = { textOverflow: 'ellipsis' } as TextStyle;
+
 /** What a typed text looks like. The phone places its line by itself. */
-export const fieldText = (): TextStyle => ({ ...drawn(xlargeText), lineHeight: undefined });
+export const fieldText = (): TextStyle => ({ ...drawn(xlargeText), ...whole, lineHeight: undefined });
 export const hintColor = (): string => getColor('CustomForm', 'color8');
 
 function border(hasError: boolean, inUse: boolean): ViewStyle {

@@ -73,9 +73,6 @@ export function TextBox({ frame, control, label, labelStyle, text, hint, error, 
 /** Phones let a box of several lines grow with its text by themselves. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
-/** A browser would cut a long hint off in the middle of a letter; phones do it so. */
-const whole = { textOverflow: 'ellipsis' } as TextStyle;
-
 const styles = StyleSheet.create({
-  input: { ...withoutRing, ...whole, flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 15, paddingVertical: 10 },
+  input: { ...withoutRing, flex: 1, minWidth: 0, minHeight: 50, paddingHorizontal: 15, paddingVertical: 10 },
 });

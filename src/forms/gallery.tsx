@@ -105,6 +105,7 @@ export const formExamples = (): Example[] => [
   },
   {
     name: 'SliderWidget',
+    isFlush: true,
     example: (
       <Band>
         <SliderWidget items={items} onTap={() => {}} showButton />

@@ -78,7 +78,7 @@ export function ValueSlider({ label, value, max, text, onChange, color = getColo
 }
 
 const styles = StyleSheet.create({
-  slider: { height: 48, justifyContent: 'center', borderRadius: 10, userSelect: 'none' },
+  slider: { alignSelf: 'stretch', height: 48, justifyContent: 'center', borderRadius: 10, userSelect: 'none' },
   // The parts under the finger must not measure the touch by themselves.
   track: { height: 8, borderRadius: 4, overflow: 'hidden', pointerEvents: 'none' },
   filled: { height: 8 },

@@ -1,6 +1,7 @@
 import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { breakable } from '../../kit/breakable';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -99,8 +100,8 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
       <View style={isNarrow ? styles.under : styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
-            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{text}</Text>
-            {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{subLabel}</Text>}
+            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{breakable(text)}</Text>
+            {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{breakable(subLabel)}</Text>}
           </>
         )}
       </View>

@@ -2,6 +2,7 @@ import type { LucideProps } from 'lucide-react-native';
 import type { ComponentType } from 'react';
 import { type Insets, Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
+import { breakable } from '../breakable';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { status } from '../theme/status';
@@ -31,9 +32,6 @@ interface Props extends ButtonProps {
 /** All buttons take their colours under this key, whatever their own name. */
 export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
 
-/** A line may end after it, as in "Provider/Facility". */
-const BREAKABLE_SLASH = '/\u200B';
-
 /** What the buttons of the kit have in common: a pill with a label on one line. */
 export function Button({
   label,
@@ -55,7 +53,7 @@ export function Button({
   // Phones make a long label smaller. Large letters, and a browser, may need a second line; large capitals are too wide.
   const isLarge = useIsLarge();
   const isCapital = capitals && !isLarge;
-  const words = isLarge ? label.replaceAll('/', BREAKABLE_SLASH) : label;
+  const words = isLarge ? breakable(label) : label;
   const hasOneLine = !isLarge && Platform.OS !== 'web';
   return (
     <Touchable
