@@ -162,7 +162,10 @@ test('authorisations are narrowed by chips, a text and another period; trouble i
   await expect(page.getByText('No connection')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByRole('searchbox')).toHaveValue('scan');
+  await app.shape('replies', { path: '/administrator/cmservice/treatments/*', status: 503, times: 1 });
   await rows.click();
+  await expect(page.getByText('We could not check whether you have a co-payment.')).toBeVisible();
+  await app.tap('Try again');
   await expect(page.getByText('Co Payment R1500 (0%)')).toBeVisible();
   await app.isAccessible();
 });

@@ -1,4 +1,4 @@
-import { type App, expect, naledi, test } from './world';
+import { type App, expect, naledi, test, themba } from './world';
 
 /** A home with one way, to a page; the edition asks for consents. */
 async function signIn(app: App, moduleConsents: Record<string, string>): Promise<void> {
@@ -29,6 +29,11 @@ test('a page asks for a consent once; a refused one can be sent again', async ({
   await app.tap('OK');
   await app.tap('SAVE');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+  await page.goBack();
+  await app.signOut();
+  await app.signIn(themba);
+  await app.tap('Add');
+  await expect(page.getByText('Please note that changes')).toBeVisible();
 });
 
 for (const [told, reply] of [
@@ -88,7 +93,8 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.shape('replies', []);
   const marketing = { resource: { ...granted.resource, policyRule: 'DIRECT MARKETING' } };
-  await app.shape('replies', { path: answers, body: { entry: [granted, marketing] } });
+  const earlier = { resource: { ...marketing.resource, status: 'rejected' } };
+  await app.shape('replies', { path: answers, body: { entry: [granted, earlier, marketing] } });
   // It arrived late: the list tells.
   await app.tap('OK');
   await expect(page.getByRole('button', { name: 'News and offers Consent granted' })).toBeVisible();

@@ -94,7 +94,7 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
 test('a family list that hangs does not keep a dependant from leaving', async ({ app, page }) => {
   const { path, begin, send, accepted } = ways['a dependant who leaves'];
   await begin(app);
-  await app.shape('replies', { path: `${M}/beneficiaries`, delay: 60_000, times: 1 });
+  await app.shape('replies', { path: `${M}/beneficiaries`, delay: 60_000 });
   await app.tap(send);
   await expect(page.getByText(accepted)).toBeVisible();
   expect(await count(app, path)).toBe(1);

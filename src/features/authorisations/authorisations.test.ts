@@ -5,7 +5,7 @@ import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients
 import { memberChanges } from '../../core/session';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { isFound, placesOf, spellCoPayment } from './describe';
-import { submitData } from './hospital/RequestAuthorisationsBloc';
+import { MEDICAL, submitData } from './hospital/RequestAuthorisationsBloc';
 
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/product/membership', () => ({
@@ -54,6 +54,8 @@ test.each([
 const answers = {
   dependantCode: '01',
   admissionDate: '2026-05-04 00:00:00.000',
+  authType: MEDICAL,
+  procedure: { code: '12345', schema: 'CPT' },
   diagnosis: { code: 'M17.1', description: 'Worn knee joint' },
   additionalCodes: [{ code: 'I10', description: 'High blood pressure' }],
   treatingProvider: {},
@@ -63,10 +65,10 @@ const answers = {
 
 const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
 
-test('what was told before a "No" is not sent', async () => {
+test('what was told before a "No", or before another type of stay, is not sent', async () => {
   jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: 'CR500' });
   const outcome = await submitData({ ...answers, hasMoreCodes: false, hasDocuments: false });
-  expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', additionalCodes: null });
+  expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', procedureCode: undefined, additionalCodes: null });
   expect(outcome.later).toBeUndefined();
 });
 
@@ -78,10 +80,17 @@ test('documents without a reference have nowhere to go, which the member is told
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
-test("nobody's treatment is asked for in the name of the next member", async () => {
+test("nobody's treatment is asked for, nor are its documents handed in, in the name of the next member", async () => {
   jest.mocked(requestAuthorisation).mockClear();
   const asked = submitData(answers);
   memberChanges();
   await expect(asked).rejects.toThrow('cancelled');
   expect(requestAuthorisation).not.toHaveBeenCalled();
+
+  jest.mocked(requestAuthorisation).mockImplementation(async () => {
+    memberChanges();
+    return { success: true, message: '', data: 'CR500' };
+  });
+  await submitData({ ...answers, hasDocuments: true });
+  expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });

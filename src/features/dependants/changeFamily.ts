@@ -25,8 +25,8 @@ export async function changeFamily({ asked, send, isMade, documents }: Change): 
   const isRefused = !result.success && !result.isUnknown;
   // Whoever has signed in meanwhile must not receive these documents.
   if (isRefused || !isSameMember()) return result;
+  void MedicalAidBloc.instance.reloadBeneficiaries();
+  if (!result.success || documents.length === 0) return result;
   const upload = () => uploadVeltDocuments(beneficiaryNumber, memberNumber, documents);
-  const later = result.success && documents.length > 0 ? withDocuments(result, upload) : undefined;
-  await MedicalAidBloc.instance.reloadBeneficiaries();
-  return { ...result, later };
+  return { ...result, later: withDocuments(result, upload) };
 }

@@ -145,15 +145,25 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
   expect(bloc.given).toEqual(everything());
 });
 
-test('a twin who arrives late is not taken for the other one', async () => {
+test('a twin who arrives late is not taken for the other one, who is not asked for again once she is there', async () => {
   const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
-  post.mockImplementation(async () => {
-    const twin = { id: '03', active: true, name: [{ given: ['THANDO'], family: 'MOKWENA' }] };
-    jest.mocked(httpGet).mockResolvedValue(reply({ entry: [{ resource: twin }] }));
+  const arrive = (...names: string[]) => {
+    const entry = names.map((name, index) => ({
+      resource: { id: `0${index + 3}`, active: true, name: [{ given: [name], family: 'MOKWENA' }] },
+    }));
+    jest.mocked(httpGet).mockResolvedValue(reply({ entry }));
+  };
+  post.mockImplementationOnce(async () => {
+    arrive('THANDO');
     throw new CallFailure('timed out');
   });
   expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
+  expect(post).toHaveBeenCalledTimes(1);
+  arrive('THANDO', 'ZINHLE');
+  expect(await bloc.submitData()).toMatchObject({ success: true });
+  expect(post.mock.calls.slice(1).map(([address]) => String(address))).toEqual([expect.stringContaining('/documents')]);
+  expect(MedicalAidBloc.instance.displayName('04')).toBe('Zinhle Mokwena');
 });
 
 test('no document follows once another member has signed in', async () => {

@@ -1,0 +1,13 @@
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { dismissedConsents } from './dismissedConsents';
+import { moduleConsents } from './moduleConsents';
+
+test('a consent that was put off is still asked for where a page cannot do without it', async () => {
+  const pages = { home: '(NEWS),PRIVACY', claims: 'NEWS,(GYM)' };
+  Variables.config = Config.fromMap({ ...edition, moduleConsents: pages });
+  await dismissedConsents.add('NEWS');
+  expect((await moduleConsents('home'))?.names).toBe('PRIVACY');
+  expect((await moduleConsents('claims'))?.names).toBe('NEWS,GYM');
+});
