@@ -37,9 +37,14 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   await app.shape('replies', { path: '/product/v1/tsy/bank/list', status: 500, times: 1 });
   await choose(/^Contributions/);
   await app.tap('Try again');
+  await choose('Protea Bank');
+  await page.getByRole('button', { name: 'Every branch' }).click();
+  await page.goBack();
   await page.getByRole('searchbox').fill('kar');
   await expect(page.getByRole('button', { name: 'Protea Bank' })).toBeHidden();
   await choose('Karoo Bank');
+  // The branch was another bank's.
+  await expect(app.button('Next step')).toBeDisabled();
   await choose('Church Street (250812)');
   await choose('Savings account');
   await choose('The 15th of each month');

@@ -28,9 +28,17 @@ const listed = () => ({
   })),
 });
 
-test.each<[string, object, Record<string, object>, object, number]>([
+test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   ['a check that tells nothing saves nothing', {}, {}, { success: false, message: null }, 0],
   ['what is saved without a word is found in the list', accepted, { C: {}, Z: accepted }, { success: true }, 2],
+  [
+    'what was there before says nothing of another day',
+    accepted,
+    { C: {}, Z: accepted },
+    { isUnknown: true },
+    2,
+    ['C'],
+  ],
   [
     'one use of two is not told as none',
     accepted,
@@ -38,11 +46,11 @@ test.each<[string, object, Record<string, object>, object, number]>([
     { success: false, message: 'Changed for Contributions, but not for Refunds: No such branch' },
     2,
   ],
-])('%s', async (_, check, answers, outcome, saved) => {
+])('%s', async (_, check, answers, outcome, saved, before = []) => {
   signedIn();
   MedicalAidBloc.beneficiaryNumber = '00';
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
-  uses = [];
+  uses = before;
   const posted: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
     if (request?.method !== 'POST') return Response.json(listed());
