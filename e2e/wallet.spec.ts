@@ -76,7 +76,12 @@ test('of a transfer without an answer the member is told what the vault tells, a
     await app.tap('Next step');
     await app.tap('Submit');
   };
+  // Whoever has begun is neither led through the first steps nor joins again because the vault is closed.
+  await app.shape('replies', { path: `${M}/vault/status`, status: 500 });
   await app.openService('Savings wallet');
+  await expect(app.button('Try again')).toBeVisible();
+  await app.shape('replies', []);
+  await app.tap('Try again');
   // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
   await page.route(VAULT, (route) => route.abort());
   await submit();
@@ -105,6 +110,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await app.tap('Submit');
   await expect(page.getByText(/check your Internet connection/)).toBeVisible();
   expect(await moved(app)).toEqual([600, 600]);
+  expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 
 test('an account is linked in the first steps, after a refusal that keeps what was typed', async ({ app, page }) => {

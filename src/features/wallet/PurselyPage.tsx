@@ -26,10 +26,12 @@ async function loadBanks(): Promise<void> {
  * The principal member who was never asked for the wallet's consent, and isn't asked here, gives it by opening the
  * wallet. Nobody of the family gives it for her.
  */
-async function join(): Promise<{ hasJoined: boolean }> {
+async function join(): Promise<{ hasJoined: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
+  // Without the vault nobody can say whether she has begun.
+  if (!isGiven && typeof PurselyBloc.statusObserver.latest === 'string') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
   if (isSameMember() && isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
