@@ -17,6 +17,17 @@ test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sig
   expect(opened).not.toHaveBeenCalled();
 });
 
+test('a name that no page has opens nothing; a page whose code does not come opens, and says so itself', async () => {
+  const opened = jest.spyOn(navigation, 'dispatch').mockReset();
+  slots.loadRoutes = async () => ({ '/far': () => Promise.reject(new Error('no code')) });
+  await expect(Nav.push('/nowhere')).rejects.toThrow('/nowhere');
+  expect(opened).not.toHaveBeenCalled();
+
+  void Nav.push('/far');
+  await new Promise(setImmediate);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['where a sign-out closes a page, nothing follows it', new User({ id: 42 }), 0],
   ['where somebody has signed in on a page, the home follows', null, 1],

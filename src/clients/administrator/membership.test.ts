@@ -3,6 +3,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
+import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
@@ -89,17 +90,33 @@ test.each([
   expect(await Cache.get(address, null)).toBeNull();
 });
 
-test('what was asked before a change is not kept after it', async () => {
+const nextMember = async () => {
+  memberChanges();
+  Variables.primaryUser = new User({ id: 43, keloToken: 'other' });
+};
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a change', () => updateUserDetails({})],
+  ['another member signs in', nextMember],
+])('what was asked before %s is not kept after it', async (_, happens) => {
   const address = 'https://admin/memberships/TSY/4/coverages';
   const late = Promise.withResolvers<ReturnType<typeof reply>>();
   get.mockReturnValue(late.promise);
   post.mockResolvedValue(reply({ Response: { status: 200 } }));
   const asked = getCoverage('4');
-  await updateUserDetails({});
+  while (get.mock.calls.length === 0) await new Promise(setImmediate);
+  await happens();
   late.resolve(reply({ type: 'old', entry: [] }));
   expect(await asked).toMatchObject({ type: 'old' });
   await idle();
   expect(await Cache.get(address, null)).toBeNull();
+});
+
+test('what one member asks for does not go out under the login of the next', async () => {
+  const asked = getCoverage('6');
+  await nextMember();
+  await expect(asked).rejects.toMatchObject({ outcome: 'cancelled' });
+  expect(get).not.toHaveBeenCalled();
 });
 
 test('a failure in an envelope is not taken for an empty list, and is reported', async () => {

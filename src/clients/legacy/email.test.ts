@@ -31,6 +31,12 @@ test('an error page is never sent as a table', async () => {
   expect(call).not.toHaveBeenCalled();
 });
 
+test('a table that did not go out is a failure', async () => {
+  table(200);
+  call.mockResolvedValue({ response: 'Mailbox full' });
+  await expect(sendClaims()).rejects.toThrow();
+});
+
 test.each([
   [{ response: 'E-mail sent' }, { success: true, message: null }],
   [{ response: 'Mailbox full' }, { success: false, message: 'Mailbox full' }],
@@ -40,7 +46,7 @@ test.each([
     { success: false, message: 'Message not sent' },
   ],
   [{ error: 'Message not sent', status: 502 }, { isUnknown: true }],
-  [null, { isUnknown: true }],
+  [null, { isUnknown: true, message: expect.stringContaining('contact support before you send it again') }],
 ])('an e-mail that is answered with %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
