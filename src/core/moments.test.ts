@@ -1,5 +1,6 @@
 import { LogUtils } from './log/LogUtils';
 import { homeShown } from './moments';
+import { memberChanges } from './session';
 
 test('works follow each other, and one that fails stops none', async () => {
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
@@ -16,4 +17,12 @@ test('works follow each other, and one that fails stops none', async () => {
 
   await homeShown.inTurn(['reminders', 'chat']);
   expect(done).toEqual(['reminders', 'bookings', 'bookings']);
+});
+
+test('what is left to tell is not for the next member', async () => {
+  const told = jest.fn();
+  homeShown.add('reminders', async () => memberChanges());
+  homeShown.add('bookings', told);
+  await homeShown.inTurn();
+  expect(told).not.toHaveBeenCalled();
 });
