@@ -79,7 +79,7 @@ function joinSignIn(): void {
     (await import('../features/providers/loadSpecialties')).loadSpecialties(),
   );
   signedIn.add('savings_wallet', async () => {
-    if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.begin();
+    if (configuration().isVaultEnabled) await (await import('../features/wallet')).PurselyBloc.refresh();
   });
 }
 

@@ -102,15 +102,10 @@ export const PurselyBloc = {
     return typeof status !== 'string' && status.totalVault > 0 && status.availableVault < status.totalVault;
   },
 
-  /** Sees to it that vault and wallet are read: pages find them here, or why they are missing. Never fails. */
-  async begin(): Promise<void> {
-    if (typeof PurselyBloc.statusObserver.latest === 'string') await PurselyBloc.refresh();
-  },
-
-  /** Reads vault and wallet anew, unless that is under way. */
+  /** Reads vault and wallet anew, unless that is under way: pages find them here, or why they are missing. Never fails. */
   refresh: (): Promise<void> => loading ?? PurselyBloc.vaultStatus(),
 
-  /** Reads vault and wallet anew. Until then no page shows the figures of before. */
+  /** The same at once. Until then no page shows the figures of before. */
   vaultStatus(): Promise<void> {
     PurselyBloc.statusObserver.setValue('loading');
     const load = readStatus()

@@ -12,8 +12,10 @@ const isOld = (status: Loaded<PurselyStatusAdaptor>, now: number): boolean =>
   typeof status !== 'string' && now - status.readAt > MOMENT;
 
 /** Money may have moved since the last page was in sight, also from another phone. */
-const refresh = (): void =>
-  void (isOld(PurselyBloc.statusObserver.latest, performance.now()) ? PurselyBloc.refresh() : PurselyBloc.begin());
+function refresh(): void {
+  const { latest } = PurselyBloc.statusObserver;
+  if (typeof latest === 'string' || isOld(latest, performance.now())) void PurselyBloc.refresh();
+}
 
 /** How vault and wallet stand, on all pages at once: read anew whenever one of them comes in sight. */
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
