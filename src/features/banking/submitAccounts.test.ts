@@ -1,5 +1,6 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { memberChanges } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import { submitAccounts } from './submitAccounts';
 
@@ -28,6 +29,12 @@ const listed = () => ({
   })),
 });
 
+beforeEach(() => {
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
+});
+
 test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   ['a check that tells nothing saves nothing', {}, {}, { success: false, message: null }, 0],
   ['what is saved without a word is found in the list', accepted, { C: {}, Z: accepted }, { success: true }, 2],
@@ -47,9 +54,6 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     2,
   ],
 ])('%s', async (_, check, answers, outcome, saved, before = []) => {
-  signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
-  MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
   uses = before;
   const posted: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
@@ -62,4 +66,15 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   });
   expect(await submitAccounts([account('C'), account('Z')])).toMatchObject(outcome);
   expect(posted).toHaveLength(saved);
+});
+
+test("an account that was still being checked is not saved under the next member's login", async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
+  fetch.mockImplementation(async () => {
+    memberChanges();
+    signedIn();
+    return Response.json(accepted);
+  });
+  await expect(submitAccounts([account('C')])).rejects.toThrow('cancelled');
+  expect(fetch).toHaveBeenCalledTimes(1);
 });
