@@ -17,19 +17,31 @@ function signIn(firstName: string): void {
   Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1' });
 }
 
-test('the shop learns once who comes, and of the next member anew', async () => {
+/** Answers each question, after what happens meanwhile. */
+function answer(meanwhile: (address: string) => void = () => {}): void {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const [part, reply] = replies.find(([part]) => String(address).includes(part)) ?? [''];
+    meanwhile(part);
+    return Response.json(reply);
+  });
+}
+
+/** Of whom the shop was told, each time. */
+const told = () =>
+  jest
+    .mocked(fetch)
+    .mock.calls.filter(([address]) => address === 'https://product/zoz')
+    .map(([, request]) => JSON.parse(String(request?.body)).data);
+
+beforeEach(() => {
+  jest.restoreAllMocks();
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
-  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
-    const found = replies.find(([part]) => String(address).includes(part));
-    return new Response(JSON.stringify(found?.[1]));
-  });
-  const told = () =>
-    fetched.mock.calls
-      .filter(([address]) => address === 'https://product/zoz')
-      .map(([, request]) => JSON.parse(String(request?.body)).data);
-
   signIn('Naledi');
+});
+
+test('the shop learns once who comes, and of the next member anew', async () => {
+  answer();
   expect([await findStore(), await findStore()]).toEqual(Array(2).fill('https://shop.example/?code=1'));
   expect(told()).toEqual([
     {
@@ -44,4 +56,16 @@ test('the shop learns once who comes, and of the next member anew', async () => 
   signIn('Themba');
   await findStore();
   expect(told()).toMatchObject([{}, { firstName: 'Themba' }]);
+});
+
+test.each([
+  ['is told of nobody', '/consents/', []],
+  ['lets nobody else in', '/zoz', [{ firstName: 'Naledi' }]],
+])('the shop %s when another member signs in meanwhile', async (_, moment, before) => {
+  answer((asked) => asked === moment && signIn('Themba'));
+  await findStore().catch(() => {});
+  expect(told()).toMatchObject(before);
+  answer();
+  await findStore();
+  expect(told().at(-1)).toMatchObject({ firstName: 'Themba' });
 });
