@@ -124,6 +124,10 @@ test('the reports of visits: a document, a page, one that there is not, and one 
   await expect(page.locator('canvas')).toBeVisible();
   await page.goBack();
 
+  // What was measured is nothing to be counted.
+  const counted = (await app.requests()).filter(({ path }) => path === '/product/reporting/new');
+  expect(JSON.stringify(counted)).toMatch(/Wellness Screening(?!.*easurement)/);
+
   // The timeline leads to the same report.
   await page.goBack();
   await app.choose('Your visits');

@@ -3,23 +3,26 @@ jest.mock('./MedicationManagerBloc', () => ({
 }));
 
 test.each([
-  ['once, however often the member comes back', false, 1],
-  ['not above the page that a tapped reminder has opened', true, 0],
-])('missed medicine opens by itself %s', async (_, isTapped, times) => {
+  ['once, however often the member comes back', null, 1],
+  ['not above the page that a tapped reminder has opened', 'tap', 0],
+  ['for nobody else', 'change of member', 0],
+])('missed medicine opens by itself %s', async (_, event, times) => {
   jest.resetModules();
   jest.useFakeTimers();
   const { checkReminders, remindersAreSeen } = require('./checkReminders') as typeof import('./checkReminders');
   const { Nav } = require('../../core/Nav') as typeof import('../../core/Nav');
+  const { memberChanges } = require('../../core/session') as typeof import('../../core/session');
   const open = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   const checks = [checkReminders(), checkReminders()];
   await jest.advanceTimersByTimeAsync(1_000);
-  if (isTapped) remindersAreSeen();
+  if (event === 'tap') remindersAreSeen();
+  if (event === 'change of member') memberChanges();
   await jest.advanceTimersByTimeAsync(3_000);
   await Promise.all(checks);
   expect(open).toHaveBeenCalledTimes(times);
 
   // Who signs in next may have missed some too.
-  (require('../../core/session') as typeof import('../../core/session')).memberChanges();
+  memberChanges();
   const next = checkReminders();
   await jest.advanceTimersByTimeAsync(3_000);
   await next;

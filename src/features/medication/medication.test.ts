@@ -11,6 +11,7 @@ import { User } from '../../core/models/User';
 import { type Alarm, alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
 import { reminderSources } from '../../core/reminders';
+import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
@@ -25,6 +26,7 @@ import { getMedicationFromAPI } from './findMedicine';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
+import { medicineOf } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { spellNext } from './UpcomingAppointmentsWidget';
 import { type Answers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
@@ -157,27 +159,38 @@ test('times and lengths read as one would say them', () => {
 
 test('the phone rings for each of the family, until the last day is over, and names no medicine', async () => {
   await setUp();
-  await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['09:00'] });
+  await setUp({ user: new User({ memberNumber: '004127758/01' }), reminderTimes: ['09:00'] });
+  await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['10:00'] });
+  // An earlier version let a medicine have two courses. The first one counts.
+  await setUp({ reminderTimes: ['11:00'] });
   await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });
   await pushSchedule();
   const times = (date: number) =>
     [...rings.values()].map(({ moment }) => new Date(moment)).filter((due) => due.getDate() === date);
-  expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 20, 21]);
-  expect(times(12)).toHaveLength(3);
+  expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 10, 20, 21]);
+  expect(times(12)).toHaveLength(4);
   expect(times(13)).toHaveLength(0);
   expect(new Set([...rings.values()].map(({ title, message }) => `${title}: ${message}`))).toEqual(
     new Set(["Kelo reminder: It's time to take your medicine"]),
   );
+
+  const { courses } = await getAllMedications();
+  const names = { '42': 'Naledi', '004127758/01': 'Themba' };
+  expect(courses.slice(0, 2).map((course) => medicineOf(course, names))).toEqual([
+    'Cough syrup',
+    'Cough syrup, Themba',
+  ]);
 });
 
 test('a medicine that is stopped leaves the reminders of the others', async () => {
   const syrup = await setUp();
   await setUp({ ...called('Eye drops'), interval: 1 });
+  const later = await setUp({ ...called('Nose drops'), ...days('2027-03-07', '2027-03-08') });
   // One has rung, and stands on the screen.
   jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0']);
   const dismiss = jest.spyOn(alarms, 'dismiss');
-  expect(await cancelMedication(syrup)).toBe(true);
-  await pushSchedule();
+  for (const course of [syrup, later]) expect(await cancelMedication(course)).toBe(true);
+  await new Promise(setImmediate);
   expect(dismiss).toHaveBeenCalledWith('/reminder-page 0');
   expect([...new Set([...rings.values()].map(({ moment }) => new Date(moment).getHours()))]).toEqual([8]);
   const { courses } = await getAllMedications();
@@ -214,6 +227,20 @@ test('what was due today is asked about until it is answered', async () => {
     ]),
   );
   expect([await isPending(), message()]).toEqual([false, []]);
+});
+
+test('an answer counts for one medicine, and for no other member', async () => {
+  for (const name of ['Cough syrup', 'Eye drops', 'Nose drops']) await setUp({ ...called(name), interval: 1 });
+  goTo('2027-03-06T09:00');
+  const due = async () => (await bloc.remindersForActionToday()).map((dose) => [dose, 'taken'] as const);
+  await bloc.actionReminders(new Map((await due()).slice(0, 1)));
+  const left = await due();
+  expect(left).toHaveLength(2);
+
+  const answering = bloc.actionReminders(new Map(left));
+  memberChanges();
+  expect(await answering).toBe(false);
+  expect(await due()).toHaveLength(1);
 });
 
 test.each<[string, Partial<Answers>, string[]]>([

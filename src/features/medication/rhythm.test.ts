@@ -18,9 +18,10 @@ test.each([
   ['and a gap of no days is one of one day', { everyDays: 0 }, ['5 8:00', '6 8:00', '7 8:00']],
 ])('a course rings %s', (_, given, rings) => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 9) });
-  const planned = alarmsOf({ ...course, ...(given as Partial<typeof course>) }).map(({ moment, daily }) => {
+  const planned = alarmsOf({ ...course, ...(given as Partial<typeof course>) }).map(({ moment, daily, isLocal }) => {
     const due = new Date(moment);
-    return `${daily ? 'daily' : due.getDate()} ${due.getHours()}:00`;
+    // Either way it goes by the clock on the wall.
+    return `${daily ? 'daily' : isLocal && due.getDate()} ${due.getHours()}:00`;
   });
   expect(planned).toEqual(rings);
 });

@@ -33,6 +33,15 @@ test.each([
   expect(saveConsent).toHaveBeenCalledTimes(granted);
 });
 
+test('what comes after a sign-out grants nothing for the next member', async () => {
+  jest.mocked(getUserConsents).mockImplementationOnce(async () => {
+    memberChanges();
+    return VeltUserConsent.fromMap({ entry: [] });
+  });
+  expect(await Vivra.isActive()).toBe(false);
+  expect(saveConsent).not.toHaveBeenCalled();
+});
+
 test('while the answers cannot be read nothing is granted, and they are asked for again', async () => {
   jest.mocked(getUserConsents).mockRejectedValueOnce(new CallFailure('no connection'));
   expect(await Vivra.isActive()).toBe(false);

@@ -1,4 +1,5 @@
 import appConfig from '../../../../config/appconfig.json';
+import { Address } from '../../../clients/product/places/Address';
 import * as partner from '../../../clients/virtual-care/bookings';
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
@@ -10,6 +11,7 @@ import type { Day } from '../../../core/dates';
 import { CallFailure } from '../../../core/http/http';
 import { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
+import { kv } from '../../../core/platform/kv';
 import { reminders } from '../../../core/reminders';
 import { memberChanges } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
@@ -18,12 +20,13 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { NotificationManager } from '../../notifications';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
+import { searchPlace } from '../search/searchPlace';
 import { book, type Reserved } from './book';
 import { checkReminders } from './checkReminders';
 import { bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
-import { nextFree } from './reserve';
+import { nextFree, reserve } from './reserve';
 import { saveBooking } from './saveBooking';
 
 jest.mock('../../../core/whenIdle');
@@ -114,6 +117,18 @@ test.each([
   pause.mockRestore();
 });
 
+test('nobody is led to the booking of another member', async () => {
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await saveBooking(bookingIn(10 * minute));
+  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => {
+    memberChanges();
+    work();
+  }) as never);
+  await checkReminders();
+  pause.mockRestore();
+  expect(push).not.toHaveBeenCalled();
+});
+
 const slotAt = (time: string) =>
   Slot.fromMap({ diaryId: 'D1', startDate: `2027-01-22T${time}:00`, endDate: `2027-01-22T${time}:00`, minutes: 15 });
 
@@ -142,6 +157,21 @@ test('a time is held for what was chosen with it, whoever comes', () => {
   }
 });
 
+test('another practice has reasons and times of its own, and the next member has chosen nothing', () => {
+  const { choose, setSelectedProvider, choices: chosen } = CarescoutBloc;
+  choose(choices);
+  setSelectedProvider(new Provider({ id: '0999999' }));
+  const { selectedDate, bookingUser } = choices;
+  expect(chosen.latest).toEqual({
+    selectedDate,
+    bookingUser,
+    selectedProvider: expect.objectContaining({ id: '0999999' }),
+  });
+  searchPlace.setValue(new Address({ name: 'Equestria' }));
+  memberChanges();
+  expect([chosen.latest, searchPlace.latest]).toEqual([{}, null]);
+});
+
 describe('what the partner makes of a reserved time', () => {
   beforeEach(() => {
     confirmReservation.mockResolvedValue({ id: 'RES1' });
@@ -153,9 +183,19 @@ describe('what the partner makes of a reserved time', () => {
   test('a confirmed booking is kept as it was chosen', async () => {
     confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
     expect(await book(choices)).toMatchObject({ success: true });
+    const patient = { id: 'RES1', FirstName: 'Amo', LastName: 'Mokwena', DateOfBirth: '2018-06-21' };
+    expect(confirmReservation).toHaveBeenCalledWith(expect.objectContaining(patient));
     expect((await getBookings()).upcoming).toMatchObject([
       { patientId: 42, patientGender: null, bookingType: 'Doctor/Nurse', appointmentTime: '09:30', bookingId: 'RES1' },
     ]);
+  });
+
+  test('a phone without room for it says what to note', async () => {
+    confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
+    const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
+    const message = expect.stringContaining('2027-01-22 at 09:30');
+    expect(await book(choices)).toMatchObject({ success: true, message });
+    full.mockRestore();
   });
 
   test('any other word than "Confirmed" is a refusal', async () => {
@@ -175,6 +215,11 @@ describe('what the partner makes of a reserved time', () => {
     getAvailableSlots.mockReset().mockResolvedValue(free);
     expect(await book(choices)).toMatchObject({ success: false, isUnknown: true });
     expect(await kept()).toBe(0);
+
+    // It arrived later: nobody books it twice.
+    getAvailableSlots.mockResolvedValue([]);
+    expect(await book(choices)).toMatchObject({ success: true });
+    expect(confirmBooking).toHaveBeenCalledTimes(1);
   });
 
   test('what is lost before the booking is none, and can be sent again', async () => {
@@ -191,6 +236,14 @@ describe('what the partner makes of a reserved time', () => {
     await book(choices);
     expect(await kept()).toBe(0);
   });
+});
+
+test('a time that was refused has gone only if the diary says so', async () => {
+  jest.mocked(partner.reserveSlot).mockRejectedValue(new CallFailure('refused'));
+  const ask = () => reserve(slotAt('09:30'), choices);
+  getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
+  await expect(ask()).rejects.toThrow('refused');
+  expect(await ask()).toEqual({ slots: free.slice(1) });
 });
 
 test.each([
