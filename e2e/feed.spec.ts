@@ -64,3 +64,30 @@ test('a control that this version does not know leaves the rest of the screen', 
   await app.tap('Add');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
+
+test('a long screen draws what is in sight, and keeps its place while another page lies on it', async ({
+  app,
+  page,
+}) => {
+  const children = Array.from({ length: 500 }, (_, index) => ({
+    kind: 'entry',
+    title: `Advice ${index}`,
+    tap: '/add',
+  }));
+  const feedMap = { healthScoreStatsFeed: { kind: 'column', children } };
+  await app.shape('replies', { path: FEED, body: { feedMap, items: [] } });
+  await openStatistics(app);
+  const advice = page.getByRole('button', { name: /^Advice/ });
+  await advice.first().hover();
+  const row = page.getByRole('button', { name: 'Advice 130' });
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(row).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  expect(await advice.count()).toBeLessThan(100);
+
+  await row.click();
+  await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(row).toBeInViewport();
+});

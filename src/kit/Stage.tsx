@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Beneath } from './loading/Beneath';
 import { returnFocus } from './returnFocus';
 import { fill } from './theme/layout';
@@ -75,5 +75,6 @@ function Entrance({ name, onReady, children }: EntranceProps) {
 const styles = StyleSheet.create({
   // It is laid out, and takes the taps of whoever taps on: they were not meant for what cannot be seen.
   coming: { opacity: 0, pointerEvents: 'box-only' },
-  hidden: { display: 'none' },
+  // Of what it does not lay out a browser tells that it has no height: a long list would lose its rows, and its place.
+  hidden: Platform.OS === 'web' ? ({ visibility: 'hidden' } as ViewStyle) : { display: 'none' },
 });

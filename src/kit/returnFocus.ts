@@ -1,7 +1,9 @@
 import { Platform } from 'react-native';
 
+const isInSight = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
+
 const isOnPage = ({ activeElement, body }: Document): boolean =>
-  activeElement !== null && activeElement !== body && activeElement.checkVisibility();
+  activeElement !== null && activeElement !== body && isInSight(activeElement);
 
 /**
  * In a browser: gives the keyboard back to a control. Where that has gone, or there was none, the page begins at its
@@ -11,7 +13,7 @@ export function returnFocus(control: HTMLElement | null): void {
   if (Platform.OS !== 'web') return;
   control?.focus();
   if (isOnPage(document)) return;
-  const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find((heading) => heading.checkVisibility());
+  const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find(isInSight);
   if (!title) return;
   title.tabIndex = -1;
   title.focus({ preventScroll: true });

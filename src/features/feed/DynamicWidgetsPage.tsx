@@ -13,13 +13,13 @@ import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
-import { JsonWidget } from './JsonWidget';
+import { JsonWidget, type Place } from './JsonWidget';
 
-interface Props {
+interface Props extends Place {
   path: string;
   /** Asked beside the usual values, such as the query of a link. */
   data?: KeyMap;
-  /** A card is part of a page; else the feed fills its place. */
+  /** A card is the last part of a page, below its `head`; else the feed is all that there is. */
   mode: 'normal' | 'card';
   /** Its place lies under an app bar already. */
   hasBar?: boolean;
@@ -49,21 +49,29 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   return [!isThere && hasFirst ? first : latest, tryAgain];
 }
 
+const EMPTY = { kind: 'column' };
+
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh }: Props) {
+export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, style }: Props) {
   const [feed, tryAgain] = useFeed({ path, data, fresh });
-  if (typeof feed === 'string') {
-    return <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
-  }
   const isCard = mode === 'card';
+  const isMissing = typeof feed === 'string';
+  const missing = isMissing && <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
+  if (missing && !isCard) return missing;
   const name = feedNameOf(path);
   return (
     <JsonWidget
-      screenJson={own(feed.feedMap, name)}
-      items={feed.items}
+      screenJson={isMissing ? EMPTY : own(feed.feedMap, name)}
+      items={isMissing ? [] : feed.items}
       feedName={isCard ? 'feed_from_click_listener' : name}
-      isCard={isCard}
-      hasBar={hasBar}
+      hasBar={isCard || hasBar}
+      head={
+        <>
+          {head}
+          {missing}
+        </>
+      }
+      style={style}
     />
   );
 }
@@ -106,4 +114,4 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   );
 }
 
-const styles = StyleSheet.create({ failed: { alignItems: 'center', gap: 20, padding: 20 } });
+const styles = StyleSheet.create({ failed: { alignItems: 'center', gap: 20, padding: 20, paddingTop: 30 } });

@@ -9,7 +9,7 @@ import { JsonWidget } from './JsonWidget';
 const tap = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
 
 async function draw(children: unknown[], items: DynamicWidgetsItem[] = []): Promise<void> {
-  await render(<JsonWidget isCard feedName="mainFeed" items={items} screenJson={{ kind: 'column', children }} />);
+  await render(<JsonWidget hasBar feedName="mainFeed" items={items} screenJson={{ kind: 'column', children }} />);
 }
 
 beforeEach(() => {
@@ -59,14 +59,14 @@ test('of a long screen only what is in sight is drawn', async () => {
       { kind: 'column', children },
     ],
   };
-  await render(<JsonWidget feedName="claimsFeed" items={[]} screenJson={screenJson} isCard={false} />);
+  await render(<JsonWidget feedName="claimsFeed" items={[]} screenJson={screenJson} />);
   expect(screen.getByText('What we paid')).toBeOnTheScreen();
   expect(screen.getAllByText(/^Claim/).length).toBeLessThan(50);
 });
 
 test('a screen has one app bar: its own, or that of its place', async () => {
   const claims = { kind: 'page', title: 'Claims', children: [{ kind: 'text', text: 'What we paid' }] };
-  const place = { feedName: 'claimSelectFeed', items: [], screenJson: claims, isCard: false };
+  const place = { feedName: 'claimSelectFeed', items: [], screenJson: claims };
   const { rerender } = await render(<JsonWidget {...place} />);
   expect(screen.getByRole('heading', { name: 'Claims' })).toBeOnTheScreen();
   await rerender(<JsonWidget {...place} hasBar />);

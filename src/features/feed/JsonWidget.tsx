@@ -1,23 +1,29 @@
-import { useMemo } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
 import { Page, useOverflow } from '../../kit/Page';
-import { column, listColumn } from '../../kit/theme/layout';
+import { listColumn } from '../../kit/theme/layout';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
 import { SurroundingsContext } from './screen/Surroundings';
 
-interface Props {
+/** What a page adds to a screen that it holds. */
+export interface Place {
+  /** Stands above the screen, and scrolls along. */
+  head?: ReactElement;
+  /** Of all that scrolls. */
+  style?: ViewStyle;
+}
+
+interface Props extends Place {
   /** The description of a screen, as the back end sent it. */
   screenJson: unknown;
   /** What is known of the screen's taps. */
   items: readonly DynamicWidgetsItem[];
   feedName: string;
-  /** Part of a page, which has its own app bar and scrolls. */
-  isCard: boolean;
   /** Under the app bar of a page, whose place it fills. */
   hasBar?: boolean;
 }
@@ -31,17 +37,15 @@ function onClicked(event: string, words: string | null, { items, feedName }: Pro
 
 /** Draws a screen that the back end describes, and carries out its taps. */
 export function JsonWidget(props: Props) {
-  const { screenJson, isCard, hasBar } = props;
+  const { screenJson, hasBar, head, style } = props;
   const screen = useMemo(() => readScreen(screenJson), [screenJson]);
   const onTap = (event: string, words: string | null) => void onClicked(event, words, props);
-  const drawn = screen && (
+  const drawn = (
     <SurroundingsContext value={{ onDark: false, onTap }}>
-      <Guarded name="feed_screen">
-        {isCard ? <ScreenNode control={screen} /> : <Rows screen={screen} width={hasBar ? column() : listColumn} />}
-      </Guarded>
+      <Rows screen={screen} head={head} style={style} />
     </SurroundingsContext>
   );
-  if (isCard || hasBar) return drawn;
+  if (hasBar) return drawn;
   return (
     <Page flush scrolls={false} appBar={<AppBarWidget title={screen?.title ?? undefined} />}>
       {drawn}
@@ -49,25 +53,34 @@ export function JsonWidget(props: Props) {
   );
 }
 
-/** A screen that scrolls by itself: what is far out of sight is not drawn. */
-function Rows({ screen, width }: { screen: Control; width: ViewStyle }) {
-  const rows = useMemo(() => rowsOf(screen), [screen]);
+/** One that cannot be drawn takes no other along. */
+const Row = ({ control }: { control: Control }) => (
+  <View style={styles.row}>
+    <Guarded name="feed_screen">
+      <ScreenNode control={control} />
+    </Guarded>
+  </View>
+);
+
+/** What is far out of sight is not drawn. */
+function Rows({ screen, head, style }: Place & { screen: Control | null }) {
+  // The head is the first row: below a taller header a browser's list would lose count.
+  const rows = useMemo(() => [null, ...(screen ? rowsOf(screen) : [])], [screen]);
   return (
     <FlatList
       data={rows}
       keyExtractor={(_, index) => String(index)}
-      renderItem={({ item, index }) => (
-        <View style={index > 0 && styles.below}>
-          <ScreenNode control={item} />
-        </View>
-      )}
+      renderItem={({ item }) => (item ? <Row control={item} /> : (head ?? null))}
       // No phone shows more at once.
       initialNumToRender={15}
       windowSize={5}
-      contentContainerStyle={[width, styles.content]}
+      contentContainerStyle={[listColumn, styles.content, style]}
       {...useOverflow()}
     />
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 20 }, below: { paddingTop: 10 } });
+const styles = StyleSheet.create({
+  content: { paddingTop: 10, paddingBottom: 20 },
+  row: { paddingTop: 10, paddingHorizontal: 20 },
+});

@@ -13,22 +13,22 @@ import { DynamicWidgetsPage, feedPath } from '../feed';
 /** The member's health score in detail, and what the scheme has to say about it. */
 export function HealthscoreStatsPage() {
   const detail = useObserver(Ombrix.healthScoreObserver);
-  return (
-    <Page appBar={<AppBarWidget title={<UnseenTitle />} />}>
-      <View style={styles.sections}>
-        {detail && !detail.hide && (
-          <>
-            <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
-            <HistoryHeader />
-            <HealthscoreHistoryWidget healthScoreDetail={detail} />
-          </>
-        )}
-        <DynamicWidgetsPage
-          mode="card"
-          path={feedPath('healthScoreStatsFeed')}
-          data={{ scheme: configuration().scheme }}
-        />
+  const score =
+    detail && !detail.hide ? (
+      <View style={styles.score}>
+        <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
+        <HistoryHeader />
+        <HealthscoreHistoryWidget healthScoreDetail={detail} />
       </View>
+    ) : undefined;
+  return (
+    <Page flush isWide scrolls={false} appBar={<AppBarWidget title={<UnseenTitle />} />}>
+      <DynamicWidgetsPage
+        mode="card"
+        path={feedPath('healthScoreStatsFeed')}
+        data={{ scheme: configuration().scheme }}
+        head={score}
+      />
     </Page>
   );
 }
@@ -47,4 +47,4 @@ const HistoryHeader = () => (
   />
 );
 
-const styles = StyleSheet.create({ sections: { gap: 20 } });
+const styles = StyleSheet.create({ score: { gap: 20, padding: 20, paddingTop: 10, paddingBottom: 10 } });

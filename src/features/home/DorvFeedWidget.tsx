@@ -11,7 +11,6 @@ import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { Page } from '../../kit/Page';
-import { listColumn } from '../../kit/theme/layout';
 import { DynamicWidgetsPage, feedPath } from '../feed';
 import { AskUserWidget } from '../questionnaires';
 import { AvatarSection } from './AvatarSection';
@@ -64,27 +63,23 @@ function HealthSections() {
 }
 
 /** The home feed: cards of the app's own, then what the scheme has to say. */
-export function DorvFeedWidget() {
-  return (
-    <Page
-      flush
-      appBar={<AppBarWidget />}
-      band={
-        <View style={listColumn}>
+export const DorvFeedWidget = () => (
+  <Page flush isWide scrolls={false} appBar={<AppBarWidget />}>
+    <DynamicWidgetsPage
+      path={homeFeed()}
+      mode="card"
+      head={
+        <>
           <Greeting />
           <HealthSections />
-        </View>
+        </>
       }
-    >
-      <View style={styles.scheme}>
-        <DynamicWidgetsPage path={homeFeed()} mode="card" />
-      </View>
-    </Page>
-  );
-}
+      style={styles.feed}
+    />
+  </Page>
+);
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 20, marginTop: 10 },
-  // As near to the cards above as they are to each other.
-  scheme: { paddingHorizontal: 20, paddingBottom: 80, marginTop: -10 },
+  feed: { paddingTop: 0, paddingBottom: 100 },
 });

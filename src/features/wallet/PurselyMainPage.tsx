@@ -30,8 +30,13 @@ export function PurselyMainPage() {
   }
   const join = async () => setAccepted(await acceptTerms());
   return (
-    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Next step" onPress={() => void join()} />}>
-      <DynamicWidgetsPage mode="card" path="v5/get/feed/hlv/activatePurselyFeed" />
+    <Page
+      flush
+      scrolls={false}
+      appBar={appBar}
+      pinned={<WideButtonPrimarySolid label="Next step" onPress={() => void join()} />}
+    >
+      <DynamicWidgetsPage mode="normal" hasBar path="v5/get/feed/hlv/activatePurselyFeed" />
     </Page>
   );
 }
