@@ -1,10 +1,26 @@
-import { latestYear } from './latestYear';
+import { render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Coverage } from '../../clients/administrator/membership/Coverage';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { MedicalStatementPage, TaxCertificatePage } from './statements';
 
 test.each([
-  ['in January', '2027-01-31T12:00', 2026, 2026],
-  ['in February', '2027-02-28T12:00', 2027, 2026],
-  ['from March on', '2027-03-01T12:00', 2027, 2027],
-])('%s the first year that is offered has a document', (_, now, ofStatement, ofCertificate) => {
+  ['in January', '2027-01-31T12:00', '2026', '2026'],
+  ['in February', '2027-02-28T12:00', '2027', '2026'],
+  ['from March on', '2027-03-01T12:00', '2027', '2027'],
+])('%s the years that are offered have a document', async (_, now, ofStatement, ofCertificate) => {
   jest.useFakeTimers({ now: new Date(now) });
-  expect([latestYear('yearAndMonthOnly'), latestYear('yearOnly')]).toEqual([ofStatement, ofCertificate]);
+  Variables.config = Config.fromMap(appConfig);
+  MedicalAidBloc.coverage = Coverage.fromMap({ entry: [{ resource: { id: '00', period: { start: '2025-02-01' } } }] });
+  const years = () => screen.getAllByText(/^20\d\d$/).map((year) => year.props.children);
+  const upTo = (latest: string) => ['2027', '2026', '2025'].filter((year) => year <= latest);
+
+  await render(<MedicalStatementPage />);
+  await screen.findByText('2025');
+  expect(years()).toEqual(upTo(ofStatement));
+  await render(<TaxCertificatePage />);
+  await screen.findByText('2025');
+  expect(years()).toEqual(upTo(ofCertificate));
 });

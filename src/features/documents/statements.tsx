@@ -11,11 +11,21 @@ import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc } from '../member';
-import { latestYear, type Period } from './latestYear';
 import { showDocument, type Wanted } from './showDocument';
 
 /** Offered when nobody knows since when the member is covered. */
 const USUAL_YEARS = 5;
+
+/** A statement comes once its month is over, a tax certificate once its year is, which ends with February. */
+const monthsBefore = { yearAndMonthOnly: 1, yearOnly: 2 };
+
+type Period = keyof typeof monthsBefore;
+
+/** The latest year that has a document for such a period. */
+function latestYear(type: Period): number {
+  const { year, month } = partsOf(today());
+  return month > monthsBefore[type] ? year : year - 1;
+}
 
 interface Props {
   type: Period;

@@ -82,14 +82,26 @@ test('a reply that comes after the member has gone is dropped', async () => {
   // The requests go out once the kept replies have been looked through.
   while (get.mock.calls.length < late.length) await new Promise(setImmediate);
   memberChanges();
+  // The question of the next one is her own.
+  Variables.primaryUser = new User({ memberNumber: '2' });
+  get.mockResolvedValue(reply(cover));
+  const hers = bloc.loadCoverage();
   answer(reply({ entry: [], identifier: [] }));
   expect(await Promise.all(late)).toEqual([null, null, null]);
-  expect([MedicalAidBloc.coverage, bloc.beneficiaries, MedicalAidBloc.currentBeneficiaryDetails]).toEqual([
-    null,
-    null,
-    null,
-  ]);
+  expect(await hers).toMatchObject(cover);
+  expect([bloc.beneficiaries, MedicalAidBloc.currentBeneficiaryDetails]).toEqual([null, null]);
   expect(post).not.toHaveBeenCalled();
+});
+
+test('nothing that is known of a member is held for the next one', () => {
+  MedicalAidBloc.beneficiaryNumber = null;
+  for (const holder of [MedicalAidBloc, bloc]) {
+    const empty = Object.entries(holder).filter(([, value]) => value === null || value === false);
+    expect(empty.length).toBeGreaterThan(2);
+    Object.assign(holder, Object.fromEntries(empty.map(([key]) => [key, 'hers'])));
+    memberChanges();
+    expect({ ...holder }).toMatchObject(Object.fromEntries(empty));
+  }
 });
 
 test('the checked number serves until somebody signs in or out', () => {
@@ -145,6 +157,18 @@ test.each([
   });
   expect(bloc.displayName(number)).toBe(name);
   expect(bloc.initials(number)).toBe(initials);
+});
+
+test.each([
+  ['by her identity number', '88', '01'],
+  ['as nobody without one', null, null],
+])('who has signed in by e-mail address is known %s', async (_, idNumber, code) => {
+  MedicalAidBloc.beneficiaryNumber = null;
+  Variables.primaryUser = new User({ memberNumber: '1', idNumber });
+  const person = { contacts: {}, address: {}, name: { official: {} } };
+  const family = [{ BeneficiaryNumber: '00' }, { BeneficiaryNumber: '01', IDNumber: '88' }];
+  post.mockResolvedValue(reply({ beneficiaries: family.map((numbers) => ({ ...person, ...numbers })) }));
+  expect(await bloc.identify()).toBe(code);
 });
 
 test('a member is known, or nobody can tell', async () => {

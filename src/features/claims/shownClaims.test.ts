@@ -1,0 +1,36 @@
+import { getClaims } from '../../clients/administrator/claims';
+import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { exportCSV } from '../../clients/legacy/exportCSV';
+import type { Config } from '../../core/config/Config';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { claimsToShow, exportClaims } from './shownClaims';
+
+jest.mock('../../clients/administrator/claims');
+jest.mock('../../clients/legacy/exportCSV');
+
+const PERIOD = { memberNumber: '1' };
+const none = { claims: [] } as unknown as ClaimsAdaptor;
+
+test('what a member saw is sent to her, and to nobody who signs in after her', async () => {
+  Variables.config = {} as Config;
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(null);
+  jest.mocked(getClaims).mockResolvedValue(none);
+  void claimsToShow(PERIOD);
+  await exportClaims();
+  expect(exportCSV).toHaveBeenCalledTimes(1);
+
+  memberChanges();
+  await expect(exportClaims()).rejects.toThrow('No claims');
+
+  const { promise, resolve } = Promise.withResolvers<ClaimsAdaptor>();
+  jest.mocked(getClaims).mockReturnValue(promise);
+  void claimsToShow(PERIOD);
+  const late = exportClaims();
+  await new Promise(setImmediate);
+  memberChanges();
+  resolve(none);
+  await expect(late).rejects.toThrow('No claims');
+  expect(exportCSV).toHaveBeenCalledTimes(1);
+});
