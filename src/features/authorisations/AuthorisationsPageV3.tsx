@@ -1,4 +1,4 @@
-import { PerBeneficiary } from '../member';
+import { PerBeneficiary } from '../medical-aid';
 import { DependantAuthorisationsPage } from './DependantAuthorisationsPage';
 
 export const AuthorisationsPageV3 = () => (

@@ -13,6 +13,8 @@ let mockPatient = '';
 
 jest.mock('../member', () => ({
   MedicalAidBloc: { instance: { displayName: (code: string) => `Member ${code}`, getBeneficiaries: async () => null } },
+}));
+jest.mock('../medical-aid', () => ({
   PerBeneficiary: ({ page }: { page: (code: string) => ReactElement }) => page(mockPatient),
 }));
 

@@ -1,4 +1,4 @@
-import { PerBeneficiary } from '../member';
+import { PerBeneficiary } from '../medical-aid';
 import { DependantClaimsPage } from './DependantClaimsPage';
 
 export const ClaimsPageV2 = () => (

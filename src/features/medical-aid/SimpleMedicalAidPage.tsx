@@ -8,8 +8,9 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { chooseBeneficiary, hasPurselyAccess, MedicalAidBloc } from '../member';
+import { hasPurselyAccess, MedicalAidBloc } from '../member';
 import { openBenefits } from './openBenefits';
+import { chooseBeneficiary } from './pickers';
 
 const { instance } = MedicalAidBloc;
 

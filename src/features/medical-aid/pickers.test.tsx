@@ -10,7 +10,9 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc, PrincipalMemberWidget, selectBeneficiary, selectTown } from '.';
+import { MedicalAidBloc } from '../member';
+import { PrincipalMemberWidget } from './PrincipalMemberWidget';
+import { selectBeneficiary, selectTown } from './pickers';
 
 jest.mock('../../core/http/http');
 

@@ -19,7 +19,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc, selectTown } from '../member';
+import { selectTown } from '../medical-aid';
+import { MedicalAidBloc } from '../member';
 
 interface Address {
   line: FormEntry;

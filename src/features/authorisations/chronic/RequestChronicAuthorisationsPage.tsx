@@ -19,7 +19,8 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { Text } from '../../../kit/Text';
 import { feedPath } from '../../feed';
-import { MedicalAidBloc, PerBeneficiary } from '../../member';
+import { PerBeneficiary } from '../../medical-aid';
+import { MedicalAidBloc } from '../../member';
 import { emailAuthorisation } from '../emailAuthorisation';
 import { nameKnown, Patient } from '../Patient';
 

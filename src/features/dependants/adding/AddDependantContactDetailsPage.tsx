@@ -9,7 +9,7 @@ import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
-import { selectTown } from '../../member';
+import { selectTown } from '../../medical-aid';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { steps } from './steps';
 

@@ -1,0 +1,3 @@
+export { PerBeneficiary } from './PerBeneficiary';
+export { PrincipalMemberWidget } from './PrincipalMemberWidget';
+export { chooseBeneficiary, selectTown } from './pickers';
