@@ -12,12 +12,6 @@ function wednesday(weeks: number) {
 
 const soon = wednesday(1);
 
-async function openServices(app: App): Promise<void> {
-  await app.open();
-  await app.signIn(naledi);
-  await app.tap('All services');
-}
-
 /** From the specialities to the free times of a day. */
 async function findTimes(app: App, { year, month, day } = soon, type = 'Check-up'): Promise<void> {
   await app.tap('General Practitioner');
@@ -37,8 +31,7 @@ const booked = async (app: App) => (await app.requests()).filter(({ path }) => p
 
 test('a child gets an appointment, and another one when the first does not suit', async ({ app, page }) => {
   test.slow();
-  await openServices(app);
-  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await app.openService('Book a doctor');
   await findTimes(app);
   await app.isAccessible();
 
@@ -97,8 +90,7 @@ test('what became of a booking whose answer is lost is read from the diary, and 
   page,
 }) => {
   test.slow();
-  await openServices(app);
-  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
   await app.shape('replies', { path: CONFIRM, works: true, drop: true, times: 1 });
@@ -130,8 +122,7 @@ test('without a connection a booking can be confirmed again; one that the practi
   context,
 }) => {
   test.slow();
-  await openServices(app);
-  await page.getByRole('button', { name: /^Your bookings/ }).click();
+  await app.openService('Your bookings');
   await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
   await app.tap('Make a booking');
   await findTimes(app);
@@ -179,8 +170,7 @@ test('somebody who is not on the plan is added, and whoever the booking names st
 
 test('an hour after an appointment began the home asks how it was', async ({ app, page }) => {
   test.slow();
-  await openServices(app);
-  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
   await app.tap('CONFIRM', 'Confirm', 'Got it');
@@ -209,8 +199,7 @@ test('when it is time for a booked video call the home leads to it, and the doct
   page,
 }) => {
   test.slow();
-  await openServices(app);
-  await page.getByRole('button', { name: /^Book a doctor/ }).click();
+  await app.openService('Book a doctor');
   await findTimes(app, soon, 'Video consultation');
   await reserve(app, '09:30', 'Amo Mokwena');
   await app.tap('CONFIRM', 'Confirm', 'Got it');

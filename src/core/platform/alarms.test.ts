@@ -17,7 +17,7 @@ const DAY = 86_400_000;
 
 test('in a browser a reminder rings at its moment, however far off, unless it is withdrawn', async () => {
   jest.useFakeTimers();
-  const rung = jest.fn();
+  const rung = jest.fn(() => ({ close: () => {} }));
   Object.assign(globalThis, { Notification: rung });
   const alarm = { title: 'Medicine', message: 'It is time', moment: Date.now() + 40 * DAY };
   await alarms.set('kept', alarm);
@@ -33,13 +33,14 @@ test('in a browser a reminder rings at its moment, however far off, unless it is
 
 test('in a browser a daily reminder rings at the same time of each day, and its tap is told', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 9) });
-  const rung: { onclick?: () => void }[] = [];
+  const rung: { onclick?: () => void; close: () => void }[] = [];
   Object.assign(globalThis, {
     focus: () => {},
     Notification: class {
       constructor() {
         rung.push(this);
       }
+      close() {}
     },
   });
   const tapped = jest.fn();
@@ -56,6 +57,11 @@ test('in a browser a daily reminder rings at the same time of each day, and its 
   expect(rung).toHaveLength(3);
   rung[0]?.onclick?.();
   expect(tapped).toHaveBeenCalledWith('/reminder-page 0');
+
+  await alarms.clear();
+  jest.advanceTimersByTime(DAY);
+  expect(rung).toHaveLength(3);
+  expect(await alarms.shown()).toEqual([]);
 });
 
 const moment = new Date(2026, 2, 5, 8, 30).getTime();

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
 import { icons } from '../../core/icons';
@@ -12,20 +12,11 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { Text } from '../../kit/Text';
+import { useRested } from '../../kit/useRested';
 import { searchMedicationFromAPI } from './findMedicine';
 
 /** How long typing rests before the catalogue is asked. */
 const REST = 500;
-
-/** The text, once it has stayed the same for a while. */
-function useRested(text: string): string {
-  const [rested, setRested] = useState(text);
-  useEffect(() => {
-    const timer = setTimeout(() => setRested(text), REST);
-    return () => clearTimeout(timer);
-  }, [text]);
-  return rested;
-}
 
 const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
 
@@ -47,7 +38,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
     textCapitalization: 'none',
   });
   const [typed, setTyped] = useState('');
-  const wanted = useRested(typed);
+  const wanted = useRested(typed, REST);
   const [answer] = useLoaded(find, wanted);
   // What was found stays until there is something newer: without a line a name can still be typed.
   const [found, setFound] = useState<readonly Medication[]>([]);

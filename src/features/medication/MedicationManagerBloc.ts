@@ -57,9 +57,16 @@ export const MedicationManagerBloc = {
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
-    return getMedications(await schedules.all())
-      .flatMap(({ rhythm }) => alarmsOf(rhythm))
-      .map((alarm) => ({ ...alarm, title, message }));
+    const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    return getMedications(courses).flatMap((course) => {
+      const answered = actionsOn(course, reminders);
+      return (
+        alarmsOf(course.rhythm)
+          // Where the clock was set back a time of day comes twice.
+          .filter(({ moment, daily }) => daily || !answered.has(doseName(moment)))
+          .map((alarm) => ({ ...alarm, title, message }))
+      );
+    });
   },
 
   /** Plans the phone's reminders anew. Answers whether it shows them, null when nobody knows. */

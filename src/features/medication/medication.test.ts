@@ -187,11 +187,11 @@ test('a medicine that is stopped leaves the reminders of the others', async () =
   await setUp({ ...called('Eye drops'), interval: 1 });
   const later = await setUp({ ...called('Nose drops'), ...days('2027-03-07', '2027-03-08') });
   // One has rung, and stands on the screen.
-  jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0']);
+  jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0', '/bookings 0']);
   const dismiss = jest.spyOn(alarms, 'dismiss');
   for (const course of [syrup, later]) expect(await cancelMedication(course)).toBe(true);
   await new Promise(setImmediate);
-  expect(dismiss).toHaveBeenCalledWith('/reminder-page 0');
+  expect(new Set(dismiss.mock.calls.flat())).toEqual(new Set(['/reminder-page 0']));
   expect([...new Set([...rings.values()].map(({ moment }) => new Date(moment).getHours()))]).toEqual([8]);
   const { courses } = await getAllMedications();
   expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
@@ -236,6 +236,10 @@ test('an answer counts for one medicine, and for no other member', async () => {
   await bloc.actionReminders(new Map((await due()).slice(0, 1)));
   const left = await due();
   expect(left).toHaveLength(2);
+  // After a flight to the west it is seven once more.
+  goTo('2027-03-06T07:00');
+  expect((await bloc.medicineAlarms()).filter(({ moment }) => moment < instantOf('2027-03-07'))).toHaveLength(2);
+  goTo('2027-03-06T09:00');
 
   const answering = bloc.actionReminders(new Map(left));
   memberChanges();

@@ -37,19 +37,13 @@ export function WellnessAssessmentReportWidget() {
     case 'JSON':
       return <WebViewPage title={title} html={content} />;
     default:
-      return <Page appBar={<AppBarWidget title={title} />} />;
+      return <NoReport title={title} message="This report cannot be shown here" />;
   }
 }
 
-function NoReport({ title }: { title: string }) {
+function NoReport({ title, message = 'No report found' }: { title: string; message?: string }) {
   const { close } = usePage();
   return (
-    <EmptyStateWidget
-      showAppBar
-      title={title}
-      message="No report found"
-      label={getString().back}
-      onPress={() => close()}
-    />
+    <EmptyStateWidget showAppBar title={title} message={message} label={getString().back} onPress={() => close()} />
   );
 }

@@ -9,8 +9,8 @@ import { CustomForm } from '../../../forms/CustomForm';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
 import { listColumn } from '../../../kit/theme/layout';
+import { useRested } from '../../../kit/useRested';
 import { LocationSearchWidget } from './LocationSearchWidget';
-import { useRested } from './useRested';
 
 const KEY = 'NewLocationWidget';
 const REST = 1_000;

@@ -10,10 +10,10 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { listColumn } from '../../../kit/theme/layout';
+import { useRested } from '../../../kit/useRested';
 import { ChosenRow } from './ChosenRow';
 import { LocationSearchWidget } from './LocationSearchWidget';
 import { ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
-import { useRested } from './useRested';
 
 const REST = 300;
 
