@@ -23,6 +23,6 @@ export function QuestionnaireWidget() {
       </Page>
     );
   }
-  if (typeof bloc === 'string') return <NotLoaded />;
+  if (typeof bloc === 'string') return <NotLoaded onRetry={tryAgain} />;
   return <QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding === 'true'} />;
 }

@@ -36,8 +36,9 @@ export function Success(props: Props) {
   return <SuccessWidget {...texts(props)} onPress={() => close()} />;
 }
 
-export const NotLoaded = () => (
+export const NotLoaded = (retry: Retry) => (
   <Failure
+    {...retry}
     title="Questionnaire Error"
     heading="Error loading questionnaire"
     description="Could not load questionnaire. Please try again"
@@ -55,7 +56,7 @@ export function NoReply({ title, onRetry }: Pick<Props, 'title'> & Retry) {
   return (
     <OutcomePage {...NO_REPLY} title={title ?? ''} asset="question_mark" label="Got it" onPress={() => close()}>
       {onRetry && (
-        <View style={styles.retry}>
+        <View style={styles.again}>
           <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />
         </View>
       )}
@@ -72,4 +73,4 @@ export const Saved = ({ title }: Pick<Props, 'title'>) => (
   <Success title={title} heading="Questionnaire saved!" description={'Thank your for completing\nthe questionnaire'} />
 );
 
-const styles = StyleSheet.create({ retry: { marginTop: 30 } });
+const styles = StyleSheet.create({ again: { marginTop: 30 } });

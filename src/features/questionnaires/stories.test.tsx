@@ -43,6 +43,7 @@ beforeEach(() => {
 test('answers that may have arrived are not called refused; once saved, they are asked of the next member alone', async () => {
   const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
   save.mockResolvedValueOnce('no reply').mockResolvedValueOnce(saved);
+  alert.mockResolvedValueOnce(1);
   await answer();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['We cannot say yet whether your answers have arrived']);
   expect(await stories()).toEqual([]);

@@ -60,12 +60,16 @@ async function save(name: string, answers: string, member: KeyMap, { attempt }: 
     const reply = await attempt.commit(send, 'Preparing your report');
     if (reply === 'not sent' || !isSameMember()) return null;
     if (typeof reply === 'object' && reply?.success) return reply;
-    const isLost = reply === 'no reply';
-    const buttons = [tryAgain, ok];
-    const chosen = isLost
-      ? await AlertPage.show(NO_REPLY.heading, NO_REPLY.description, buttons)
-      : await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, { success: false });
-    if (chosen !== 0) return isLost ? null : 'not saved';
+    if (reply === 'no reply') {
+      const chosen = await AlertPage.show(NO_REPLY.heading, NO_REPLY.description, [ok, tryAgain]);
+      if (chosen !== 1) return null;
+    } else {
+      const buttons = [tryAgain, ok];
+      const chosen = await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, {
+        success: false,
+      });
+      if (chosen !== 0) return 'not saved';
+    }
   }
 }
 
