@@ -148,6 +148,16 @@ test('a file is sealed once, alone, outlives a restart, and goes with its messag
   expect(await files()).toHaveLength(0);
 });
 
+test('a file that the phone no longer has is not called sent', async () => {
+  await SecureData.saveData('chats', '[{"text":"scan.pdf","fileEntry":"chatFile gone","tags":["gen"]}]');
+  gateway.createMessage.mockResolvedValue(taken('C-1'));
+  const chat = SupportChat.instance;
+  await chat.getLastDepartment();
+  for (const lost of chat.messagesObserver.latest) chat.sendAgain(lost);
+  await settle();
+  expect(shown()).toEqual([['scan.pdf', null]]);
+});
+
 test('only a plain "true" brings news', async () => {
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));

@@ -1,0 +1,35 @@
+import { renderHook } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Outcome } from './Outcome';
+import { useSubmit } from './useSubmit';
+
+test.each<[string, Partial<Outcome>, () => void, string[]]>([
+  ['a refusal is told, and the page stays', {}, () => {}, ['Address not saved']],
+  [
+    'what nobody knows leaves no way straight back to the button',
+    { isUnknown: true },
+    () => {},
+    ['We cannot say yet', 'closed'],
+  ],
+  ['the next member hears nothing of it', { isUnknown: true }, memberChanges, []],
+])('%s', async (_, outcome, meanwhile, expected) => {
+  Variables.config = Config.fromMap(appConfig);
+  const seen: string[] = [];
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  jest.spyOn(Nav, 'close').mockImplementation(() => void seen.push('closed'));
+  jest.spyOn(AlertPage, 'show').mockImplementation(async (title) => {
+    seen.push(title);
+    return 0;
+  });
+  const { result } = await renderHook(() => useSubmit('address', { refusal: 'Address not saved' }));
+  const answer = await result.current.send({ street: 'Long Street' }, async () => {
+    meanwhile();
+    return { success: false, message: null, ...outcome };
+  });
+  expect([answer, seen]).toEqual([null, expected]);
+});
