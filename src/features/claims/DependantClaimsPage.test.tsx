@@ -5,26 +5,38 @@ import { Claim } from '../../clients/product/claims/Claim';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 import { DependantClaimsPage } from './DependantClaimsPage';
 
 jest.mock('../../clients/product/claims');
 
-const claimOf = (beneficiaryNumber: string) =>
+const claimOf = (beneficiaryNumber: string, details: object[] = []) =>
   Claim.fromMap({
     paymentDate: '2026-12-08',
     patient: { beneficiaryNumber },
     provider: { practiceDisplay: `Doctor of ${beneficiaryNumber}` },
-    items: [],
+    items: [{ date: '2026-12-04', details }],
   });
+
+beforeEach(() => {
+  Variables.config = Config.fromMap(appConfig);
+});
 
 test.each([
   ['who was chosen', '02', 'Doctor of 02'],
   ['who is signed in', null, 'Doctor of 01'],
 ])('of the whole family only the claims of her %s are shown', async (_, code, doctor) => {
-  Variables.config = Config.fromMap(appConfig);
   MedicalAidBloc.beneficiaryNumber = '01';
-  jest.mocked(getClaimsV2).mockResolvedValue(['00', '01', '02'].map(claimOf));
+  jest.mocked(getClaimsV2).mockResolvedValue(['00', '01', '02'].map((each) => claimOf(each)));
   await render(<DependantClaimsPage code={code} />);
   await screen.findByText(doctor);
   expect(screen.getAllByText(/^Doctor/)).toHaveLength(1);
+});
+
+test('what was charged, what the scheme pays and what it has paid are told apart, and nothing known is not R0', async () => {
+  const details = [{ amounts: 'vendor', amount: 0 }, { amounts: 'tariff' }, { amounts: 'claimed', amount: 520.5 }];
+  await render(<DependantClaimsDetailsPage claim={claimOf('01', details)} />);
+  expect(screen.getByText('Amount charged: R520.5')).toBeOnTheScreen();
+  expect(screen.getByText('Paid to provider: R0')).toBeOnTheScreen();
+  expect(screen.queryByText(/Scheme rate/)).toBeNull();
 });

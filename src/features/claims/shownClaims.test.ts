@@ -6,6 +6,7 @@ import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { claimsToShow, exportClaims } from './shownClaims';
+import { claimStories } from './stories';
 
 jest.mock('../../clients/administrator/claims');
 jest.mock('../../clients/legacy/exportCSV');
@@ -13,9 +14,22 @@ jest.mock('../../clients/legacy/exportCSV');
 const PERIOD = { memberNumber: '1' };
 const none = { claims: [] } as unknown as ClaimsAdaptor;
 
-test('what a member saw is sent to her, and to nobody who signs in after her', async () => {
-  Variables.config = {} as Config;
+beforeEach(() => {
+  Variables.config = { currencySymbol: 'R' } as Config;
   jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(null);
+});
+
+test('the timeline tells whose a claim is and what was claimed, where that is known', async () => {
+  const items = [{ treatmentDate: '2026-12-04', amountClaimed: 520.5, vendorAmount: 400 }, { amountClaimed: null }];
+  jest
+    .mocked(getClaims)
+    .mockResolvedValue({ claims: [{ beneficiaryNumber: '02', items }] } as unknown as ClaimsAdaptor);
+  jest.spyOn(MedicalAidBloc.instance, 'displayName').mockImplementation((number) => `Member ${number}`);
+  const [story] = await claimStories({ dateRange: null, types: [] });
+  expect(story).toMatchObject({ text: 'Member 02', items: [{ subtitle1: 'R 520.50' }, { subtitle1: null }] });
+});
+
+test('what a member saw is sent to her, and to nobody who signs in after her', async () => {
   jest.mocked(getClaims).mockResolvedValue(none);
   void claimsToShow(PERIOD);
   await exportClaims();

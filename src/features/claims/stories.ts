@@ -35,6 +35,10 @@ function storyOf(claim: Claim): StoryItem[] {
   if (!date) return [];
   const timestamp = instantOf(date);
   const { currencySymbol, claimsDetailsUrl } = configuration();
+  const inMoney = (amount: unknown) => {
+    const text = amountText(amount);
+    return text && `${currencySymbol} ${text}`;
+  };
   return [
     {
       title: claim.providerName,
@@ -45,7 +49,7 @@ function storyOf(claim: Claim): StoryItem[] {
       timestamp,
       items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
         title: lineItemName,
-        subtitle1: `${currencySymbol} ${amountText(amountClaimed) ?? '0'}`,
+        subtitle1: inMoney(amountClaimed),
         subtitle2: status,
         standing: kindOf(status),
         color: status ? 'color2' : 'accent3',

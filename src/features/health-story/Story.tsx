@@ -59,8 +59,8 @@ const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
 /** The same of money: how much, and what became of it. */
 const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
   <Text style={textStyleColor(KEY, 'color8')}>
-    <AmountText amount={amount ?? ''} style={[xlargeText, boldText]} />
-    {word && DOT}
+    {amount && <AmountText amount={amount} style={[xlargeText, boldText]} />}
+    {amount && word && DOT}
     <Text style={[boldText, { color: standingColours(standing).text }]}>{word}</Text>
   </Text>
 );

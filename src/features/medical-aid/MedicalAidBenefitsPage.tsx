@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
@@ -33,27 +33,22 @@ export const MedicalAidBenefitsPage = (props: Props) =>
   own(configuration().veltConfig, 'benefitsVersion') === 0 ? (
     <BenefitsPage {...props} />
   ) : (
-    <Balances
-      {...props}
-      colourKey="MedicalAidBenefitsPage"
-      load={loadAmounts}
-      row={(benefit) => <AmountRow benefit={benefit} />}
-    />
+    <Balances {...props} colourKey="MedicalAidBenefitsPage" load={loadAmounts} Row={AmountRow} />
   );
 
 /** The same as limits, each a bar that is as full as what is left. */
 const BenefitsPage = (props: Props) => (
-  <Balances {...props} colourKey="BenefitsPage" load={loadBenefits} row={(limit) => <LimitRow limit={limit} />} />
+  <Balances {...props} colourKey="BenefitsPage" load={loadBenefits} Row={LimitRow} />
 );
 
 interface BalancesProps<B> extends Props {
   /** Under which the edition has the page's colours. */
   colourKey: string;
   load: (whose: string | null) => Promise<B[]>;
-  row: (benefit: B) => ReactElement;
+  Row: ComponentType<{ benefit: B }>;
 }
 
-function Balances<B>({ title, beneficiaryNumber, colourKey, load, row }: BalancesProps<B>) {
+function Balances<B>({ title, beneficiaryNumber, colourKey, load, Row }: BalancesProps<B>) {
   const { close } = usePage();
   const [benefits, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof benefits !== 'string' && benefits.length === 0) {
@@ -82,17 +77,20 @@ function Balances<B>({ title, beneficiaryNumber, colourKey, load, row }: Balance
           <Text heading={2} style={[xlargeText, textStyleColor(colourKey, 'color8'), styles.heading]}>
             Benefits balance
           </Text>
-          {benefits.map(row)}
+          {benefits.map((benefit, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may bear the same name
+            <Row key={index} benefit={benefit} />
+          ))}
         </>
       )}
     </Page>
   );
 }
 
-function LimitRow({ limit }: { limit: Benefit }) {
-  const { details, unit, allowedMoney, usedMoney } = limit;
+function LimitRow({ benefit }: { benefit: Benefit }) {
+  const { details, unit, allowedMoney, usedMoney } = benefit;
   return (
-    <ListRow sharesIcon icon={icons.care} title={nameOf(limit)} description={details}>
+    <ListRow sharesIcon icon={icons.care} title={nameOf(benefit)} description={details}>
       <View style={styles.bar}>
         <HorizontalBar
           fraction={(allowedMoney - usedMoney) / allowedMoney}

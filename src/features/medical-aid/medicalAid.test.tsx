@@ -1,17 +1,24 @@
 import { render, screen } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
+import { getBenefits } from '../../clients/administrator/benefitEngine';
+import { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';
 import { DependentBenefits, FamilyBenefits } from '../../clients/administrator/benefits/BenefitLimits';
 import { getBeneficiaries, getCoverage } from '../../clients/administrator/membership';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { Coverage } from '../../clients/administrator/membership/Coverage';
+import { BenefitClassification } from '../../clients/legacy/BenefitClassification';
+import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
+import { MedicalAidBenefitsPage } from './MedicalAidBenefitsPage';
 import { SimpleMedicalAidPage } from './SimpleMedicalAidPage';
 
+jest.mock('../../clients/administrator/benefitEngine');
 jest.mock('../../clients/administrator/benefits');
 jest.mock('../../clients/administrator/membership');
 jest.mock('../../clients/legacy/benefits');
@@ -84,4 +91,38 @@ test.each([
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
   expect((await loadBenefits(number)).map(nameOf)).toEqual(names.slice(0, 1));
+});
+
+test("a benefit has the name that it has in the plan, and what one scheme's list says is not told to the next member", async () => {
+  const names = (...rows: [displayName: string, plan: string][]) =>
+    jest
+      .mocked(getBenefitsClassification)
+      .mockResolvedValueOnce(
+        rows.map(([displayName, plan]) => BenefitClassification.fromMap({ benefit: 'Dentist', displayName, plan })),
+      );
+  const plans = {
+    entry: [{ resource: { id: '00', grouping: { plan: 'A' } } }, { resource: { id: '01', grouping: { plan: 'B' } } }],
+  };
+  jest.mocked(getCoverage).mockResolvedValue(Coverage.fromMap(plans));
+  jest
+    .mocked(getDependentBenefits)
+    .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)')] }));
+  jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({}));
+  names(['Teeth', 'B'], ['Smile', 'A']);
+  expect((await loadBenefits('01')).map(nameOf)).toEqual(['Teeth']);
+
+  memberChanges();
+  names(['Dental care', 'B']);
+  expect((await loadBenefits('01')).map(nameOf)).toEqual(['Dental care']);
+});
+
+test('an amount that nobody knows is not shown as 0', async () => {
+  Object.assign(Variables.config ?? {}, { veltConfig: {} });
+  const money = (value: number | null) => ({ value, unit: 'R' });
+  const benefit = (name: string, value: number | null) =>
+    BenefitsV2.fromMap({ benefit: name, allowedMoney: money(9), usedMoney: money(9), availableAmount: money(value) });
+  jest.mocked(getBenefits).mockResolvedValue([benefit('Dentist', 0), benefit('Hospital', null)]);
+  await render(<MedicalAidBenefitsPage title="Benefits" beneficiaryNumber="00" />);
+  await screen.findByText('Hospital');
+  expect(screen.getAllByText(/ R$/)).toHaveLength(1);
 });

@@ -12,7 +12,7 @@ import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
-import { selectBeneficiary, selectTown } from './pickers';
+import { chooseBeneficiary, selectBeneficiary, selectTown } from './pickers';
 
 jest.mock('../../core/http/http');
 
@@ -39,6 +39,21 @@ test('one of the family is chosen by a tap', async () => {
   await renderPushed();
   await press('02 Amo Mokwena');
   expect(close).toHaveBeenLastCalledWith('', '02');
+});
+
+test('only the principal member says whom something is for, and for nobody who signs in meanwhile', async () => {
+  push.mockResolvedValueOnce('02');
+  expect(await chooseBeneficiary()).toBe('02');
+  push.mockClear();
+  MedicalAidBloc.beneficiaryNumber = '01';
+  expect(await chooseBeneficiary()).toBe('01');
+
+  MedicalAidBloc.beneficiaryNumber = '00';
+  const late = chooseBeneficiary();
+  memberChanges();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  expect(await late).toBeNull();
+  expect(push).not.toHaveBeenCalled();
 });
 
 test('a page may be for the principal member only', async () => {

@@ -1,0 +1,31 @@
+import { render, screen } from '@testing-library/react-native';
+import appConfig from '../../../config/appconfig.json';
+import { askProduct } from '../../clients/product/requests';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
+import { slots } from '../../core/slots';
+import { Variables } from '../../core/Variables';
+import { DynamicWidgetsPage } from './DynamicWidgetsPage';
+
+jest.mock('../../clients/product/requests');
+
+const balance = (text: string) => JSON.stringify({ feedMap: { wallet: { kind: 'text', text } }, items: [] });
+const open = (fresh: boolean) =>
+  render(<DynamicWidgetsPage hasBar mode="normal" path="v5/get/feed/tsy/wallet" fresh={fresh} />);
+
+test.each([
+  ['a feed shows what it told before while it is asked for anew', false, 1],
+  ['a feed that tells a balance does not', true, 0],
+])('%s', async (_, fresh, old) => {
+  Variables.config = Config.fromMap(appConfig);
+  Variables.primaryUser = new User({ id: 7 });
+  slots.isDPM = () => false;
+  jest.mocked(askProduct).mockResolvedValueOnce(balance('R 100'));
+  const { unmount } = await open(fresh);
+  expect(await screen.findByText('R 100')).toBeOnTheScreen();
+  await unmount();
+
+  jest.mocked(askProduct).mockReturnValue(new Promise(() => {}));
+  await open(fresh);
+  expect(screen.queryAllByText('R 100')).toHaveLength(old);
+});
