@@ -57,6 +57,8 @@ test.describe('an edition with accounts of its own', () => {
     await fill('ID or passport number', '0001010000000');
     await app.tap('Next');
     await fill('Mobile number', '0840001234');
+    // The person who was looked for stays the one who registers.
+    await fill('ID or passport number', '8804120000000');
     const refusal = { error: 'This number is barred' };
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', body: refusal, times: 1 });
     await app.tap('Next');
@@ -64,6 +66,7 @@ test.describe('an edition with accounts of its own', () => {
     await app.tap('OK');
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
+    expect((await app.requests()).at(-1)?.body).toContain('UserUUID=0001010000000');
     await fill('OTP', '54321');
     await app.tap('Next');
     await expect(page.getByText("We couldn't confirm your details")).toBeVisible();

@@ -87,6 +87,7 @@ describe('signing in with an e-mail address', () => {
     await TempData.save('hasBeenOnboarded', 'done');
     await alarms.set('medicine', { title: null, message: null, moment: 0 });
     await users.logout();
+    expect(await users.getUsers()).toEqual([]);
 
     answer(naledi);
     await login();
@@ -110,6 +111,15 @@ describe('signing in with an e-mail address', () => {
     answer(naledi);
     await login();
     expect(await SecureData.getData('introduction')).toBe('seen');
+  });
+
+  test('stores of which nobody can say whose they are are emptied', async () => {
+    answer(naledi);
+    await login();
+    await users.saveUser(new User({ firstName: 'Amo' }));
+    jest.spyOn(TempData, 'get').mockRejectedValueOnce(new Error('unreadable'));
+    await login();
+    expect(await SecureData.getCollectionList('familyUsers')).toEqual([]);
   });
 
   test("stores that could not be emptied don't become the next person's", async () => {
