@@ -1,11 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { Nav } from '../../core/Nav';
-import { boldText, mediumText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { showInfoPopup } from '../../kit/prompts/showInfoPopup';
-import { Text } from '../../kit/Text';
-import { Touchable } from '../../kit/Touchable';
 import { UserManagementBloc } from './UserManagementBloc';
 
 async function logout(): Promise<void> {
@@ -19,9 +16,7 @@ export function confirmLogout(): void {
   const text = getString();
   const actions = (close: () => void) => (
     <>
-      <Touchable label="CANCEL" onPress={close} style={styles.cancel}>
-        <Text style={[mediumText, boldText, textStyleColor('ProfileManagementPage', 'color1')]}>CANCEL</Text>
-      </Touchable>
+      <LinkButton label="CANCEL" onPress={close} />
       <PrimaryOutlineButton
         label="CONTINUE"
         onPress={() => {
@@ -33,5 +28,3 @@ export function confirmLogout(): void {
   );
   showInfoPopup(text.logout, text.thisWillLogYouOut, actions, { secondRowText: text.usernameAndPassword });
 }
-
-const styles = StyleSheet.create({ cancel: { justifyContent: 'center', paddingHorizontal: 20 } });

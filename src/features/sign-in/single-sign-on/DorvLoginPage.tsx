@@ -22,6 +22,7 @@ import { UserManagementBloc } from '../../accounts';
 import { biometricAuthToCredentials, forgetSignIn } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
 import { checkDetails } from '../fields';
+import { Links } from './Links';
 import type { SignInResult } from './SignInResult';
 
 const KEY = 'DorvLoginPage';
@@ -94,10 +95,10 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
         missing={['Missing details', checkDetails]}
         callback={({ email = '', password = '' }) => login(email, password)}
       />
-      <View style={styles.links}>
+      <Links>
         <LinkButton label="Use another account" icon={ArrowRight} onPress={() => void beginAnew()} />
         <LinkButton label="Forgot password" icon={ArrowRight} onPress={() => void Nav.push('/new-password')} />
-      </View>
+      </Links>
       {offersBiometrics && <PhoneSignIn onPress={() => void signInByPhone()} />}
     </LogoPage>
   );
@@ -130,6 +131,5 @@ const styles = StyleSheet.create({
   },
   // An address has no place to break at, so it gets narrower than its longest word.
   hint: { flexShrink: 1, minWidth: 0 },
-  links: { alignItems: 'flex-end', marginTop: 20 },
   phone: { alignSelf: 'center', alignItems: 'center', gap: 10, marginTop: 20, padding: 10, borderRadius: 14 },
 });

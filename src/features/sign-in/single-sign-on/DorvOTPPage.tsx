@@ -14,6 +14,7 @@ import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { tellTrouble } from '../../../kit/prompts/tellTrouble';
 import { Text } from '../../../kit/Text';
+import { Links } from './Links';
 
 const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
 
@@ -54,7 +55,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
     >
       <View style={styles.hint}>
         {Object.entries(hint).map(([name, value]) => (
-          <Text key={name} numberOfLines={1}>{`${name}: ${value}`}</Text>
+          <Text key={name}>{`${name}: ${value}`}</Text>
         ))}
       </View>
       <AskingForm
@@ -64,10 +65,10 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
         missing={['Invalid details', 'Please enter a valid OTP']}
         callback={({ otp = '' }) => submit(otp)}
       />
-      <View style={styles.links}>
+      <Links>
         <LinkButton label="Didn't get your OTP?" onPress={() => void resend()} />
         <LinkButton label="Chat to support" icon={ArrowRight} onPress={slots.openSupport} />
-      </View>
+      </Links>
     </LogoPage>
   );
 }
@@ -78,5 +79,4 @@ DorvOTPPage.ask = (props: Props): Promise<boolean | null> =>
 
 const styles = StyleSheet.create({
   hint: { marginBottom: 20, gap: 5 },
-  links: { alignItems: 'flex-end', marginTop: 20 },
 });
