@@ -151,7 +151,7 @@ function Years({ first, last, chosen, onChoose, look }: YearsProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
-  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5, marginLeft: 5 },
   // As high as the longest month, so that nothing moves under the finger.
   body: { minHeight: 7 * ROW },
   years: { height: 7 * ROW },

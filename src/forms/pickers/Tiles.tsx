@@ -36,8 +36,8 @@ interface Props {
   look: TileLook;
 }
 
-/** Beyond it, a year no longer fits into a square on a small phone: all would read "20…". */
-const LARGEST = 1.6;
+/** Beyond it, on a small phone, a year no longer fits into its square: all would read "20…"; and "9 10 11" is one number. */
+const mostEnlarged = { square: 1.6, disc: 1.7, pill: undefined };
 
 /** Years, months or days to choose from. Only one of them is a stop of the Tab key: arrows lead to the others. */
 export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
@@ -72,7 +72,7 @@ export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus,
             >
               <Text
                 numberOfLines={1}
-                maxFontSizeMultiplier={look.shape === 'square' ? LARGEST : undefined}
+                maxFontSizeMultiplier={mostEnlarged[look.shape]}
                 style={[
                   look.shape === 'square' && xlargeText,
                   isChosen && boldText,
