@@ -126,6 +126,7 @@ test('a chat bot asks, and its answers become a document, also when they could n
   await app.choose('Your sleep');
   const bot = page.frameLocator('iframe');
   await expect(bot.getByText('Hello Naledi')).toBeVisible();
+  await app.isAccessible();
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();
   await expect(page.getByRole('heading', { name: 'Questionnaire not saved' })).toBeVisible();
   await app.isAccessible();

@@ -38,7 +38,6 @@ function BotQuestionnaire({ name, url, title, css }: Props) {
     <BotWidget
       url={botQuestionnaireAddress(url, member, css)}
       title={title}
-      hideAppBar
       end={setAnswers}
       newResponse={(payload) => reportBotResponse(name, payload)}
     />
