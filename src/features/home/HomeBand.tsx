@@ -7,7 +7,7 @@ import { HomeNotificationsWidget } from '../notifications/views';
 /** The latest notifications, on cloth that joins the bar of the home. */
 export const HomeBand = () => (
   <Band hasCloth background={getColor('MainPageV1', 'color1')} style={styles.band}>
-    <ConnectivityWidget>
+    <ConnectivityWidget onDark>
       <HomeNotificationsWidget />
     </ConnectivityWidget>
   </Band>

@@ -1,11 +1,13 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
 import { repeat } from '../../core/platform/lifecycle';
 import { getColor } from '../../core/style';
+import { LoadState } from '../Load';
 import { BusyOverlay } from './BusyOverlay';
 import { OfflineView } from './OfflineView';
+import { useOldContent } from './OldContent';
 
 const RETEST_EVERY = 4000;
 /** The pages that follow each other at a sign-in share one test. */
@@ -59,12 +61,20 @@ interface Props {
   children: ReactNode;
   /** Gives the offline view a second button, for pages that one can leave. */
   onCancel?: () => void;
+  /** In a place of a dark colour, such as the band of the home. */
+  onDark?: boolean;
 }
 
-/** Shows its content only while the back end can be reached. */
-export function ConnectivityWidget({ children, onCancel }: Props) {
+/** Shows its content once the back end can be reached. It then stays, and the page says when the line is down. */
+export function ConnectivityWidget({ children, onCancel, onDark }: Props) {
   const state = useConnection();
-  if (state === 'reachable') return children;
-  if (state === 'untested') return <BusyOverlay background={getColor('ConnectivityWidget', 'color1')} />;
-  return <OfflineView onDark label="Check connection" onPress={checkAtOnce} onCancel={onCancel} />;
+  const [isShown, setShown] = useState(false);
+  if (state === 'reachable' && !isShown) setShown(true);
+  useOldContent(isShown && state === 'unreachable' ? 'no connection' : null, checkAPIConnection);
+  if (isShown) return children;
+  const isTested = state === 'unreachable';
+  if (!onDark)
+    return <LoadState state={isTested ? 'no connection' : 'loading'} onRetry={checkAtOnce} onCancel={onCancel} />;
+  if (isTested) return <OfflineView onDark label="Check connection" onPress={checkAtOnce} />;
+  return <BusyOverlay background={getColor('ConnectivityWidget', 'color1')} />;
 }

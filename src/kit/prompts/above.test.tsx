@@ -1,0 +1,16 @@
+import { act, render, screen } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { Above } from './above';
+import { showInfoPopup } from './showInfoPopup';
+
+test('what one member is asked above her pages goes with her', async () => {
+  Variables.config = Config.fromMap(edition);
+  await render(<Above />);
+  await act(() => showInfoPopup('Stop this medicine?', 'You will get no more reminders for it.', () => null));
+  expect(screen.queryByText('Stop this medicine?')).not.toBeNull();
+  await act(memberChanges);
+  expect(screen.queryByText('Stop this medicine?')).toBeNull();
+});
