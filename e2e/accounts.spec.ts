@@ -72,6 +72,8 @@ test.describe('an edition with accounts of its own', () => {
     await expect(page.getByText("We couldn't confirm your details")).toBeVisible();
     await app.tap('OK');
     await fill('OTP', '12345');
+    // The answer is lost, but her password lets her in.
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/activate', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
   });

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
+import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import { Refusal } from '../../core/http/Refusal';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
@@ -14,6 +15,7 @@ import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWay';
 import { WizardPage } from '../../forms/wizard/WizardPage';
 import { AccountPage } from '../../kit/AccountPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
@@ -92,17 +94,22 @@ function useRegistration() {
     return mobileNumber ? register({ ...person.current.toMap(), password1 }, pinNotice) : [MOBILE_NUMBER];
   };
 
-  const finish = async ({ otp = '' }: Answers) => {
+  const finish = async ({ otp = '', emailAddress = '', password1 = '' }: Answers) => {
     const account = candidate.current;
     if (!account) return;
-    try {
-      const user = await attempt.run((signal) => users.otpAuth(account, otp, signal), text.verifyingOtp);
-      void Integrations.save();
-      return configuration().loginbot ? openApp() : close(user);
-    } catch (error) {
-      await stay(error);
+    const activate = (signal: AbortSignal) =>
+      settleBySignIn(
+        'activate',
+        () => users.otpAuth(account, otp, signal),
+        () => users.login({ emailAddress, password1 }, signal),
+      );
+    const outcome = await attempt.run(activate, text.verifyingOtp).catch(() => null);
+    if (!outcome?.success) {
+      if (outcome) await AlertPage.showRefusal(text.authenticationFailed, outcome);
       return 'otp';
     }
+    void Integrations.save();
+    return configuration().loginbot ? openApp() : close(users.user);
   };
   return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, attempt };
 }
