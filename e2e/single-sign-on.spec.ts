@@ -29,7 +29,14 @@ test('a member without an account finds herself by her number, and gets one', as
   await page.getByRole('button', { name: /^Get started/ }).click();
   await fill(app, { 'Member number': '0000 412 7758' });
   await page.keyboard.press('Enter');
-  await page.getByRole('radio', { name: /A Mokwena/ }).click();
+  const amo = page.getByRole('radio', { name: /A Mokwena/ });
+  await expect(amo).toBeVisible();
+  // People of one number are not offered under another.
+  await fill(app, { 'Member number': '0000 412 7759' });
+  await expect(amo).toBeHidden();
+  await fill(app, { 'Member number': '0000 412 7758' });
+  await page.keyboard.press('Enter');
+  await amo.click();
   await app.isAccessible();
   await app.tap('Submit');
   await app.tap('Create account');

@@ -16,6 +16,8 @@ import { useMemberCheck } from './useMemberCheck';
 import { useMembers } from './useMembers';
 
 const SHORTEST_NUMBER = 11;
+/** On a card they stand in groups. */
+const digitsOf = (number: string): string => number.replace(/\s/g, '');
 
 /** Asks somebody new on this phone for the member number, and then which of its people they are. */
 export function DorvWelcomePageV2() {
@@ -23,18 +25,13 @@ export function DorvWelcomePageV2() {
   const { list, isLoading, message, load, clear } = useMembers();
   const [number, setNumber] = useState('');
   const [selected, select] = useState<Member | null>(null);
-  // On a card it stands in groups.
-  const digits = number.replace(/\s/g, '');
-  const isWhole = digits.length >= SHORTEST_NUMBER;
-  const canLookUp = isWhole && !isLoading && !list;
+  const digits = digitsOf(number);
+  const canLookUp = digits.length >= SHORTEST_NUMBER && !isLoading && !list;
 
   const change = (text: string) => {
     setNumber(text);
-    // It spoke of another number.
-    if (message) clear();
-  };
-  const startAgain = () => {
-    setNumber('');
+    if (digitsOf(text) === digits) return;
+    // What was found belongs to another number.
     select(null);
     clear();
   };
@@ -50,7 +47,7 @@ export function DorvWelcomePageV2() {
       text="Please enter your member number below"
       attempt={attempt}
     >
-      <NumberBox text={number} onChange={change} onClear={startAgain} onEnter={canLookUp ? lookUp : undefined} />
+      <NumberBox text={number} onChange={change} onEnter={canLookUp ? lookUp : undefined} />
       {!list && <WideButtonPrimarySolid inForm label="Continue" enabled={canLookUp} onPress={lookUp} />}
       {isLoading && <Waiting />}
       {message && (
@@ -58,7 +55,7 @@ export function DorvWelcomePageV2() {
           {message}
         </Text>
       )}
-      {list && isWhole && (
+      {list && (
         <View role="radiogroup" aria-label="Select a member to proceed:" style={styles.list}>
           <Text style={[boldText, styles.question]}>Select a member to proceed:</Text>
           {list.map((member) => (
@@ -79,11 +76,10 @@ export function DorvWelcomePageV2() {
 interface BoxProps {
   text: string;
   onChange: (text: string) => void;
-  onClear: () => void;
   onEnter?: () => void;
 }
 
-function NumberBox({ text, onChange, onClear, onEnter }: BoxProps) {
+function NumberBox({ text, onChange, onEnter }: BoxProps) {
   const { frame, control } = usePlace<TextInputInstance>();
   return (
     <View style={styles.box}>
@@ -99,7 +95,7 @@ function NumberBox({ text, onChange, onClear, onEnter }: BoxProps) {
         onChangeText={onChange}
         onSubmitEditing={onEnter}
       >
-        {text !== '' && <IconButton icon={X} label="Clear" size={20} onPress={onClear} />}
+        {text !== '' && <IconButton icon={X} label="Clear" size={20} onPress={() => onChange('')} />}
       </TextBox>
     </View>
   );
