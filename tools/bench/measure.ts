@@ -61,7 +61,7 @@ async function measureStart(): Promise<void> {
   const times = await middle(async () => (await start()) / (await startOfPageApp()));
   report('the same against an app of one page', times, 1.25, 'times');
   await pageApp.stop();
-  report('script for the first screen, compressed', await firstScreenScript(app.url), 280, 'KB');
+  report('script for the first screen, compressed', await firstScreenScript(app.url), 260, 'KB');
   report("processor time of a phone's script, against an app of one page", await timesOfPageApp(), 1.45, 'times');
 }
 
