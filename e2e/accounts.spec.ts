@@ -44,11 +44,13 @@ test.describe('an edition with accounts of its own', () => {
     await fill('Password', 'Karoo-2027');
     await fill('Confirm password', 'Karoo-2027');
     // Whoever does not want to know them need not wait for them.
-    await app.shape('replies', { path: '/product/api/content/partners*', delay: 1_000, times: 1 });
+    const late = { status: 500, body: {}, delay: 1_000, times: 1 };
+    await app.shape('replies', { path: '/product/api/content/partners*', ...late });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
     await expect(app.button('Continue')).toBeVisible();
-    await expect(page.getByText('Umoya Clinics')).toBeHidden();
+    // Nobody agrees to a list that seems empty.
+    await app.tap('Try again');
     await expect(page.getByText('Umoya Clinics')).toBeVisible();
     await expect(page.getByText('Kelo Medical Scheme')).toBeHidden();
     await app.isAccessible();

@@ -1,3 +1,4 @@
+import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -30,8 +31,8 @@ export const Integrations = {
     const { primaryUser } = Variables;
     if (!primaryUser) return;
     const scheme = configuration().scheme?.toLowerCase();
-    const organisations = await Organisation.getOrganisations();
-    const own = organisations.find(({ code }) => code !== null && code.toLowerCase() === scheme);
+    const organisations = await orNull(null, Organisation.getOrganisations);
+    const own = organisations?.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
       const { memberNumber: memberId, id } = primaryUser;
       const { organisationId } = own;

@@ -1,7 +1,6 @@
 import { ask } from '../../clients/ask';
 import { productAddress } from '../../clients/product/requests';
 import { query } from '../../core/http/http';
-import { LogUtils } from '../../core/log/LogUtils';
 import { record, recordsFromJson, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
@@ -18,15 +17,13 @@ export class Organisation extends record({
 }) {
   private static fetched: Organisation[] = [];
 
-  /** Asked for until there are some; none when they cannot be had. */
+  /** Asked for until there are some. */
   static async getOrganisations(): Promise<Organisation[]> {
-    if (Organisation.fetched.length > 0) return Organisation.fetched;
-    try {
+    if (Organisation.fetched.length === 0) {
       const scheme = query(configuration().scheme?.toLowerCase() ?? '');
       const address = `${productAddress('api', 'content', 'partners')}?organisation=${scheme}`;
-      Organisation.fetched = await ask(address, (body) => recordsFromJson(Organisation, body));
-    } catch (error) {
-      void LogUtils.log('get_organisations', error);
+      const event = 'get_organisations';
+      Organisation.fetched = await ask(address, (body) => recordsFromJson(Organisation, body), { event });
     }
     return Organisation.fetched;
   }
