@@ -268,7 +268,8 @@ export class UserManagementBloc {
         }),
     });
     if (outcome.success && isSameMember()) this.save(Object.assign(user, { profileUrl: url || null }));
-    return outcome;
+    const message = 'No answer has come. When you next sign in, you will see whether your picture has changed.';
+    return outcome.isUnknown ? { ...outcome, message } : outcome;
   }
 
   /** Tells the back end where push messages reach the signed-in member. */
