@@ -1,5 +1,5 @@
 import { questionnaires } from '../local-backend/questionnaireTexts.ts';
-import { type App, expect, test } from './world';
+import { type App, expect, naledi, test } from './world';
 
 async function answer(app: App, ...answers: string[]): Promise<void> {
   await app.tap(...answers, 'Next');
@@ -133,4 +133,17 @@ test('a chat bot asks, and its answers become a document, also when they could n
   await app.tap('Try again');
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
+});
+
+test('a task on the home is done once its questions are answered', async ({ app, page }) => {
+  // Only editions with health scores ask for it there.
+  await app.shape('config', { version: { vivraEnabled: true }, ombrixConfig: { hideAllDorvOmbrix: false } });
+  await app.open();
+  await app.signIn(naledi);
+  const task = page.getByRole('button', { name: /^Tell us how you feel/ });
+  await app.press(task);
+  await answer(app, 'Good');
+  await app.tap('Moving', 'Send', 'Got it');
+  await task.scrollIntoViewIfNeeded();
+  await expect(task).toContainText('Done');
 });

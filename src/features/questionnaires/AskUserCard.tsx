@@ -78,7 +78,8 @@ function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => vo
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, padding: 20 },
+  // The last row brings its own space.
+  card: { gap: 0, padding: 20, paddingBottom: 0 },
   banner: { alignSelf: 'center', paddingHorizontal: 20, paddingVertical: 10, borderRadius: 10 },
   capitals: { letterSpacing: 0.3, textAlign: 'center' },
   description: { marginTop: 10, marginBottom: 40, textAlign: 'center' },

@@ -1,9 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../core/Constants';
+import { StyleSheet } from 'react-native';
 import { waitAtMost } from '../../core/utils';
 import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
-import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
 import type { AskUserData, AskUserItem } from './AskUserData';
@@ -23,19 +21,19 @@ async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserDat
 
 /** The card of tasks on the home page; nothing without a task. It loads again when the member comes back from one. */
 export function AskUserWidget() {
-  const [data, setData] = useState<AskUserData | 'loading' | null>(null);
+  const [data, setData] = useState<AskUserData | null>(null);
   const [hasTapped, setHasTapped] = useState(false);
   const tapped = useRef(new Set<string | null>());
   const wasHidden = useRef(false);
 
-  const load = useCallback(() => void loadTasks(tapped.current).then(setData), []);
+  // While it is read anew, and where that fails, the card stays: nothing jumps under the finger.
+  const load = useCallback(() => void loadTasks(tapped.current).then((tasks) => tasks && setData(tasks)), []);
   useEffect(load, [load]);
   const loadOnReturn = (share: number) => {
     if (share === 0) wasHidden.current = true;
     if (share < 1 || !wasHidden.current) return;
     wasHidden.current = false;
     setHasTapped(false);
-    setData('loading');
     load();
   };
   const noteTap = (item: AskUserItem) => {
@@ -43,13 +41,6 @@ export function AskUserWidget() {
     if (item.required) tapped.current.add(item.action);
   };
 
-  if (data === 'loading') {
-    return (
-      <View style={[column(), styles.space, { height: Constants.maxWidth }]}>
-        <LoadingWidget />
-      </View>
-    );
-  }
   if (!data || data.items.length === 0) return null;
   return (
     <LifeCycleWidget style={[column(), styles.space]} onVisibilityChanged={hasTapped ? loadOnReturn : undefined}>
@@ -58,4 +49,4 @@ export function AskUserWidget() {
   );
 }
 
-const styles = StyleSheet.create({ space: { padding: 10 } });
+const styles = StyleSheet.create({ space: { paddingHorizontal: 20, paddingTop: 10 } });
