@@ -121,6 +121,15 @@ test('a record that does not come, holds nothing, or could not be read in part s
   await expect(page.getByText('Your health score is not known yet')).toBeVisible();
   await app.isAccessible();
 
+  // Whoever comes back from capturing reads on where she was.
+  const locked = page.getByText('Unlock your clinical results!');
+  await page.getByRole('tab', { name: 'Clinical Indicators' }).click();
+  await expect(locked).toBeInViewport({ ratio: 1 });
+  await app.tap('Capture results', 'Glucose');
+  await page.getByRole('textbox').fill('5.1');
+  await app.tap('Add', 'Done', 'Back');
+  await expect(locked).toBeInViewport();
+
   await context.setOffline(true);
   await page.goBack();
   await app.choose('Personal health record');

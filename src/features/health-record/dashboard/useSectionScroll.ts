@@ -34,6 +34,8 @@ export function useSectionScroll({ count, setActive, place }: Options) {
   const scrolling: ScrollViewProps = {
     scrollEventThrottle: 32,
     onScroll: ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+      // Under another page it is no place.
+      if (layoutMeasurement.height === 0) return;
       place.current = contentOffset.y;
       // The last section may be too short to come to the top.
       const end = Math.min(goal.current.top, contentSize.height - layoutMeasurement.height);
@@ -53,9 +55,10 @@ export function useSectionScroll({ count, setActive, place }: Options) {
   /** For each section. */
   const placed = (index: number) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      const isNew = heights.current[index] === undefined;
+      // Under another page none has a height.
+      const isNew = !heights.current[index];
       heights.current[index] = nativeEvent.layout.height;
-      const areAllKnown = heights.current.flat().length === count;
+      const areAllKnown = heights.current.filter(Boolean).length === count;
       if (isNew && areAllKnown && place.current > 0) lead(place.current, false);
     },
   });

@@ -1,5 +1,5 @@
-import { use, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { use, useEffect, useRef, useState } from 'react';
+import { type HostInstance, Keyboard, StyleSheet, View } from 'react-native';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { sameMember } from '../../../core/session';
@@ -9,7 +9,7 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
-import { Page } from '../../../kit/Page';
+import { Page, useReveal } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { useAttempt } from '../../../kit/useAttempt';
 import { PHRModule } from '../PHRModule';
@@ -118,8 +118,14 @@ function useMeasures(onStored: () => void) {
 
 function Measures({ typed, setTyped, error }: ReturnType<typeof useMeasures>) {
   const { rows, keyboard } = captures.bmi;
+  const reveal = useReveal();
+  const place = useRef<HostInstance>(null);
+  // Large letters leave it below what can be seen.
+  useEffect(() => {
+    if (error) reveal(place.current);
+  }, [error, reveal]);
   return (
-    <View style={styles.measures}>
+    <View ref={place} style={styles.measures}>
       <ValueBoxes fields={rows[0] ?? []} keyboard={keyboard} typed={typed} onType={setTyped} />
       {error && <FieldError id="measures" text={error} />}
     </View>
