@@ -42,7 +42,7 @@ test('an entry opens and closes by keyboard, and stays open while it is out of s
   const data = Array.from({ length: 1000 }, (_, index) => admission(index + 1));
   await app.shape('replies', { path: `${DATA}/admissions`, body: { info, data } });
   await app.openFromNotification('/AdmissionHistory');
-  const entry = page.getByRole('button', { name: 'Dr 15 (Unknown)' });
+  const entry = page.getByRole('button', { name: 'Dr 15 (Unknown), Unknown Date' });
   const details = page.getByText('Stitch 15', { exact: true });
   await entry.press('Enter');
   await expect(details).toBeVisible();
@@ -52,7 +52,7 @@ test('an entry opens and closes by keyboard, and stays open while it is out of s
   await expect(details).toBeVisible();
 
   // The list draws the one touched last wherever it is, and so it does the first ten.
-  await page.getByRole('button', { name: 'Dr 16 (Unknown)' }).click();
+  await page.getByRole('button', { name: 'Dr 16 (Unknown), Unknown Date' }).click();
   await page.mouse.move(200, 600);
   const scroll = (by: number, until: () => Promise<void>) =>
     expect(async () => {

@@ -5,24 +5,31 @@ import { boldText, getColor, mediumText, textStyleColor } from '../../core/style
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Header } from '../../kit/Header';
+import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { HealthscoreHistoryWidget } from '../../kit/health/HealthscoreHistoryWidget';
 import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
 import { DynamicWidgetsPage, feedPath } from '../feed';
 
 /** The member's health score in detail, and what the scheme has to say about it. */
 export function HealthscoreStatsPage() {
   const detail = useObserver(Ombrix.healthScoreObserver);
-  const score =
-    detail && !detail.hide ? (
-      <View style={styles.score}>
-        <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
-        <HistoryHeader />
-        <HealthscoreHistoryWidget healthScoreDetail={detail} />
-      </View>
-    ) : undefined;
+  const score = (
+    <View style={styles.score}>
+      {detail && !detail.hide ? (
+        <>
+          <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
+          <HistoryHeader />
+          <HealthscoreHistoryWidget healthScoreDetail={detail} />
+        </>
+      ) : (
+        <Text>{NO_SCORE}</Text>
+      )}
+    </View>
+  );
   return (
-    <Page flush isWide scrolls={false} appBar={<AppBarWidget title={<UnseenTitle />} />}>
+    <Page flush isWide scrolls={false} appBar={<AppBarWidget title="Health score" />}>
       <DynamicWidgetsPage
         mode="card"
         path={feedPath('healthScoreStatsFeed')}
@@ -32,9 +39,6 @@ export function HealthscoreStatsPage() {
     </Page>
   );
 }
-
-/** The cards name themselves to whoever sees them. */
-const UnseenTitle = () => <View role="heading" {...{ 'aria-level': 1 }} aria-label="Health score" />;
 
 const HistoryHeader = () => (
   <Header

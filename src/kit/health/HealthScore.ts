@@ -5,6 +5,8 @@ export interface PastScore {
   healthScore: number | null;
 }
 
+export const NO_SCORE = 'Your health score is not known yet';
+
 /** What the kit draws of a member's health score. */
 export interface HealthScore {
   /** Of 100. */

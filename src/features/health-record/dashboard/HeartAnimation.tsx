@@ -1,12 +1,11 @@
 import { useId } from 'react';
 import Svg, { Circle, ClipPath, Defs, G, Path } from 'react-native-svg';
+import { NO_SCORE } from '../../../kit/health/HealthScore';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
 
 const HEART =
   'M120 206C60 150 4 118 4 62C4 28 30 4 62 4C88 4 108 18 120 42C132 18 152 4 178 4C210 4 236 28 236 62C236 118 180 150 120 206Z';
 const HEIGHT = 206;
-
-export const NO_SCORE = 'Your health score is not known yet';
 
 /** How far a score fills the heart, in steps of five. One that no score can be leaves it empty. */
 export const shareOf = (score: number | null): number =>

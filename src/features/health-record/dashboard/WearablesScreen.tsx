@@ -12,8 +12,10 @@ import type { SectionProps } from './SectionProps';
 const picture = 'qve_fitness_device_no_data';
 
 /** Opens all that the device has measured. Ends when the member has seen it. */
-export const openDeviceResults = ({ wearable }: Summary): Promise<unknown> =>
-  Nav.push(`/WearableResultDetails?lastUpdated=${encodeURIComponent(wearable?.lastUpdated ?? 'Requires update')}`);
+export function openDeviceResults({ wearable }: Summary): Promise<unknown> {
+  const { lastUpdated = 'Requires update', deviceName } = wearable ?? {};
+  return Nav.push(`/WearableResultDetails?${new URLSearchParams({ lastUpdated, deviceName: deviceName ?? '' })}`);
+}
 
 export function WearablesScreen({ summary, reload }: SectionProps) {
   const { wearable, status } = summary;

@@ -11,6 +11,7 @@ export const AdmissionDropdown = (admission: AdmissionProcedure) => (
     icon="bed"
     title={toSentenceCase(admission.practitioner)}
     subtitle={admission.discipline && `(${admission.discipline})`}
+    date={admission.date}
   >
     <RecordLine title={admission.location} aside={spellDate(admission.date)} />
     <RecordLine title={admission.diagnosis} aside={admission.icd10Code}>

@@ -16,8 +16,8 @@ const types = new Map<string, { title: string; icon: AppIconName }>([
 ]);
 
 /** Whom the member has seen, and for what. */
-export const ConsultationDropdown = ({ name, providerType, data }: ProcedureCollection) => (
-  <RecordDropdown icon="stethoscope" title={toSentenceCase(name)} subtitle={providerType}>
+export const ConsultationDropdown = ({ name, providerType, date, data }: ProcedureCollection) => (
+  <RecordDropdown icon="stethoscope" title={toSentenceCase(name)} subtitle={providerType} date={date}>
     {data.map((procedure, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
       <Visit key={index} {...procedure} />

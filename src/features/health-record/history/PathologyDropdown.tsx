@@ -2,13 +2,12 @@ import type { PathologyItem } from '../../../clients/health-record/history/entri
 import { toSentenceCase } from '../../../core/utils';
 import { Fact } from '../../../kit/Fact';
 import { Text } from '../../../kit/Text';
-import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 import { RecordDropdown } from './RecordDropdown';
 
 /** What a laboratory found, beside what is normal. */
 export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
-  <RecordDropdown icon="tubes" title={toSentenceCase(name)} subtitle={spellDate(date)}>
+  <RecordDropdown icon="tubes" title={toSentenceCase(name)} date={date}>
     <Fact isMain label="Result:" value={toSentenceCase(result) || NOT_KNOWN} />
     <Fact label="Normal Range:" value={normalRange || NOT_KNOWN} />
     <Text>{toSentenceCase(source)}</Text>

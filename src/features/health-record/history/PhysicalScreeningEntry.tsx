@@ -4,7 +4,7 @@ import { ScreeningValues } from './ScreeningValues';
 
 /** One health screening. */
 export const PhysicalScreeningEntry = (screening: PhysicalScreeningDocument) => (
-  <RecordDropdown title={screening.source}>
+  <RecordDropdown title={screening.source} date={screening.date}>
     <ScreeningValues screening={screening} gap=" " />
   </RecordDropdown>
 );

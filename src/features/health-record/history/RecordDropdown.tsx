@@ -9,6 +9,7 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useIsLarge } from '../../../kit/useIsLarge';
 import { useSize } from '../../../kit/useSize';
+import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 
 /** How high the details stand, 0 while they are closed. A long list keeps it for the entries that are out of sight. */
@@ -18,6 +19,8 @@ interface Props {
   /** Of whom or what it is. The record may not know. */
   title: string;
   subtitle?: string | null;
+  /** Tells it from others of the same name. */
+  date?: string | null;
   /** Says what kind of entry it is. */
   icon?: AppIconName;
   /** The details. */
@@ -25,7 +28,7 @@ interface Props {
 }
 
 /** One entry of the record. A tap on its head shows the details, another one hides them. */
-export function RecordDropdown({ title, subtitle, icon, children }: Props) {
+export function RecordDropdown({ title, subtitle, date = null, icon, children }: Props) {
   // It would leave no room for a long word.
   const isLarge = useIsLarge();
   const own = useRef(0);
@@ -43,7 +46,11 @@ export function RecordDropdown({ title, subtitle, icon, children }: Props) {
         {icon && !isLarge && <AppIcon name={icon} color={getColor('App', 'color8')} />}
         <View style={styles.words}>
           <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title || NOT_KNOWN}</Text>
-          {subtitle ? <Text style={textStyleColor('App', 'color8')}>{subtitle}</Text> : null}
+          {(subtitle || date) && (
+            <Text style={textStyleColor('App', 'color8')}>
+              {[subtitle, spellDate(date)].filter(Boolean).join(', ')}
+            </Text>
+          )}
         </View>
         <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />
       </Touchable>

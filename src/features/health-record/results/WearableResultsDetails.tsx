@@ -16,11 +16,11 @@ import { RangedTitle } from './RangedTitle';
 const names = metricNames.map((metric) => metrics[metric].tab);
 
 /**
- * What the member's fitness device has measured, one kind after the other, over a time that she chooses. Its argument
- * `lastUpdated` says of when the summary's values are.
+ * What the member's fitness device has measured, one kind after the other, over a time that she chooses. The
+ * arguments say what the summary calls the device, and of when its values are.
  */
 export function WearableResultsDetails() {
-  const { lastUpdated = 'Requires update' } = usePage().args;
+  const { lastUpdated = 'Requires update', deviceName } = usePage().args;
   const [metric, setMetric] = useState<Metric>('heartRate');
   const [range, setRange] = useState<GraphRange>('year');
   const [wearable, tryAgain] = useLoaded(getWearables, range);
@@ -39,7 +39,7 @@ export function WearableResultsDetails() {
       }
     >
       <RangedTitle
-        title={device?.deviceName || 'My Device'}
+        title={device?.deviceName || deviceName || 'My Device'}
         about={{
           icon: 'watch',
           title: 'My Fitness Device',
