@@ -1,4 +1,5 @@
 import type { Config } from '../config/Config';
+import { debug } from '../log/debug';
 import { User } from '../models/User';
 import { environment } from '../platform/environment';
 import { memberChanges } from '../session';
@@ -54,6 +55,12 @@ test('an answer is kept for its own member, and none that lets somebody in', asy
   expect(await late).toBe('a place');
   expect(await keptOf('benefits/classification')).toBe('GP visits');
   expect([await keptOf('user/login'), await keptOf('location/approximate')]).toEqual([null, null]);
+});
+
+test('an answer that is a token as a whole stands in no log', async () => {
+  answer('{"response":"eyJhbGciOi"}');
+  expect(await Api.apiPost('services/varoz/token')).toBe('eyJhbGciOi');
+  expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain('eyJhbGciOi');
 });
 
 test('each call says who asks, over what the caller says of it', async () => {

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { WebFrame } from './webview';
 
@@ -21,12 +22,13 @@ async function moveTo(url: string): Promise<void> {
   await act(() => drawn().onLoad(at(url)));
 }
 
-const frame = (callHosts?: string[]) => (
+const frame = (callHosts?: string[], onMessage?: (text: string) => void) => (
   <WebFrame
     ref={null}
     title="Call"
     source={{ address: 'https://queue.example/VC1' }}
     callHosts={callHosts}
+    onMessage={onMessage}
     onLoaded={() => {}}
     onFailed={() => {}}
     onMoved={() => {}}
@@ -58,4 +60,22 @@ test('outside a call no site finds one', async () => {
   await moveTo('https://queue.example/VC1');
   expect(findsCamera('https://queue.example/VC1')).toBe(false);
   expect(drawn().mediaCapturePermissionGrantType).toBe('deny');
+});
+
+test('only the site that was opened is heard, wherever it leads', async () => {
+  const heard = jest.fn();
+  await render(frame(undefined, heard));
+  await moveTo('https://queue.example/VC1');
+  await moveTo('https://ads.example/');
+  const say = (url: string) => drawn().onMessage({ nativeEvent: { url, data: url } });
+  for (const url of ['https://queue.example/VC1', 'https://ads.example/', 'about:blank']) say(url);
+  expect(heard.mock.calls).toEqual([['https://queue.example/VC1']]);
+});
+
+test('a site opens web pages and has a number dialled, but starts no other app', async () => {
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  await render(frame());
+  const links = ['https://ads.example/', 'tel:0860123456', 'intent://scan', 'file:///data'];
+  expect(links.map((url) => drawn().onShouldStartLoadWithRequest({ url }))).toEqual([true, false, false, false]);
+  expect(opened.mock.calls).toEqual([['tel:0860123456']]);
 });
