@@ -15,6 +15,6 @@ export async function settleBySignIn(
   const outcome = await settle(event, () => change().then(() => made));
   if (!outcome.isUnknown) return outcome;
   if (isSameMember() && (await orNull(null, signIn)) !== null) return made;
-  const message = 'This may have worked, though no answer has come. Please try to sign in with the new details first.';
+  const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
   return { ...outcome, message };
 }
