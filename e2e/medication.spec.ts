@@ -108,6 +108,10 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.getByRole('tab', { name: 'History' }).click();
   await expect(page.getByText('2 taken, 1 missed')).toBeVisible();
   await app.isAccessible();
+  // It is over: there is nothing to stop.
+  await app.choose('Pain and fever');
+  await app.tap('START A NEW COURSE');
+  await expect(page.getByText('How many reminders')).toBeVisible();
 });
 
 test('without a line a medicine is typed; a phone that is full says so, and what stops leaves no reminder', async ({
@@ -147,7 +151,7 @@ test('without a line a medicine is typed; a phone that is full says so, and what
   await page.goBack();
   await page.goBack();
   await expect(page.getByText('Cancelled')).toBeVisible();
-  await app.tap('Manage', 'DELETE', 'Continue');
+  await page.goBack();
   await expect(page.getByText('No reminders are set')).toBeVisible();
 });
 
@@ -183,5 +187,8 @@ test('what one tab of a browser sets is known in another, which overwrites none 
   await openMeds(other);
   await other.choose('Add new');
   await add(other, 'Iron');
-  await expect(other.page.getByRole('button', { name: /^Vitamin D3/ })).toBeVisible();
+  await other.choose('Vitamin D3');
+  await other.tap('Manage', 'DELETE', 'Continue');
+  await expect(other.page.getByRole('button', { name: /^Iron/ })).toBeVisible();
+  await expect(other.page.getByRole('button', { name: /^Vitamin D3/ })).toBeHidden();
 });

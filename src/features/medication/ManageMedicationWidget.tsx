@@ -1,6 +1,7 @@
 import { Medication } from '../../clients/legacy/Medication';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
+import { today } from '../../forms/pickers/days';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
@@ -20,6 +21,8 @@ export function ManageMedicationWidget({ schedule }: Props) {
   const attempt = useAttempt();
   const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
+  // Whoever comes back from a new course has stopped this one already.
+  const isOver = course.isCancelled || course.rhythm.to < today();
 
   /** Answers whether it was stopped; if not, the member has been told. */
   const stop = async () => {
@@ -29,8 +32,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   };
   const beginAnew = async () => {
     const { name, nappiCode } = schedule;
-    // Whoever comes back from the new one has stopped it already.
-    if (course.isCancelled || ((await askToReplace()) && (await stop())))
+    if (isOver || ((await askToReplace()) && (await stop())))
       await startReminders(new Medication({ LongDescription: name, NAPPICode: nappiCode }));
   };
   const remove = async () => {
@@ -38,15 +40,20 @@ export function ManageMedicationWidget({ schedule }: Props) {
     const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
     if (answer === 0 && (await stop())) await Nav.endAt('/medication-manager');
   };
-  const ways = [() => void beginAnew(), () => void remove(), (close: Close) => close()];
+  const ways: [label: string, go: (close: Close) => void][] = [
+    [startANewCourse, () => void beginAnew()],
+    [text.delete, () => void remove()],
+    [back, (close) => close()],
+  ];
+  const offered = isOver ? ways.toSpliced(1, 1) : ways;
   return (
     <LoadingPage attempt={attempt}>
       <AlertPage
         title={schedule.name ?? ''}
         message={manageMedications}
         asset="add_medication"
-        buttons={[startANewCourse, text.delete, back].map((label) => label.toUpperCase())}
-        callback={(row, close) => ways[row]?.(close)}
+        buttons={offered.map(([label]) => label.toUpperCase())}
+        callback={(row, close) => offered[row]?.[1](close)}
       />
     </LoadingPage>
   );
