@@ -73,6 +73,8 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.clock.fastForward('22:00:01');
   const rung = () => page.evaluate(() => window.rung.map(({ title, body }) => `${title}: ${body}`));
   await expect.poll(rung).toEqual(["Kelo reminder: It's time to take your medicine"]);
+  // The page beneath counts down to the next one.
+  await expect(page.getByText(/^23:5/)).toBeVisible();
   const medicine = page.getByRole('checkbox', { name: /Pain and fever/ });
   for (let taps = 0; taps < 2; taps += 1) {
     await page.evaluate(() => window.rung[0]?.onclick?.());

@@ -1,9 +1,8 @@
-import { useEffect, useReducer } from 'react';
 import { Constants } from '../../core/Constants';
 import { twoDigits } from '../../core/dates';
-import { repeat } from '../../core/platform/lifecycle';
 import { boldText, hugeText, textStyleColor } from '../../core/style';
 import { Text } from '../../kit/Text';
+import { useRedraw } from './useRedraw';
 
 const SECOND = 1000;
 
@@ -16,8 +15,7 @@ export function timeLeft(target: number): string {
 
 /** Counts down to a moment. */
 export function CountDownTimerWidget({ target }: { target: number }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => repeat(redraw, SECOND), []);
+  useRedraw(SECOND);
   return (
     <Text style={[hugeText, boldText, textStyleColor('App', 'color5'), { fontVariant: ['tabular-nums'] }]}>
       {timeLeft(target)}

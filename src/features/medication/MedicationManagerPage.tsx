@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
@@ -20,6 +21,7 @@ import { nextTimestamp } from './doses';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
+import { useRedraw } from './useRedraw';
 
 const ADD = '/add-medication';
 const LIST = '/medication-list';
@@ -27,6 +29,8 @@ const LIST = '/medication-list';
 /** When the next medicine is due, which ones are taken, and the ways to add one and to see them all. */
 export function MedicationManagerPage() {
   const [medicines, tryAgain] = useMedicines();
+  // What is due now is soon past, and another one is next.
+  useRedraw(Constants.minute);
   useEffect(() => ModuleManagement.updateBadge('/medication-manager', false), []);
   const appBar = <AppBarWidget title={getString().myMeds} />;
   if (typeof medicines === 'string') {
