@@ -92,8 +92,7 @@ export function DocumentLibraryPage() {
 function Library() {
   const attempt = useAttempt();
   const [items, tryAgain] = useLoaded(loadItems);
-  const isMissing = typeof items === 'string' && items !== 'loading' && items !== 'no connection';
-  if (isMissing) {
+  if (items === 'not found') {
     return (
       <EmptyStateWidget
         showAppBar

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { askProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
@@ -13,13 +14,22 @@ const balance = (text: string) => JSON.stringify({ feedMap: { wallet: { kind: 't
 const open = (fresh: boolean) =>
   render(<DynamicWidgetsPage hasBar mode="normal" path="v5/get/feed/tsy/wallet" fresh={fresh} />);
 
+beforeEach(() => {
+  Variables.config = Config.fromMap(appConfig);
+  Variables.primaryUser = new User({ id: 7 });
+  slots.isDPM = () => false;
+});
+
+test.each(['normal', 'card'] as const)('whoever was signed out meanwhile is told so: %s', async (mode) => {
+  jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('signed out'));
+  await render(<DynamicWidgetsPage hasBar mode={mode} path="v5/get/feed/tsy/news" />);
+  expect(await screen.findByRole('button', { name: 'Sign in' })).toBeOnTheScreen();
+});
+
 test.each([
   ['a feed shows what it told before while it is asked for anew', false, 1],
   ['a feed that tells a balance does not', true, 0],
 ])('%s', async (_, fresh, old) => {
-  Variables.config = Config.fromMap(appConfig);
-  Variables.primaryUser = new User({ id: 7 });
-  slots.isDPM = () => false;
   jest.mocked(askProduct).mockResolvedValueOnce(balance('R 100'));
   const { unmount } = await open(fresh);
   expect(await screen.findByText('R 100')).toBeOnTheScreen();

@@ -9,6 +9,7 @@ import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { SignedOut } from '../../kit/prompts/Notice';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
@@ -91,6 +92,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
     if (why === 'loading') return null;
+    if (why === 'signed out') return <SignedOut />;
     return (
       <View style={styles.failed}>
         <Text aria-live="polite" style={{ color: getColor('EmptyStateWidget', 'color8') }}>
@@ -101,7 +103,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
     );
   }
   const state =
-    why === 'loading' || why === 'no connection' ? (
+    why === 'loading' || why === 'no connection' || why === 'signed out' ? (
       <LoadState state={why} onRetry={onTryAgain} />
     ) : (
       <Nothing message={FAILED} {...button} />
