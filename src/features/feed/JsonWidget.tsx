@@ -82,5 +82,6 @@ function Rows({ screen, head, style }: Place & { screen: Control | null }) {
 
 const styles = StyleSheet.create({
   content: { paddingTop: 10, paddingBottom: 20 },
-  row: { paddingTop: 10, paddingHorizontal: 20 },
+  // A control that this version does not know may stand for several.
+  row: { gap: 10, paddingTop: 10, paddingHorizontal: 20 },
 });
