@@ -89,7 +89,7 @@ test('no connection, a fault of the other side and nothing authorised are three 
   await expect(page.getByText('No connection')).toBeVisible();
 
   await app.shape('replies', [
-    { path: CHRONIC, status: 500, times: 1 },
+    { path: CHRONIC, body: { error: 'Down for maintenance' }, times: 1 },
     { path: CHRONIC, body: {} },
   ]);
   await app.tap('Try again');

@@ -105,6 +105,7 @@ testOperations({
     call: () => getChronicAuthorisations(null),
     sends: 'POST https://product/v2/tsy/authorisations/medication',
     body: expect.objectContaining({ uid: 42, dependantCode: null }),
+    isPlain: true,
     reply: {
       medicationAuthorizations: [
         {

@@ -32,10 +32,11 @@ interface DisplayItem {
   details?: () => Promise<string>;
 }
 
+/** Those of whoever is signed in. */
 async function medicines(): Promise<DisplayItem[]> {
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
   const [authorised, patient] = await Promise.all([
-    medicationAuthorisations(beneficiaryNumber, memberNumber),
+    medicationAuthorisations(beneficiaryNumber, MedicalAidBloc.memberNumber),
     patientName(beneficiaryNumber),
   ]);
   return authorised.flatten().flatMap(({ medication: [medicine], providerDisplay, serviceDate, status }) =>
@@ -52,7 +53,8 @@ async function medicines(): Promise<DisplayItem[]> {
   );
 }
 
-async function stays(code: string | null): Promise<DisplayItem[]> {
+async function stays(): Promise<DisplayItem[]> {
+  const code = await patientOfInterest();
   const [{ authorisations }, patient] = await Promise.all([
     getPreAuthorisations(code, MedicalAidBloc.memberNumber),
     patientName(code),
@@ -64,13 +66,13 @@ async function stays(code: string | null): Promise<DisplayItem[]> {
     detail: toSentenceCase(stay.number),
     label: 'Check status',
     icon: icons.shield,
-    details: () => stayAddress(stay),
+    details: () => stayAddress(code, stay),
   }));
 }
 
 /** One kind that cannot be had hides no other. */
-async function loadItems(patient: string | null) {
-  const kinds = await Promise.allSettled([medicines(), stays(patient)]);
+async function loadItems() {
+  const kinds = await Promise.allSettled([medicines(), stays()]);
   const items = kinds.flatMap((kind) => (kind.status === 'fulfilled' ? kind.value : []));
   const failure = kinds.find((kind) => kind.status === 'rejected');
   if (failure && items.length === 0) throw failure.reason;
@@ -79,7 +81,8 @@ async function loadItems(patient: string | null) {
 
 /** The medicine and the hospital stays that were authorised, in one list. */
 export function AuthorisationsPageV2() {
-  const [loaded, tryAgain] = useLoaded(loadItems, patientOfInterest());
+  // Another patient's are asked for anew.
+  const [loaded, tryAgain] = useLoaded(loadItems, MedicalAidBloc.dependantOfInterest);
   const attempt = useAttempt();
   const open = async (details: () => Promise<string>) => {
     try {

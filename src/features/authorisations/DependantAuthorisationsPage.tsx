@@ -23,6 +23,7 @@ import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
 import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
+import { Patient } from './Patient';
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
@@ -72,6 +73,7 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
       )}
       {hasAnswer && authorisations.length > 0 && (
         <AuthorisationList authorisations={authorisations} wanted={[wanted.text, ...wanted.chips].filter(Boolean)}>
+          <Patient code={code} space={20} />
           <SearchWidget
             text={wanted.text}
             callback={([text]) => setWanted({ text, chips: [] })}

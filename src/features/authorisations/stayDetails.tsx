@@ -9,16 +9,16 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import { MedicalAidBloc } from '../member';
 
 /** Whose hospital stays are looked at: the one whom the principal member chose, else whoever is signed in. */
-export const patientOfInterest = (): string | null =>
-  MedicalAidBloc.dependantOfInterest ?? MedicalAidBloc.beneficiaryNumber;
+export const patientOfInterest = async (): Promise<string> =>
+  MedicalAidBloc.dependantOfInterest ?? MedicalAidBloc.instance.getBeneficiaryNumber();
 
-/** What the administrator tells of a hospital stay. */
-export const readStay = ({ number }: Authorisation) =>
-  getPreAuthorisationsDetails(number ?? '', patientOfInterest(), MedicalAidBloc.memberNumber);
+/** What the administrator tells of a patient's hospital stay. */
+export const readStay = (patient: string, { number }: Authorisation) =>
+  getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);
 
 /** The address of the page that tells of an authorised hospital stay. Fails when there is nothing to tell. */
-export async function stayAddress(stay: Authorisation): Promise<string> {
-  const details = await readStay(stay);
+export async function stayAddress(patient: string, stay: Authorisation): Promise<string> {
+  const details = await readStay(patient, stay);
   return mergedAddress(configuration().authorisationDetailsUrl, {
     authorisationNumber: stay.number,
     dateCreated: DateUtil.timestampToDate(instantOf(needed(details.dateCreated, 'created'))),

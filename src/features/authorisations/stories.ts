@@ -14,10 +14,10 @@ import { openStay, patientOfInterest, readStay, stayAddress } from './stayDetail
 const PATIENCE = 3_000;
 
 /** Only the details tell when a stay was asked for, and whether it was approved. */
-async function detailsOf(stays: readonly Authorisation[]) {
+async function detailsOf(patient: string, stays: readonly Authorisation[]) {
   const known = new Map<Authorisation, AuthorisationDetailsAdaptor>();
   const read = async (stay: Authorisation) => {
-    const details = await orNull('authorisation_state', () => readStay(stay));
+    const details = await orNull('authorisation_state', () => readStay(patient, stay));
     if (details) known.set(stay, details);
   };
   await waitAtMost(PATIENCE, Promise.all(stays.map(read)));
@@ -26,9 +26,9 @@ async function detailsOf(stays: readonly Authorisation[]) {
 
 /** The hospital stays of the beneficiary of interest. */
 export const authorisationStories: StorySource = async () => {
-  const patient = patientOfInterest();
+  const patient = await patientOfInterest();
   const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
-  const [details, name] = await Promise.all([detailsOf(authorisations), patientName(patient)]);
+  const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {
     const { status, dateCreated } = details.get(authorisation) ?? { status: null, dateCreated: null };
     const timestamp = dateCreated ? instantOf(dateCreated) : Date.now();
@@ -40,7 +40,7 @@ export const authorisationStories: StorySource = async () => {
       keyword: status,
       timestamp,
       callback: async (bloc) => {
-        const address = await bloc.wait(() => stayAddress(authorisation));
+        const address = await bloc.wait(() => stayAddress(patient, authorisation));
         if (address) openStay(address);
       },
     };

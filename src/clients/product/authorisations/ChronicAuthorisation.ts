@@ -15,7 +15,7 @@ class Medication extends record({
 }) {}
 
 /** One chronic condition and its medicine. */
-class MedicationAuthorization extends record({
+export class MedicationAuthorization extends record({
   dependantCode: text,
   status: text,
   created: required(moment),
@@ -29,6 +29,7 @@ class MedicationAuthorization extends record({
 
 /** The chronic medicine that was authorised for one beneficiary. */
 export class ChronicAuthorisation extends record({
-  medicationAuthorizations: required(list(nested(MedicationAuthorization))),
+  /** Null where nothing was ever authorised. */
+  medicationAuthorizations: list(nested(MedicationAuthorization)),
   timestamp: whole,
 }) {}

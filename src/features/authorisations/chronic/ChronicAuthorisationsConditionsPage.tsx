@@ -1,5 +1,5 @@
 import { getChronicAuthorisations } from '../../../clients/product/authorisations';
-import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
 import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -12,6 +12,7 @@ import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
+import { nameKnown } from '../Patient';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
 
 interface Props {
@@ -22,14 +23,13 @@ interface Props {
 /** The chronic conditions for which medicine was authorised, with the way to ask for more. */
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
   const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
-  const isThere = typeof known !== 'string';
   return (
     <Page
       flush
       scrolls={false}
       appBar={<AppBarWidget title="Authorisations" />}
       pinned={
-        isThere && (
+        typeof known !== 'string' && (
           <WideButtonPrimarySolid
             label="Request Chronic Authorisation"
             onPress={() => void Nav.push('/request-chronic-authorisations')}
@@ -37,10 +37,11 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
         )
       }
     >
-      {isThere && <Conditions conditions={known.medicationAuthorizations} />}
-      {/* Where nothing was ever authorised, the back end's answer says nothing. */}
-      {(known === 'unreadable' || known === 'not found') && <Nothing message="No authorisations found." />}
-      {!isThere && known !== 'unreadable' && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
+      {typeof known === 'string' ? (
+        <LoadState state={known} onRetry={tryAgain} />
+      ) : (
+        <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations ?? []} />
+      )}
     </Page>
   );
 }
@@ -48,9 +49,15 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
 export const openConditions = (code: string | null): Promise<unknown> =>
   Nav.push('/chronic-authorisations-conditions-page', <ChronicAuthorisationsConditionsPage code={code} />);
 
-const Conditions = ({ conditions }: { conditions: ChronicAuthorisation['medicationAuthorizations'] }) => (
+interface ConditionsProps {
+  patient: string;
+  conditions: readonly MedicationAuthorization[];
+}
+
+const Conditions = ({ patient, conditions }: ConditionsProps) => (
   <SimpleListWidget
-    header={<ListHeaderWidget title="Chronic conditions" />}
+    header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
+    nothing={<Nothing message="No authorisations found." />}
     itemCount={conditions.length}
     rowBuilder={(index) => {
       const condition = conditions[index];

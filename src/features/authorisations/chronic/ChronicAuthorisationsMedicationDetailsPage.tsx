@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
 import { DateUtil } from '../../../core/dates';
 import { boldText, greyBottomBorder } from '../../../core/style';
 import { spellDay } from '../../../forms/pickers/days';
@@ -10,7 +10,7 @@ import { Text } from '../../../kit/Text';
 import { kindOf } from '../describe';
 
 interface Props {
-  medicine: ChronicAuthorisation['medicationAuthorizations'][number]['medication'][number];
+  medicine: MedicationAuthorization['medication'][number];
 }
 
 /** One medicine, and how much of it was authorised for each month. */

@@ -1,4 +1,4 @@
-import type { ChronicAuthorisation } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
 import { Nav } from '../../../core/Nav';
 import { spellDay } from '../../../forms/pickers/days';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -11,7 +11,7 @@ import { Nothing } from '../../../kit/prompts/Nothing';
 import { ChronicAuthorisationsMedicationDetailsPage } from './ChronicAuthorisationsMedicationDetailsPage';
 
 interface Props {
-  authorisation: ChronicAuthorisation['medicationAuthorizations'][number];
+  authorisation: MedicationAuthorization;
 }
 
 /** The medicine that was authorised for one chronic condition. */
