@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AdmittingProvider } from '../../clients/administrator/lookups/AdmittingProvider';
-import { CallFailure } from '../../core/http/http';
 import { logPath } from '../../core/log/journey';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
@@ -10,7 +9,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { useLoaded } from '../../kit/Load';
+import { troubleIn, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
@@ -70,12 +69,12 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
 
 const nothing = { words: '', times: 0 };
 
-/** A reply that says nothing means that nobody bears the name. Any other trouble is told as such. */
+/** Whom the administrator does not know is no trouble: nobody bears the name. */
 async function practicesIn(reply: Promise<AdmittingProvider>): Promise<Practice[]> {
   try {
     return (await reply).entry.map(({ resource }) => resource);
   } catch (failure) {
-    if (failure instanceof CallFailure && ['not found', 'unreadable'].includes(failure.outcome)) return [];
+    if (troubleIn(failure) === 'not found') return [];
     throw failure;
   }
 }
