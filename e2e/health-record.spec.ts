@@ -30,10 +30,13 @@ test('from the home and a first word on what it is for to a record that holds wh
   await expect(page.getByText('Please write each value as a number, such as 5.4')).toBeVisible();
   await page.getByLabel('Weight').fill('82');
   await app.tap('Next');
-  await app.tap('Take questionnaire');
-  await expect(page.getByRole('heading', { name: 'Questionnaire' })).toBeVisible();
-  await page.goBack();
-  await app.tap('Skip', 'Connect Now');
+  const question = { stepId: 0, title: 'Are you well?', wizardWidget: { type: 'long-text-widget', text: 'I am.' } };
+  const definition = { title: 'Lifestyle', submitOn: [0], url: `${app.url}/product/answers/lifestylequestionbot` };
+  await app.shape('replies', {
+    path: '/product/v2/questionnaires/*',
+    body: { ...definition, stepDetails: [{ ...question, nextStep: { nextButtonLabel: 'Send', stepId: 1 } }] },
+  });
+  await app.tap('Take questionnaire', 'Send', 'Next', 'Connect Now');
   await page.frameLocator('iframe').getByRole('link').click();
   await app.tap('Back to menu', 'Next');
 
