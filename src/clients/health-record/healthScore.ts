@@ -16,7 +16,7 @@ export class HealthScoreInfluences extends record({
   steps: text,
 }) {}
 
-class HealthScoreOfMonth extends record({
+export class HealthScoreOfMonth extends record({
   month: text,
   score: text,
   dataPoints: nested(HealthScoreInfluences),

@@ -1,13 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/appconfig.json';
 import { type Admission, getAdmissions } from '../../../clients/health-record/history';
-import { ChronicCondition } from '../../../clients/health-record/history/entries';
+import {
+  ChronicCondition,
+  PathologyItem,
+  PhysicalScreeningDocument,
+} from '../../../clients/health-record/history/entries';
 import { Config } from '../../../core/config/Config';
 import { memberChanges } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
+import { PathologyDropdown } from './PathologyDropdown';
 import { lastYear, type PeriodName, periodOf } from './periods';
+import { ScreeningValues } from './ScreeningValues';
 
 jest.mock('../../../clients/health-record/history', () => ({ getAdmissions: jest.fn() }));
 
@@ -39,6 +45,24 @@ test.each([
   await render(<ChronicConditionsDropdown {...condition} />);
   await fireEvent.press(screen.getByRole('button'));
   expect(screen.getByText(shown)).toBeOnTheScreen();
+});
+
+test('a screening and a laboratory tell each value in its own line', async () => {
+  const screening = PhysicalScreeningDocument.fromMap({
+    ...{ glucose: '5.1', glucoseUnit: 'mmol/L', cholesterol: '4.9', bmi: '24.5', weight: '70', weightUnit: 'kg' },
+    ...{ height: '169', heightUnit: 'cm', hipCircumference: '98', waistSize: '81' },
+  });
+  const { unmount } = await render(<ScreeningValues screening={screening} gap=" " />);
+  const lines = screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(lines.join()).toMatch(
+    /Glucose,5.1 mmol\/L,Cholesterol,4.9 .*BMI\),24.5 ,Weight,70 kg,Height,169 cm,Hip Circumference,98 ,Waist Size,81 $/,
+  );
+  await unmount();
+  const test = PathologyItem.fromMap({ name: 'KIDNEY FUNCTION', result: '78', normalRange: '60 - 110' });
+  await render(<PathologyDropdown {...test} />);
+  await fireEvent.press(screen.getByRole('button'));
+  expect(screen.getByText(/^Result:/)).toHaveTextContent('Result: 78');
+  expect(screen.getByText(/^Normal Range:/)).toHaveTextContent('Normal Range: 60 - 110');
 });
 
 test('a search finds nothing of the member before, and waits for the answer about this one', async () => {

@@ -1,13 +1,22 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
+import {
+  compareHealthScores,
+  HealthScoreInfluences,
+  HealthScoreOfMonth,
+} from '../../../clients/health-record/healthScore';
 import { getIndications } from '../../../clients/health-record/indications';
+import { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
+import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
 import { ClinicalTile } from './ClinicalTile';
 import { ClinicalValues } from './ClinicalValues';
 import { getTrackerDescription } from './getTrackerDescription';
+import { InfluenceCard } from './InfluenceCard';
+import { MetricSection } from './MetricSection';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
 import { spellHours } from './spellHours';
@@ -17,6 +26,10 @@ import { WearableBlockLayout } from './WearableBlockLayout';
 jest.mock('../../../clients/health-record/indications', () => ({
   getIndications: jest.fn(),
   createIndication: jest.fn(async () => ({ success: true, message: null })),
+}));
+jest.mock('../../../clients/health-record/healthScore', () => ({
+  ...jest.requireActual('../../../clients/health-record/healthScore'),
+  compareHealthScores: jest.fn(),
 }));
 jest.mock('../../../clients/health-record/summary', () => ({ getSummaryData: jest.fn(async () => null) }));
 jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
@@ -80,6 +93,8 @@ test('the latest value of a year stands there, though nothing was measured since
   );
   expect(screen.getByText('Latest: Dec')).toBeOnTheScreen();
   expect(screen.getByText('146/92 mmHg')).toBeOnTheScreen();
+  const text = 'Nov 131/84 mmHg, Dec 146/92 mmHg, Jan Not Captured';
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text });
 });
 
 const overYear: typeof getIndications = async ({ graph }) => ({
@@ -111,6 +126,49 @@ test('after a reading was added none is shown that was read before it', async ()
   jest.mocked(getIndications).mockImplementation(never);
   await render(<ClinicalResultsDetails />);
   expect(screen.queryByText('24.5 kg/m2')).toBeNull();
+});
+
+test('each influence shows how it stood in the first month, then in the second', async () => {
+  const month = (words: Partial<HealthScoreInfluences>) =>
+    new HealthScoreOfMonth({ dataPoints: new HealthScoreInfluences(words) });
+  jest.mocked(compareHealthScores).mockResolvedValue({
+    firstMonth: month({ waistCircumference: 'green', smoker: 'tick', glucose: 'red', steps: 'dash' }),
+    secondMonth: month({ waistCircumference: 'red', smoker: 'cross', glucose: 'green' }),
+  });
+  await render(<InfluenceCard />);
+  await fireEvent.press(screen.getByRole('button'));
+  const seen = screen.getAllByRole('img').map(({ props }) => props['aria-label']);
+  const unknown = (count: number) => Array(count).fill('not known');
+  expect(seen).toEqual(['low', 'high', 'yes', 'no', ...unknown(8), 'high', 'low', ...unknown(6)]);
+});
+
+test('each clinical value stands in its own tile, and is judged by its own range', async () => {
+  const indication = (name: string, ...result: number[]) => new SummaryIndication({ name, result });
+  const indications = [indication('Blood glucose', 7.1), indication('Blood Pressure', 128, 82), indication('BMI', 24)];
+  await render(<ClinicalBlockLayout indications={indications} summaryCallback={() => {}} />);
+  expect(screen.getByLabelText('128 over 82')).toBeOnTheScreen();
+  expect(screen.getByText('Capture Now')).toBeOnTheScreen();
+  expect(screen.getAllByText(/range$/).map(({ props }) => props.children)).toEqual([
+    'In a good range',
+    'In a good range',
+    'Out of range',
+  ]);
+});
+
+test('of today a device shows the first value alone', async () => {
+  const today = (...points: (string | null)[]) => (
+    <MetricSection
+      isConnected
+      metric="steps"
+      range="today"
+      lastUpdated=""
+      data={{ unit: 'steps', points: points.map((point) => ({ point })) }}
+    />
+  );
+  await render(today('5200', '9000'));
+  expect(screen.getByLabelText('5200 steps')).toBeOnTheScreen();
+  await screen.rerender(today(null, '9000'));
+  expect(screen.getByText('No steps data available')).toBeOnTheScreen();
 });
 
 test('a clinical value of 0 was never measured', async () => {
