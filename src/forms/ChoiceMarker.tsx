@@ -1,9 +1,21 @@
 import Check from 'lucide-react-native/icons/check';
 import Circle from 'lucide-react-native/icons/circle';
 import CircleDot from 'lucide-react-native/icons/circle-dot';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { getColor } from '../core/style';
 import { status } from '../kit/theme/status';
+
+/** Stands around an option. */
+export const optionBox: ViewStyle = {
+  minHeight: 60,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 15,
+  padding: 15,
+  borderWidth: 1,
+  borderRadius: 14,
+  borderColor: status.control.text,
+};
 
 interface Props {
   isSelected: boolean;

@@ -1,31 +1,21 @@
 import { useState } from 'react';
-import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
-import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
-import { ChoiceMarker } from '../ChoiceMarker';
+import { ChoiceMarker, optionBox } from '../ChoiceMarker';
 
 interface Props {
   /** The question; a screen reader says it. */
   label: string;
   options: readonly string[];
-  /** The text and the box of the chosen option. */
-  selectedStyle?: TextStyle;
-  selectedDecoration?: ViewStyle;
   /** Receives the index of the chosen option. Without it the options are only shown. */
   callback?: (index: number) => void;
 }
 
 /** A few options in boxes, one of which can be chosen. Of two options with the same text the first is chosen. */
-export function RadioButtons({
-  label,
-  options,
-  selectedStyle = { ...boldText, ...textStyleColor('RadioButtons', 'color5') },
-  selectedDecoration = { backgroundColor: getColor('RadioButtons', 'accent2') },
-  callback,
-}: Props) {
+export function RadioButtons({ label, options, callback }: Props) {
   const [selected, setSelected] = useState(-1);
   const choose = (index: number) => {
     setSelected(index);
@@ -43,10 +33,12 @@ export function RadioButtons({
             aria-checked={isChosen}
             label={option}
             onPress={callback && (() => choose(options.indexOf(option)))}
-            style={[styles.option, isChosen && selectedDecoration]}
+            style={[styles.option, isChosen && { backgroundColor: getColor('RadioButtons', 'accent2') }]}
           >
             <ChoiceMarker isSelected={isChosen} />
-            <Text style={[xlargeText, boldText, styles.text, isChosen && selectedStyle]}>{option}</Text>
+            <Text style={[xlargeText, boldText, styles.text, isChosen && textStyleColor('RadioButtons', 'color5')]}>
+              {option}
+            </Text>
           </Touchable>
         );
       })}
@@ -56,15 +48,6 @@ export function RadioButtons({
 
 const styles = StyleSheet.create({
   options: { gap: 10 },
-  option: {
-    minHeight: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 15,
-    padding: 15,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: status.control.text,
-  },
+  option: optionBox,
   text: { flex: 1 },
 });
