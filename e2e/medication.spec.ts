@@ -27,6 +27,9 @@ function showNotifications(): void {
   Object.assign(window, { Notification: Shown });
 }
 
+/** "yes" lets the phone be full from now on, nothing gives it room. */
+const fill = (page: Page, mark: string) => page.evaluate((full) => sessionStorage.setItem('full', full), mark);
+
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last().click();
 
 /** From the home to the page that offers to scan a pack. */
@@ -52,6 +55,7 @@ const chooseDay = (app: App, day: string) => app.tap('2027', 'Mar', `${day} Mar 
 test('a course of three days, with one dose missed, from the barcode on its pack to its end', async ({ app, page }) => {
   await page.clock.install({ time: new Date(2027, 2, 5, 10) });
   await page.addInitScript(showNotifications);
+  await page.addInitScript(letStoreFill);
   await openAdding(app, page);
   await app.isAccessible();
   await app.tap('Scan');
@@ -82,6 +86,12 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   }
   await medicine.click();
   await app.isAccessible();
+  // What the phone cannot keep is not said to be saved, and stays as it was marked.
+  await fill(page, 'yes');
+  await app.tap('Done');
+  await expect(page.getByText("If it still doesn't work, contact support.")).toBeVisible();
+  await app.tap('OK');
+  await fill(page, '');
   await app.tap('Done');
   await expect(page.getByText('Thank you for taking your medicine.')).toBeVisible();
   // Nobody is to take it twice.
@@ -134,12 +144,11 @@ test('without a line a medicine is typed; a phone that is full says so, and what
   await page.getByRole('button', { name: /^Add Vitamin D3/ }).click();
   await setReminders(app, page, () => choose(page, '1 Week'));
 
-  const fill = (mark: string) => page.evaluate((full) => sessionStorage.setItem('full', full), mark);
-  await fill('yes');
+  await fill(page, 'yes');
   await app.tap('Confirm');
   await expect(page.getByText("If it still doesn't work, contact support.")).toBeVisible();
   await app.tap('OK');
-  await fill('');
+  await fill(page, '');
   await app.tap('Confirm');
   // This browser shows no notifications.
   await expect(page.getByText('This phone stays silent')).toBeVisible();

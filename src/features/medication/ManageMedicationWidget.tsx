@@ -6,7 +6,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useAttempt } from '../../kit/useAttempt';
-import { askToReplace } from './askToReplace';
+import { askToReplace } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { useCourse } from './useMedicines';

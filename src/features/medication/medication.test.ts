@@ -17,12 +17,14 @@ import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { DateRange } from '../../forms/pickers/DateRange';
 import type { Day } from '../../forms/pickers/days';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
-import { findOverlapping, getMedications, getPastMedications } from './courses';
+import { getMedications, getPastMedications } from './courses';
 import { type Dose, isLast, nextTimestamp } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
+import { keepCourse } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
@@ -202,6 +204,8 @@ test('a phone that is full says so, and the course goes on', async () => {
   jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
   expect(await confirmSchedule(newMedicationSchedule(answers()))).toBe(false);
   expect(await cancelMedication(syrup)).toBe(false);
+  const dose = { medicationSchedule: syrup, timestamp: Date.now() };
+  expect(await bloc.actionReminders(new Map([[dose, 'taken']]))).toBe(false);
   jest.restoreAllMocks();
   expect(getMedications((await getAllMedications()).courses)).toHaveLength(1);
 });
@@ -275,7 +279,7 @@ test('on its last day a course is still taken', async () => {
   expect(lists()).toEqual([0, 1]);
 });
 
-test('a new course takes the place of all in whose time the same person takes the same medicine', async () => {
+test('a new course takes the place of all in whose time the same person takes the same medicine, if she agrees', async () => {
   const typed = (LongDescription: string, NAPPICode: string) => ({
     medication: new Medication({ LongDescription, NAPPICode }),
   });
@@ -283,10 +287,24 @@ test('a new course takes the place of all in whose time the same person takes th
   await setUp({ ...typed('cough syrup', '2'), ...days('2027-03-10', '2027-03-12') });
   await setUp({ ...typed('Cough syrup', '3'), ...days('2027-03-21', '2027-03-22') });
   await setUp({ ...typed('Eye drops', '4'), ...days('2027-03-05', '2027-03-20') });
-  await setUp({ user: new User({ id: 43 }), ...days('2027-03-05', '2027-03-20') });
-  const { courses } = await getAllMedications();
+  await setUp({ ...typed('Cough syrup', '5'), user: new User({ id: 43 }), ...days('2027-03-05', '2027-03-20') });
   const next = newMedicationSchedule(answers({ ...typed('Cough syrup', '9'), ...days('2027-03-07', '2027-03-20') }));
-  expect(findOverlapping(courses, next).map(({ nappiCode }) => nappiCode)).toEqual(['1', '2']);
+  const codes = async () => {
+    const { courses } = await getAllMedications();
+    return getMedications(courses)
+      .map(({ nappiCode }) => nappiCode)
+      .sort()
+      .join('');
+  };
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(1).mockResolvedValueOnce(0);
+  expect([await keepCourse(next), await codes()]).toEqual([null, '12345']);
+  expect([await keepCourse(next), await codes()]).toEqual([true, '3459']);
+  expect(ask).toHaveBeenCalledTimes(2);
+
+  // While nobody knows what she takes, nothing is added to it.
+  jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
+  const other = newMedicationSchedule(answers(called('Nose drops')));
+  expect([await keepCourse(other), await codes()]).toEqual([false, '3459']);
 });
 
 test('whoever has finished a medicine says how she feels', async () => {
