@@ -12,11 +12,12 @@ import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { partOf } from '../../core/Observer';
-import { type KeyMap, parseJson } from '../../core/records';
+import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
 import { memberChanges, onMemberChange, sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { people, Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { onRecord } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
 import { type Picture, sendPicture, sendPushToken } from './accountRequests';
@@ -55,11 +56,14 @@ export class UserManagementBloc {
   static otp: string | null = null;
   /** The user name of the last administrator sign-in, as typed. */
   static userId: string | null = null;
+  static defaultOTP: string | null = null;
 
   readonly userStream = partOf(people, ([user = null]) => user);
   readonly usersStream = people;
 
-  private constructor() {}
+  private constructor() {
+    whenIdle(() => void UserManagementBloc.setDefaultOTP());
+  }
 
   static get instance(): UserManagementBloc {
     UserManagementBloc.only ??= new UserManagementBloc();
@@ -275,6 +279,14 @@ export class UserManagementBloc {
   /** Tells the back end where push messages reach the signed-in member. */
   static async savePushToken(token: string): Promise<void> {
     if (Variables.primaryUser) await sendPushToken(Variables.primaryUser, token);
+  }
+
+  static setDefaultOTP(): Promise<string | null> {
+    return orNull('set_default_otp', async () => {
+      const reply = parseJson((await Api.apiPost('otp/default')) ?? '');
+      UserManagementBloc.defaultOTP = isKeyMap(reply) ? text.read(own(reply, 'otp'), 'otp') : null;
+      return UserManagementBloc.defaultOTP;
+    });
   }
 
   /** The person of whom the legacy back end tells, once the app has taken them in. */

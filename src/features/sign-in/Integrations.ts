@@ -3,7 +3,7 @@ import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { Organisation } from './Organisation';
-import { saveUserOrganisation, UserOrganisation } from './UserOrganisation';
+import { saveUserOrganisation } from './UserOrganisation';
 
 /** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {
@@ -34,9 +34,8 @@ export const Integrations = {
     const organisations = await orNull(null, Organisation.getOrganisations);
     const own = organisations?.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
-      const { memberNumber: memberId, id } = primaryUser;
-      const { organisationId } = own;
-      await saveUserOrganisation(new UserOrganisation({ userId: String(id), organisationId, memberId }));
+      const { memberNumber, id } = primaryUser;
+      await saveUserOrganisation(memberNumber ?? '', own.organisationId, String(id));
     }
   },
 };

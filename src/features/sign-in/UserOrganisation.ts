@@ -1,6 +1,6 @@
 import { Api } from '../../core/http/Api';
 import { orNull } from '../../core/log/orNull';
-import { record, text } from '../../core/records';
+import { record, recordsFromJson, text } from '../../core/records';
 
 /** Links a person to a partner organisation. */
 export class UserOrganisation extends record({
@@ -15,8 +15,16 @@ export class UserOrganisation extends record({
   code: text,
 }) {}
 
-/** Nobody has to know whether it worked. */
-export const saveUserOrganisation = (link: UserOrganisation): Promise<unknown> =>
-  orNull('save_user_organisation', () =>
-    Api.apiPost(`user/organisations/${link.userId}/new`, { payload: link.toJson() }),
-  );
+/** Answers all links that the person has then. Nobody has to know whether it worked. */
+export async function saveUserOrganisation(
+  memberNumber: string,
+  organisationId: string,
+  userId: string,
+): Promise<UserOrganisation[]> {
+  const link = new UserOrganisation({ userId, organisationId, memberId: memberNumber });
+  const links = await orNull('save_user_organisation', async () => {
+    const reply = await Api.apiPost(`user/organisations/${userId}/new`, { payload: link.toJson() });
+    return reply === null ? [] : recordsFromJson(UserOrganisation, reply);
+  });
+  return links ?? [];
+}
