@@ -7,14 +7,16 @@ import { AmountText } from '../../kit/AmountText';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../kit/cards/Card';
+import { LoadState } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { AmountSlider } from './AmountSlider';
 import { transferAmounts } from './amounts';
 import { LargeAmount } from './LargeAmount';
+import { PurselyBloc } from './PurselyBloc';
 import { PurselyTransferQuotationPage } from './PurselyTransferQuotationPage';
-import { useVaultStatus, VaultStatus } from './VaultStatus';
+import { useVaultStatus } from './VaultStatus';
 
 const KEY = 'PurselyTransferPage';
 const CAPTION = 'Select transfer amount';
@@ -23,35 +25,36 @@ const CAPTION = 'Select transfer amount';
 export function PurselyTransferPage() {
   const status = useVaultStatus();
   const [chosen, setChosen] = useState(0);
-  if (typeof status !== 'string' && status.availableVault <= 0) return <EmptyVault />;
+  const appBar = <AppBarWidget title="Transfer to Wallet" backgroundColor={getColor(KEY, 'color1')} />;
+  if (typeof status === 'string') {
+    return (
+      <Page appBar={appBar}>
+        <LoadState state={status} onRetry={() => void PurselyBloc.refresh()} />
+      </Page>
+    );
+  }
+  if (status.availableVault <= 0) return <EmptyVault />;
 
-  const amounts = typeof status === 'string' ? [] : transferAmounts(status.availableVault);
+  const amounts = transferAmounts(status.availableVault);
   // After a transfer there may be fewer.
   const position = Math.min(chosen, amounts.length - 1);
-  const amount = amounts[position];
-  const next = () => Nav.push('/pursely-quotation', <PurselyTransferQuotationPage amount={amount ?? 0} />);
+  const amount = amounts[position] ?? 0;
+  const next = () => void Nav.push('/pursely-quotation', <PurselyTransferQuotationPage amount={amount} />);
   return (
-    <Page
-      appBar={<AppBarWidget title="Transfer to Wallet" backgroundColor={getColor(KEY, 'color1')} />}
-      pinned={amount && <WideButtonPrimarySolid label="Next step" onPress={() => void next()} />}
-    >
-      <VaultStatus>
-        {() => (
-          <View style={styles.content}>
-            <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color8')]}>
-              {CAPTION}
-            </Text>
-            <Card style={styles.card}>
-              <LargeAmount amount={amount ?? 0} colorKey={KEY} />
-              <AmountSlider label={CAPTION} amounts={amounts} position={position} onChange={setChosen} />
-              <View style={styles.ends}>
-                <End amount={amounts[0]} />
-                <End amount={amounts.at(-1)} />
-              </View>
-            </Card>
+    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Next step" onPress={next} />}>
+      <View style={styles.content}>
+        <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color8')]}>
+          {CAPTION}
+        </Text>
+        <Card style={styles.card}>
+          <LargeAmount amount={amount} colorKey={KEY} />
+          <AmountSlider label={CAPTION} amounts={amounts} position={position} onChange={setChosen} />
+          <View style={styles.ends}>
+            <End amount={amounts[0]} />
+            <End amount={amounts.at(-1)} />
           </View>
-        )}
-      </VaultStatus>
+        </Card>
+      </View>
     </Page>
   );
 }
