@@ -3,7 +3,7 @@ import { expect, test } from './world';
 
 const ACCOUNTS = '/administrator/memberships/TSY/004127758/accounts';
 
-/** What was sent to be checked, then what was saved: use, branch, day and number of each account. */
+/** What was sent to be checked, then what was saved: use, bank, branch, day and number of each account. */
 async function sent(app: App) {
   const accounts = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.startsWith(ACCOUNTS));
   return accounts.map(({ path, body }) => {
@@ -11,6 +11,7 @@ async function sent(app: App) {
     return [
       path.slice(ACCOUNTS.length),
       type.coding[1].code,
+      owner.identifier.value,
       owner.extension[0].valueCodeableConcept.coding[0].code,
       active.extension[0].valueDecimal,
       identifier[1].value,
@@ -61,7 +62,7 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   await app.tap('Next step');
   await expect(page.getByText(/You have successfully set your/)).toBeVisible();
   const account = (path: string, number: string) =>
-    ['Z 250812 1', 'C 250812 15'].map((use) => `${path} ${use} ${number}`);
+    ['Z KAROO 250812 1', 'C KAROO 250812 15'].map((use) => `${path} ${use} ${number}`);
   expect(await sent(app)).toEqual([
     ...account('/validate', '12'),
     ...account('/validate', '62000000777'),
@@ -77,7 +78,12 @@ test('an account of the member is linked to her wallet', async ({ app, page }) =
   await page.goBack();
 
   // Meanwhile her refunds go to another account.
-  const refunds = { usageType: 'Refunds', accountNumber: '40718832016', bankBranchCode: '470010' };
+  const refunds = {
+    usageType: 'Refunds',
+    accountNumber: '40718832016',
+    bankShortName: 'PROTEA',
+    bankBranchCode: '470010',
+  };
   const details = { path: '/product/v1/tsy/bank/account/details', body: { bankDetails: [refunds] } };
   await app.shape('replies', { ...details, delay: 1_500 });
   await app.tap('Something new');
@@ -87,7 +93,7 @@ test('an account of the member is linked to her wallet', async ({ app, page }) =
   await app.isAccessible();
   await app.tap('Next step');
   await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
-  expect(await sent(app)).toEqual(['/validate V 470010 1 40718832016', ' V 470010 1 40718832016']);
+  expect(await sent(app)).toEqual(['/validate V PROTEA 470010 1 40718832016', ' V PROTEA 470010 1 40718832016']);
   await app.tap('Got it');
   await expect(page.getByText('For you today')).toBeVisible();
 });

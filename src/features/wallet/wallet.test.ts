@@ -7,6 +7,11 @@ import { amountText, transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
 
+const vault = (valueDecimal: number) => {
+  const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal }];
+  return { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
+};
+
 test.each([
   [0, '0,00'],
   [350, '350,00'],
@@ -44,6 +49,16 @@ test("no money moves under the next member's login", async () => {
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
+test("the next member sees nothing of this one's money", async () => {
+  signedIn();
+  slots.isDPM = () => false;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(vault(600)));
+  await PurselyBloc.refresh();
+  expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
+  memberChanges();
+  expect(PurselyBloc.statusObserver.latest).toBe('loading');
+});
+
 test("nobody of the family gives the principal member's consent for her", async () => {
   signedIn();
   MedicalAidBloc.beneficiaryNumber = '01';
@@ -52,11 +67,6 @@ test("nobody of the family gives the principal member's consent for her", async 
   expect(await PurselyBloc.saveConsent()).toMatchObject({ success: false });
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
-
-const vault = (valueDecimal: number) => {
-  const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal }];
-  return { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
-};
 
 test.each<[string, number, () => object]>([
   ['is closed', 600, () => ({ error: 'Down for maintenance' })],
