@@ -133,7 +133,7 @@ const slotAt = (time: string) =>
   Slot.fromMap({ diaryId: 'D1', startDate: `2027-01-22T${time}:00`, endDate: `2027-01-22T${time}:00`, minutes: 15 });
 
 const choices: Reserved = {
-  selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE' }),
+  selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE', latitude: '-25.7', longitude: '28.3' }),
   selectedBookingReason: new BookingReason({
     id: 'B1',
     name: 'Check-up',
@@ -186,7 +186,15 @@ describe('what the partner makes of a reserved time', () => {
     const patient = { id: 'RES1', FirstName: 'Amo', LastName: 'Mokwena', DateOfBirth: '2018-06-21' };
     expect(confirmReservation).toHaveBeenCalledWith(expect.objectContaining(patient));
     expect((await getBookings()).upcoming).toMatchObject([
-      { patientId: 42, patientGender: null, bookingType: 'Doctor/Nurse', appointmentTime: '09:30', bookingId: 'RES1' },
+      {
+        patientId: 42,
+        patientGender: null,
+        bookingType: 'Doctor/Nurse',
+        appointmentTime: '09:30',
+        bookingId: 'RES1',
+        providerLatitude: '-25.7',
+        providerLongitude: '28.3',
+      },
     ]);
   });
 

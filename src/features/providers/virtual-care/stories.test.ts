@@ -1,0 +1,31 @@
+import { getConsultations, getHealthRecords, healthRecordsObserver } from '../../../clients/virtual-care/healthRecords';
+import { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
+import { VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
+import { CallFailure } from '../../../core/http/http';
+import type { Observer } from '../../../core/Observer';
+import { consultationStories, healthRecordStories } from './stories';
+
+jest.mock('../../../clients/virtual-care/healthRecords', () => ({
+  getConsultations: jest.fn(),
+  getHealthRecords: jest.fn(),
+  healthRecordsObserver: new (jest.requireActual('../../../core/Observer').Observer as typeof Observer)(null),
+}));
+
+const run = {} as never;
+
+test('a consultation that has no time yet has not taken place', async () => {
+  const talks = ['2027-01-05T09:00:00Z', null].map((consultationStartDateTime) =>
+    VcConsultation.fromMap({ consultation: { examinerSurname: 'Dube', consultationStartDateTime } }),
+  );
+  jest.mocked(getConsultations).mockResolvedValue(talks);
+  expect(await consultationStories(run)).toMatchObject([
+    { title: 'Dube', timestamp: Date.parse('2027-01-05T09:00:00Z') },
+  ]);
+});
+
+test('visits that were read before stay while they cannot be read anew', async () => {
+  jest.mocked(getHealthRecords).mockRejectedValue(new CallFailure('no connection'));
+  await expect(healthRecordStories(run)).rejects.toThrow('no connection');
+  healthRecordsObserver.setValue(HealthRecord.fromMap({ consultations: [{ serviceName: 'Screening' }] }));
+  expect(await healthRecordStories(run)).toMatchObject([{ title: 'Screening' }]);
+});
