@@ -11,9 +11,15 @@ import { useSize } from '../../kit/useSize';
 
 const PlaceHeight = createContext(0);
 
+interface PlaceProps {
+  /** What the first values will take, where that is known. */
+  expected?: number;
+  children: ReactNode;
+}
+
 /** Where values stand. While others are on their way it stays as high as it was, so that nothing jumps. */
-export function ResultPlace({ children }: { children: ReactNode }) {
-  const [{ height }, sized] = useSize();
+export function ResultPlace({ expected, children }: PlaceProps) {
+  const [{ height }, sized] = useSize(expected ? { width: 0, height: expected } : undefined);
   return (
     <PlaceHeight value={height}>
       <View {...sized}>{children}</View>

@@ -35,7 +35,7 @@ export function HealthScoreBreakdown() {
             <RangeMenu range={range} onChoose={setRange} />
             <BasicInfoButton label="What makes up my health summary" onTap={showHealthBreakdown} />
           </View>
-          <ResultPlace>
+          <ResultPlace expected={190}>
             {typeof scores === 'string' ? (
               <ResultState
                 state={scores}
