@@ -4,34 +4,28 @@ import { OptionList } from './OptionList';
 import { SwitchItemWidget } from './SwitchItemWidget';
 import { BlockGroup } from './WizardForm';
 
-type Answer = 'Yes' | 'No';
-const answers: readonly Answer[] = ['Yes', 'No'];
-
 /** "Yes" or "No"; what belongs to the question shows while the answer is "Yes". */
 interface Box {
   kind: 'box';
-  initialSelection?: readonly Answer[];
 }
 
 /** A switch such as "Same as above"; what belongs to it shows while it is off. */
 interface Switch {
   kind: 'switch';
   switchTitle: string;
-  initialValue?: boolean;
 }
 
 type Props = (Box | Switch) & {
+  /** Without it a question is not answered yet, and a switch is off. */
+  initialValue?: boolean;
   children?: ReactNode;
   /** Without it the question is disabled. */
   onChanged?: (isOn: boolean) => void;
 };
 
-const showsAtFirst = (question: Box | Switch): boolean =>
-  question.kind === 'switch' ? !question.initialValue : question.initialSelection?.[0] === 'Yes';
-
 /** A question whose answer shows or hides what belongs to it. */
-export function ToggleWidget({ children, onChanged, ...question }: Props) {
-  const [isShown, setIsShown] = useState(() => showsAtFirst(question));
+export function ToggleWidget({ initialValue, children, onChanged, ...question }: Props) {
+  const [isShown, setIsShown] = useState(question.kind === 'switch' ? !initialValue : initialValue === true);
   const answer = (isOn: boolean) => {
     setIsShown(question.kind === 'switch' ? !isOn : isOn);
     onChanged?.(isOn);
@@ -42,11 +36,11 @@ export function ToggleWidget({ children, onChanged, ...question }: Props) {
         <SwitchItemWidget
           name="name"
           caption={question.switchTitle}
-          initialValue={question.initialValue}
+          initialValue={initialValue}
           onChanged={onChanged && (({ name = false }) => answer(name))}
         />
       ) : (
-        <YesNo {...question} onAnswer={onChanged && answer} />
+        <YesNo initialValue={initialValue} onAnswer={onChanged && answer} />
       )}
       {/* What was typed there stays, and is neither shown nor checked. */}
       <BlockGroup>
@@ -56,18 +50,20 @@ export function ToggleWidget({ children, onChanged, ...question }: Props) {
   );
 }
 
-interface YesNoProps extends Omit<Box, 'kind'> {
+interface YesNoProps extends Pick<Props, 'initialValue'> {
   onAnswer?: (isYes: boolean) => void;
 }
 
-function YesNo({ initialSelection = [], onAnswer }: YesNoProps) {
-  const [selection, setSelection] = useState<readonly string[]>(initialSelection);
+function YesNo({ initialValue, onAnswer }: YesNoProps) {
+  const [answer, setAnswer] = useState(initialValue);
   const choose = (option: string) => {
-    if (selection.includes(option)) return;
-    setSelection([option]);
-    onAnswer?.(option === 'Yes');
+    const isYes = option === 'Yes';
+    if (isYes === answer) return;
+    setAnswer(isYes);
+    onAnswer?.(isYes);
   };
-  return <OptionList options={answers} selection={selection} onPress={onAnswer && choose} />;
+  const selection = answer === undefined ? [] : [answer ? 'Yes' : 'No'];
+  return <OptionList options={['Yes', 'No']} selection={selection} onPress={onAnswer && choose} />;
 }
 
 const styles = StyleSheet.create({ toggle: { gap: 20 } });

@@ -12,12 +12,11 @@ interface Props extends Omit<ComponentProps<typeof AddDependantStepPage>, 'isRea
 export function YesNoPage({ children, ...page }: Props) {
   const { bloc, step } = page;
   const keep = useAnswers(bloc);
-  const answer = bloc.getData(step.question);
   return (
     <AddDependantStepPage {...page}>
       <ToggleWidget
         kind="box"
-        initialSelection={answer === undefined ? [] : [answer ? 'Yes' : 'No']}
+        initialValue={bloc.getData(step.question)}
         onChanged={(isYes) => keep({ [step.question]: isYes })}
       >
         {children}
