@@ -29,8 +29,9 @@ export const getScheduledMedications = (courses: Courses): MedicationSchedule[] 
 
 /** The other courses in whose time the same person is to take the same medicine. */
 export const findOverlapping = (courses: Courses, course: MedicationSchedule): MedicationSchedule[] =>
-  getMedications(courses).filter(
+  courses.filter(
     (other) =>
+      !other.isCancelled &&
       other.id !== course.id &&
       other.isSameMedicine(course) &&
       other.rhythm.from <= course.rhythm.to &&

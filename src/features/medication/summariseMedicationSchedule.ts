@@ -15,12 +15,10 @@ function spellLength(days: number): string {
 }
 
 /** A course in words: how many reminders, how often and for how long. */
-export function summariseMedicationSchedule({ times, frequency, startDate, end }: MedicationSchedule) {
-  const count = times?.split(',').length ?? 0;
-  const gap = Math.floor(Number(frequency) / day);
+export function summariseMedicationSchedule({ rhythm: { times, everyDays }, startDate, end }: MedicationSchedule) {
   return {
-    remindersPerDay: `${count} Reminder${count > 1 ? 's' : ''}`,
-    frequency: gap === 1 ? 'Every day' : `Every ${gap} days`,
+    remindersPerDay: `${times.length} Reminder${times.length > 1 ? 's' : ''}`,
+    frequency: everyDays === 1 ? 'Every day' : `Every ${everyDays} days`,
     course: spellLength((end - Number(startDate)) / day),
   };
 }

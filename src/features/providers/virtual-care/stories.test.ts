@@ -11,7 +11,7 @@ jest.mock('../../../clients/virtual-care/healthRecords', () => ({
   healthRecordsObserver: new (jest.requireActual('../../../core/Observer').Observer as typeof Observer)(null),
 }));
 
-const run = {} as never;
+const run = { dateRange: null, types: [] };
 
 test('a consultation that has no time yet has not taken place', async () => {
   const talks = ['2027-01-05T09:00:00Z', null].map((consultationStartDateTime) =>
