@@ -24,6 +24,8 @@ test('a name that no page has opens nothing; a page whose code does not come ope
   expect(opened).not.toHaveBeenCalled();
 
   void Nav.push('/far');
+  // The second of two taps.
+  expect(await Nav.push('/far')).toBeNull();
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(1);
 });
