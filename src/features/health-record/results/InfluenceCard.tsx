@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { compareHealthScores, type HealthScoreInfluences } from '../../../clients/health-record/healthScore';
+import type { Day } from '../../../core/dates';
 import { boldText, getColor, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -11,7 +12,7 @@ import { ChoiceMenu } from '../ChoiceMenu';
 import { ResultPlace, ResultState } from '../ResultState';
 import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';
 import { InfluenceIcon } from './InfluenceIcon';
-import { firstMonths, monthAgo, secondMonths } from './months';
+import { firstMonths, monthAgo, secondMonths, spellMonth } from './months';
 
 type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
 
@@ -59,7 +60,11 @@ function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
         <ChoiceMenu title="First month" options={months[0]} value={first} onChoose={setFirst} />
         <ChoiceMenu title="Second month" options={months[1]} value={second} onChoose={setSecond} />
       </View>
-      <HealthScoreInfluenceRow label="Data Point" firstIcon={<RiskLevel />} secondIcon={<RiskLevel />} />
+      <HealthScoreInfluenceRow
+        label="Data Point"
+        firstIcon={<RiskLevel month={first} />}
+        secondIcon={<RiskLevel month={second} />}
+      />
       <ResultPlace>
         {typeof scores === 'string' ? (
           <ResultState
@@ -82,11 +87,14 @@ function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
   );
 }
 
-const RiskLevel = () => <Text style={[xMediumText, boldText]}>Risk Level</Text>;
+const RiskLevel = ({ month }: { month: Day }) => (
+  <Text style={[xMediumText, boldText, styles.centred]}>{`${spellMonth(month)}\nRisk Level`}</Text>
+);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grows: { flex: 1 },
   content: { paddingTop: 15, borderTopWidth: 0.5 },
+  centred: { textAlign: 'center' },
   months: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
 });

@@ -2,14 +2,16 @@ import { DateUtil } from '../../../core/dates';
 import { addMonths, type Day, partsOf, today } from '../../../forms/pickers/days';
 import { monthOf } from '../history/periods';
 
-/** The first day of a month, and "Mar 2026". */
-type Choice = readonly [Day, string];
-
-function choiceOf(first: Day): Choice {
+/** "Mar 2026" */
+export function spellMonth(first: Day): string {
   const { year, month } = partsOf(first);
   const name = DateUtil.shortNames[month - 1];
-  return [first, `${name === 'Sep' ? 'Sept' : name} ${year}`];
+  return `${name === 'Sep' ? 'Sept' : name} ${year}`;
 }
+
+/** The first day of a month, and what a menu calls it. */
+type Choice = readonly [Day, string];
+const choiceOf = (first: Day): Choice => [first, spellMonth(first)];
 
 export const monthAgo = (months: number): Day => monthOf(addMonths(today(), -months));
 
