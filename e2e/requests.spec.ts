@@ -12,7 +12,7 @@ const ways = {
     },
     send: 'Submit',
     accepted: /successfully transfered/,
-    unknown: /whether your money has moved/,
+    unknown: /whether R600,00 has moved/,
   },
   'an account for the wallet': {
     path: `${M}/accounts`,
@@ -160,7 +160,7 @@ test('money that moves late is seen as soon as the wallet is looked at again', a
   await app.tap('Next step');
   await app.shape('replies', { path: `${M}/vault`, drop: true, times: 1 });
   await app.tap('Submit');
-  await expect(page.getByText(/We cannot say yet whether your money has moved/)).toBeVisible();
+  await expect(page.getByText(/We cannot say yet whether R600,00 has moved/)).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0200')).toBeVisible();
   const order = (await app.requests()).findLast((request) => request.path === `${M}/vault`);
