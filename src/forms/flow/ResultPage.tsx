@@ -19,7 +19,7 @@ import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
 import { tellers } from './tellers';
 
-/** What to say of an outcome, for which the back end may have a message. */
+/** What to say of an outcome. The message is a whole sentence, of the back end or of the app; null where there is none. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
   title?: string;
 };

@@ -32,7 +32,10 @@ const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
     journey: { page: () => <JourneyPage />, next: () => 'results' },
     results: { page: () => <LetterResultsPage />, next: () => null },
   },
-  async ({ country = '' }) => ({ success: country !== 'Atlantis', message: country }),
+  async ({ country = '' }) =>
+    country === 'Atlantis'
+      ? { success: false, message: 'We write no letters for Atlantis' }
+      : { success: true, message: country },
 );
 
 function ReasonPage() {
@@ -85,7 +88,6 @@ const LetterResultsPage = () => (
     title={TITLE}
     send={() => letter.submitData()}
     accepted={(message) => ({ heading: 'Success', description: `Your letter for ${message} is on its way` })}
-    refused={(message) => ({ heading: 'Error', description: `We write no letters for ${message}` })}
   />
 );
 
