@@ -75,6 +75,7 @@ test('an operation is asked for and stands in the list, though the answer is los
   ]);
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Authorisation Requested' })).toBeVisible();
+  await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
   const number = await page.getByText(/^CR\d+$/).innerText();
   // She learns it wherever she is by then.
   await app.tap('Got it');

@@ -61,6 +61,7 @@ test('a member reads which chronic medicine is authorised, and asks for more; wh
   await page.getByLabel('Please add any additional information below').fill('Allergic to penicillin');
   await app.tap('Submit');
   await expect(page.getByText(/successfully submitted/)).toBeVisible();
+  await expect(page.getByText('Patient: Amo Mokwena')).toBeVisible();
   const sent = await mails(app);
   const both = ['prescription.pdf.pdf', 'letter.pdf.pdf'];
   expect(sent.map(({ fileName }) => fileName)).toEqual([...both, ...both]);
