@@ -101,13 +101,16 @@ test('a consent is given and withdrawn, also when it does not work at first', as
 
   await page.goBack();
   await app.choose('Consent');
-  await page.getByRole('button', { name: /^Your personal information/ }).click();
-  await expect(page.getByText('Consent granted since 05 Mar 2026. When you save, it is withdrawn.')).toBeVisible();
-  await app.isAccessible();
-  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
-  await app.tap('SAVE');
-  await expect(page.getByText('Please note that changes')).toBeVisible();
+  // Whoever says "Yes" once more keeps it.
+  for (const answer of ['Yes', 'No']) {
+    await page.getByRole('button', { name: /^Your personal information/ }).click();
+    await expect(page.getByText('Consent granted since 05 Mar 2026. To withdraw it, answer "No".')).toBeVisible();
+    await app.isAccessible();
+    for (const option of await page.getByRole('radio', { name: answer }).all()) await option.click();
+    await app.tap('SAVE');
+    await expect(page.getByText('Please note that changes')).toBeVisible();
+  }
   const sent = (await app.requests()).filter(({ path }) => path === `${consents}/update`);
-  const { except, period } = JSON.parse(sent.at(-1)?.body ?? '').entry[0].resource;
-  expect([except, Object.keys(period)]).toEqual([undefined, ['end']]);
+  const periods = sent.slice(-2).map(({ body }) => JSON.parse(body).entry[0].resource.period);
+  expect(periods.map((period) => Object.keys(period))).toEqual([['start'], ['end']]);
 });

@@ -21,18 +21,19 @@ const OPTIONS = ['Yes', 'No'];
 
 interface Props {
   policy: Policy;
-  /** How the member stands to it. A consent that is in force is taken back here, any other one given. */
+  /** How the member stands to it. A consent that is in force is taken back here, unless she confirms it. */
   answer?: Consent;
   /** Told whether an answer was saved, also when the member has left before that was known. */
   onAnswered: (isSaved: boolean) => void;
 }
 
-/** Since when the member has consented or refused, and what saving does to a consent. */
-function standing(answer?: Consent): string | null {
+/** Since when the member has consented or refused, and how to take a consent back. */
+function standing(answer: Consent | undefined, hasQuestions: boolean): string | null {
   const words = wordsOf(answer);
   const start = answer?.period?.start;
   const since = start ? ` since ${DateUtil.timestampToDate(instantOf(start))}` : '';
-  return words && `${words}${since}.${isGiven(answer) ? ' When you save, it is withdrawn.' : ''}`;
+  const wayBack = hasQuestions ? ' To withdraw it, answer "No".' : ' When you save, it is withdrawn.';
+  return words && `${words}${since}.${isGiven(answer) ? wayBack : ''}`;
 }
 
 /** The questions of one policy. Closes once the answers are saved. */
@@ -45,10 +46,11 @@ export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
 
   const save = async () => {
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
+    const isConfirmed = given.length > 0 && given.every(({ granted }) => granted);
     const outcome = await send(given, () => {
       const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
       return keepConsent(name, beneficiaryNumber, memberNumber, () =>
-        isGiven(answer)
+        isGiven(answer) && !isConfirmed
           ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
           : saveConsent(beneficiaryNumber, memberNumber, name, given),
       );
@@ -57,7 +59,7 @@ export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
     onAnswered(outcome !== null);
   };
 
-  const state = standing(answer);
+  const state = standing(answer, questions.length > 0);
   const isComplete = answers.size >= questions.length;
   return (
     <LoadingPage attempt={attempt}>
