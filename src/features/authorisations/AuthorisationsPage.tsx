@@ -3,7 +3,7 @@ import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc, HealthStoryPage } from '../health-story';
-import { chooseBeneficiary } from '../medical-aid';
+import { chooseBeneficiary } from '../member/views';
 import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 
 const types: readonly AuthorisationType[] = ['facility', 'medication'];

@@ -1,4 +1,4 @@
-import { PerBeneficiary } from '../medical-aid';
+import { PerBeneficiary } from '../member/views';
 import { DependantAuthorisationsPage } from './DependantAuthorisationsPage';
 
 export const AuthorisationsPageV3 = () => (

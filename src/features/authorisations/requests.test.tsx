@@ -14,7 +14,7 @@ let mockPatient = '';
 jest.mock('../member', () => ({
   MedicalAidBloc: { instance: { displayName: (code: string) => `Member ${code}`, getBeneficiaries: async () => null } },
 }));
-jest.mock('../medical-aid', () => ({
+jest.mock('../member/views', () => ({
   PerBeneficiary: ({ page }: { page: (code: string) => ReactElement }) => page(mockPatient),
 }));
 

@@ -1,4 +1,4 @@
-import { PerBeneficiary } from '../medical-aid';
+import { PerBeneficiary } from '../member/views';
 import { DependantClaimsPage } from './DependantClaimsPage';
 
 export const ClaimsPageV2 = () => (

@@ -7,8 +7,8 @@ import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { LegalPage } from '../legal';
-import { chooseBeneficiary } from '../medical-aid';
 import { MedicalAidBloc } from '../member';
+import { chooseBeneficiary } from '../member/views';
 import { newClaim } from './newClaim';
 
 interface QuickClaim {

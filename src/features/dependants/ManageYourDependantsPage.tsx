@@ -8,8 +8,8 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { PrincipalMemberWidget } from '../medical-aid';
 import { loadFamily } from '../member';
+import { PrincipalMemberWidget } from '../member/views';
 import { OnlyMainMember } from './OnlyMainMember';
 import { removeDependant } from './removing/removeDependant';
 

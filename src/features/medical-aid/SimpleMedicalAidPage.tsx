@@ -9,8 +9,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { hasPurselyAccess, MedicalAidBloc } from '../member';
+import { chooseBeneficiary } from '../member/views';
 import { openBenefits } from './openBenefits';
-import { chooseBeneficiary } from './pickers';
 
 const { instance } = MedicalAidBloc;
 

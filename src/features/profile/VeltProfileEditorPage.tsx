@@ -19,8 +19,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { selectTown } from '../medical-aid';
 import { MedicalAidBloc } from '../member';
+import { selectTown } from '../member/views';
 
 interface Address {
   line: FormEntry;

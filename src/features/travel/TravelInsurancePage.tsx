@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useBeginning } from '../../forms/flow/useBeginning';
-import { PrincipalMemberWidget } from '../medical-aid';
+import { PrincipalMemberWidget } from '../member/views';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';

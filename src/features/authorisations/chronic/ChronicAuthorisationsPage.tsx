@@ -1,4 +1,4 @@
-import { PerBeneficiary } from '../../medical-aid';
+import { PerBeneficiary } from '../../member/views';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 
 /** The way to the chronic medicine that was authorised for one of the family. */

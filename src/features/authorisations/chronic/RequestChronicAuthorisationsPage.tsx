@@ -19,8 +19,8 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { Text } from '../../../kit/Text';
 import { feedPath } from '../../feed';
-import { PerBeneficiary } from '../../medical-aid';
 import { MedicalAidBloc } from '../../member';
+import { PerBeneficiary } from '../../member/views';
 import { emailAuthorisation } from '../emailAuthorisation';
 import { nameKnown, Patient } from '../Patient';
 

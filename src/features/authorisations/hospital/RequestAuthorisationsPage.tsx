@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
 import { useBeginning } from '../../../forms/flow/useBeginning';
-import { PerBeneficiary } from '../../medical-aid';
+import { PerBeneficiary } from '../../member/views';
 import { nameKnown } from '../Patient';
 import { TITLE } from './HospitalStepPage';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';

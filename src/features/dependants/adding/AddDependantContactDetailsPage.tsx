@@ -9,7 +9,7 @@ import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
-import { selectTown } from '../../medical-aid';
+import { selectTown } from '../../member/views';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { steps } from './steps';
 

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { useBeginning } from '../../../forms/flow/useBeginning';
-import { PrincipalMemberWidget } from '../../medical-aid';
+import { PrincipalMemberWidget } from '../../member/views';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
 import { AddDependantDisabilityPage } from './AddDependantDisabilityPage';

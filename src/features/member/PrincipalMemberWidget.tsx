@@ -3,7 +3,7 @@ import type { BeneficiaryDetails } from '../../clients/administrator/membership/
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
-import { MedicalAidBloc } from '../member';
+import { MedicalAidBloc } from './MedicalAidBloc';
 
 type Builder = (details: BeneficiaryDetails) => ReactElement;
 

@@ -10,7 +10,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { MedicalAidBloc } from './MedicalAidBloc';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
 import { chooseBeneficiary, selectBeneficiary, selectTown } from './pickers';
 

@@ -7,7 +7,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
-import { loadFamily } from '../member';
+import { loadFamily } from './loadFamily';
 
 interface Props {
   /** Of the app bar. */

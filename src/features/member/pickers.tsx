@@ -4,7 +4,7 @@ import { Nav } from '../../core/Nav';
 import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc } from '../member';
+import { MedicalAidBloc } from './MedicalAidBloc';
 import { SelectDependantWidget } from './SelectDependantWidget';
 
 const CHOICE = '/select-beneficiary';
