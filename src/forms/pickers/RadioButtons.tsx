@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -10,12 +10,21 @@ interface Props {
   /** The question; a screen reader says it. */
   label: string;
   options: readonly string[];
+  /** The text and the box of the chosen option. */
+  selectedStyle?: TextStyle;
+  selectedDecoration?: ViewStyle;
   /** Receives the index of the chosen option. Without it the options are only shown. */
   callback?: (index: number) => void;
 }
 
 /** A few options in boxes, one of which can be chosen. Of two options with the same text the first is chosen. */
-export function RadioButtons({ label, options, callback }: Props) {
+export function RadioButtons({
+  label,
+  options,
+  selectedStyle = { ...boldText, ...textStyleColor('RadioButtons', 'color5') },
+  selectedDecoration = { backgroundColor: getColor('RadioButtons', 'accent2') },
+  callback,
+}: Props) {
   const [selected, setSelected] = useState(-1);
   const choose = (index: number) => {
     setSelected(index);
@@ -33,12 +42,10 @@ export function RadioButtons({ label, options, callback }: Props) {
             aria-checked={isChosen}
             label={option}
             onPress={callback && (() => choose(options.indexOf(option)))}
-            style={[styles.option, isChosen && { backgroundColor: getColor('RadioButtons', 'accent2') }]}
+            style={[styles.option, isChosen && selectedDecoration]}
           >
             <ChoiceMarker isSelected={isChosen} />
-            <Text style={[xlargeText, boldText, styles.text, isChosen && textStyleColor('RadioButtons', 'color5')]}>
-              {option}
-            </Text>
+            <Text style={[xlargeText, boldText, styles.text, isChosen && selectedStyle]}>{option}</Text>
           </Touchable>
         );
       })}

@@ -8,12 +8,14 @@ interface Props {
   label?: string | null;
   /** The owner holds them. */
   items: readonly string[];
+  /** Space above and below each row. */
+  itemPadding?: number;
   /** Receives the items that are left, and which row has gone: two may read the same. Without it all items stay. */
   onDelete?: (remaining: string[], index: number) => void;
 }
 
 /** Texts that can be taken off the list again. Nothing while there are none. */
-export function DeletableListWidget({ label, items, onDelete }: Props) {
+export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }: Props) {
   if (items.length === 0) return null;
   return (
     <View style={styles.panel}>
@@ -22,7 +24,7 @@ export function DeletableListWidget({ label, items, onDelete }: Props) {
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: two items may read the same
           key={index}
-          style={[greyBottomBorder(), styles.row]}
+          style={[greyBottomBorder(), styles.row, { paddingVertical: itemPadding }]}
         >
           <Text style={[mediumText, textStyleColor('App', 'color8'), styles.text]}>{item}</Text>
           {onDelete && (
@@ -46,7 +48,7 @@ export function DeletableListWidget({ label, items, onDelete }: Props) {
 const styles = StyleSheet.create({
   panel: { paddingVertical: 8 },
   label: { marginTop: 10, marginBottom: 5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   // The name of a file may be one long word.
   text: { flex: 1, minWidth: 0 },
 });

@@ -13,6 +13,7 @@ interface Props extends CheckedBlockProps<string> {
   /** A key of `textInputTypeMap`. */
   inputType?: string | null;
   initialValue?: string | null;
+  invalidEmailText?: string;
   /** What was wrong with an earlier answer. Goes with the first letter. */
   errorText?: string | null;
   maxLines?: number;
@@ -48,14 +49,14 @@ export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
   );
 }
 
-function useText({ inputType, initialValue, errorText, onChanged, ...rules }: Props) {
+function useText({ inputType, initialValue, invalidEmailText, errorText, onChanged, ...rules }: Props) {
   const [outsideError, setOutsideError] = useState(errorText || null);
   const isAddress = inputType === 'email';
   const isNumber = inputType === 'number' || inputType === 'phone';
   const field = useChecked<string, TextInputInstance>(rules, {
     initialValue: initialValue ?? '',
     isEmpty: (text) => !text.trim(),
-    mistakeIn: (text) => (isAddress && !isEmail(text) ? 'Invalid Email Address.' : null),
+    mistakeIn: (text) => (isAddress && !isEmail(text) ? (invalidEmailText ?? 'Invalid Email Address.') : null),
   });
 
   const change = (typed: string) => {

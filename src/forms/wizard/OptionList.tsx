@@ -1,5 +1,5 @@
-import { type ComponentProps, Fragment, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { breakable } from '../../kit/breakable';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -18,6 +18,10 @@ export interface OptionLook {
   subLabels?: readonly string[];
   /** Headings, by the index of the option below them. */
   sectionLabels?: Readonly<Record<number, string>>;
+  /** Draws an option in place of its text, which stays what a screen reader says. */
+  optionBuilder?: (index: number, isSelected: boolean) => ReactNode;
+  selectedColor?: string;
+  selectedTextStyle?: StyleProp<TextStyle>;
 }
 
 interface Props extends OptionLook {
@@ -33,29 +37,30 @@ const KEY = 'MultipleChoiceWidget';
 const ENOUGH = 50;
 
 /** Options in boxes. Which of them are chosen is the owner's affair. */
-export function OptionList({ label, options, subLabels, sectionLabels, selection, allowMultiple, onPress }: Props) {
+export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
   // Over one of several sections the label is no question, but the name of the first.
   const LabelText = sectionLabels ? SectionLabel : QuestionText;
-  const isNarrow = useIsNarrow(options);
-  const [count, setCount] = useState(() => Math.max(ENOUGH, options.indexOf(selection[0] ?? '') + 1));
+  const isNarrow = useIsNarrow(look.options);
+  const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
       {label && <LabelText text={label} />}
-      {options.slice(0, count).map((option, index) => (
+      {look.options.slice(0, count).map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
         <Fragment key={index}>
           {sectionLabels?.[index] && <SectionLabel text={sectionLabels[index]} />}
           <Option
-            text={option}
-            subLabel={subLabels?.[index]}
+            {...look}
+            index={index}
             isNarrow={isNarrow}
             isSelected={selection.includes(option)}
-            allowMultiple={allowMultiple}
             onPress={onPress && (() => onPress(option))}
           />
         </Fragment>
       ))}
-      {options.length > count && <PrimaryOutlineButton label="Show more" onPress={() => setCount(count + ENOUGH)} />}
+      {look.options.length > count && (
+        <PrimaryOutlineButton label="Show more" onPress={() => setCount(count + ENOUGH)} />
+      )}
     </View>
   );
 }
@@ -66,20 +71,22 @@ const SectionLabel = ({ text }: { text: string }) => (
   <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.section]}>{text}</Text>
 );
 
-interface OptionProps extends ComponentProps<typeof ChoiceMarker> {
-  text: string;
-  subLabel?: string;
+interface OptionProps extends ComponentProps<typeof ChoiceMarker>, Omit<OptionLook, 'label' | 'sectionLabels'> {
+  index: number;
   /** The mark stands over the words. */
   isNarrow: boolean;
   onPress?: () => void;
 }
 
-function Option({ text, subLabel, isSelected, isNarrow, allowMultiple, onPress }: OptionProps) {
+function Option({ index, isSelected, isNarrow, onPress, options, subLabels, optionBuilder, ...rest }: OptionProps) {
+  const { selectedColor = getColor(KEY, 'accent2'), selectedTextStyle, allowMultiple } = rest;
+  const text = options[index] ?? '';
+  const subLabel = subLabels?.[index];
   const white = textStyleColor(KEY, 'color5');
-  const filling = onPress ? getColor(KEY, 'accent2') : status.control.text;
+  const filling = onPress ? selectedColor : status.control.text;
   return (
     <Touchable
-      label={null}
+      label={optionBuilder ? text : null}
       onPress={onPress}
       {...chosenState(isSelected)}
       style={[
@@ -91,8 +98,12 @@ function Option({ text, subLabel, isSelected, isNarrow, allowMultiple, onPress }
     >
       <ChoiceMarker isSelected={isSelected} allowMultiple={allowMultiple} />
       <View style={isNarrow ? styles.under : styles.content}>
-        <Text style={[xlargeText, boldText, isSelected && white]}>{breakable(text)}</Text>
-        {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{breakable(subLabel)}</Text>}
+        {optionBuilder?.(index, isSelected) ?? (
+          <>
+            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{breakable(text)}</Text>
+            {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{breakable(subLabel)}</Text>}
+          </>
+        )}
       </View>
     </Touchable>
   );

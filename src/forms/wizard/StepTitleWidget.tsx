@@ -14,16 +14,18 @@ interface Props {
   title: string | null;
   titleStyle?: TextStyle;
   subtitle?: string | null;
+  progressColor?: string;
+  ringColor?: string;
 }
 
 const KEY = 'StepTitleWidget';
 
 /** The head of a wizard's page: how far one is, and what is asked. */
-export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle }: Props) {
+export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
   const isLarge = useIsLarge();
   return (
     <View style={styles.row}>
-      {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} />}
+      {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
       <View style={[styles.texts, (isLarge || step === 0) && styles.below]}>
         <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
           {title && flowing(title)}
@@ -39,19 +41,20 @@ const LINE = 5;
 const RADIUS = (SIZE - LINE) / 2;
 const ROUND = 2 * Math.PI * RADIUS;
 
-interface RingProps extends Pick<Props, 'step'> {
+interface RingProps extends Pick<Props, 'step' | 'progressColor' | 'ringColor'> {
   /** Of the way, from 0 to 1. */
   share: number;
 }
 
-function StepRing({ step, share }: RingProps) {
+function StepRing({ step, share, ...colours }: RingProps) {
+  const { progressColor = getColor(KEY, 'color1'), ringColor = faded(getColor(KEY, 'color8'), 0.2) } = colours;
   const line = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE, fill: 'none' };
   const number = String(Math.trunc(step));
   return (
     <View accessible role="img" aria-label={`Step ${number}`} style={styles.ring}>
       <Svg width={SIZE} height={SIZE} style={styles.lines} aria-hidden>
-        <Circle {...line} stroke={faded(getColor(KEY, 'color8'), 0.2)} />
-        <Circle {...line} stroke={getColor(KEY, 'color1')} strokeDasharray={[share * ROUND, ROUND]} />
+        <Circle {...line} stroke={ringColor} />
+        <Circle {...line} stroke={progressColor} strokeDasharray={[share * ROUND, ROUND]} />
       </Svg>
       <Text aria-hidden maxFontSizeMultiplier={1.3} style={[smallText, textStyleColor(KEY, 'color8')]}>
         Step

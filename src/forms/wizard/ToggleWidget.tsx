@@ -4,28 +4,34 @@ import { OptionList } from './OptionList';
 import { SwitchItemWidget } from './SwitchItemWidget';
 import { BlockGroup } from './WizardForm';
 
+type Answer = 'Yes' | 'No';
+const answers: readonly Answer[] = ['Yes', 'No'];
+
 /** "Yes" or "No"; what belongs to the question shows while the answer is "Yes". */
 interface Box {
   kind: 'box';
+  initialSelection?: readonly Answer[];
 }
 
 /** A switch such as "Same as above"; what belongs to it shows while it is off. */
 interface Switch {
   kind: 'switch';
   switchTitle: string;
+  initialValue?: boolean;
 }
 
 type Props = (Box | Switch) & {
-  /** Without it a question is not answered yet, and a switch is off. */
-  initialValue?: boolean;
   children?: ReactNode;
   /** Without it the question is disabled. */
   onChanged?: (isOn: boolean) => void;
 };
 
+const showsAtFirst = (question: Box | Switch): boolean =>
+  question.kind === 'switch' ? !question.initialValue : question.initialSelection?.[0] === 'Yes';
+
 /** A question whose answer shows or hides what belongs to it. */
-export function ToggleWidget({ initialValue, children, onChanged, ...question }: Props) {
-  const [isShown, setIsShown] = useState(question.kind === 'switch' ? !initialValue : initialValue === true);
+export function ToggleWidget({ children, onChanged, ...question }: Props) {
+  const [isShown, setIsShown] = useState(() => showsAtFirst(question));
   const answer = (isOn: boolean) => {
     setIsShown(question.kind === 'switch' ? !isOn : isOn);
     onChanged?.(isOn);
@@ -36,11 +42,11 @@ export function ToggleWidget({ initialValue, children, onChanged, ...question }:
         <SwitchItemWidget
           name="name"
           caption={question.switchTitle}
-          initialValue={initialValue}
+          initialValue={question.initialValue}
           onChanged={onChanged && (({ name = false }) => answer(name))}
         />
       ) : (
-        <YesNo initialValue={initialValue} onAnswer={onChanged && answer} />
+        <YesNo {...question} onAnswer={onChanged && answer} />
       )}
       {/* What was typed there stays, and is neither shown nor checked. */}
       <BlockGroup>
@@ -50,20 +56,18 @@ export function ToggleWidget({ initialValue, children, onChanged, ...question }:
   );
 }
 
-interface YesNoProps extends Pick<Props, 'initialValue'> {
+interface YesNoProps extends Omit<Box, 'kind'> {
   onAnswer?: (isYes: boolean) => void;
 }
 
-function YesNo({ initialValue, onAnswer }: YesNoProps) {
-  const [answer, setAnswer] = useState(initialValue);
+function YesNo({ initialSelection = [], onAnswer }: YesNoProps) {
+  const [selection, setSelection] = useState<readonly string[]>(initialSelection);
   const choose = (option: string) => {
-    const isYes = option === 'Yes';
-    if (isYes === answer) return;
-    setAnswer(isYes);
-    onAnswer?.(isYes);
+    if (selection.includes(option)) return;
+    setSelection([option]);
+    onAnswer?.(option === 'Yes');
   };
-  const selection = answer === undefined ? [] : [answer ? 'Yes' : 'No'];
-  return <OptionList options={['Yes', 'No']} selection={selection} onPress={onAnswer && choose} />;
+  return <OptionList options={answers} selection={selection} onPress={onAnswer && choose} />;
 }
 
 const styles = StyleSheet.create({ toggle: { gap: 20 } });

@@ -3,12 +3,12 @@ import { getICD10CodeDescription } from '../../../clients/administrator/lookups'
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { INVALID_CODE, spellCode } from './codes';
 import { LaterStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
+import { YesNo } from './YesNo';
 
 const question = {
   label: 'Enter your code below',
@@ -36,14 +36,14 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
         canGoOn={hasMore ? codes.length > 0 : hasMore === false}
         onNext={() => bloc.next('request-authorisations-additional-codes-page')}
       >
-        <ToggleWidget kind="box" initialValue={hasMore} onChanged={(hasMoreCodes) => keep({ hasMoreCodes })}>
+        <YesNo answer={hasMore} onChanged={(hasMoreCodes) => keep({ hasMoreCodes })}>
           <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
           <DeletableListWidget
             label="Additional codes"
             items={codes.map(spellCode)}
             onDelete={(_, deleted) => keep({ additionalCodes: codes.filter((_code, index) => index !== deleted) })}
           />
-        </ToggleWidget>
+        </YesNo>
       </LaterStepPage>
     </LoadingPage>
   );

@@ -1,8 +1,8 @@
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 import { LaterStepPage } from './HospitalStepPage';
 import type { PageProps } from './RequestAuthorisationsBloc';
+import { YesNo } from './YesNo';
 
 export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
   const keep = useAnswers(bloc);
@@ -18,7 +18,7 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
       canGoOn={hasDocuments ? Boolean(documents?.length) : hasDocuments === false}
       onNext={() => bloc.next('request-authorisations-supporting-document-page')}
     >
-      <ToggleWidget kind="box" initialValue={hasDocuments} onChanged={(answer) => keep({ hasDocuments: answer })}>
+      <YesNo answer={hasDocuments} onChanged={(answer) => keep({ hasDocuments: answer })}>
         <FormFilePickerWidget
           allowMultiple
           name="supportingDoc"
@@ -26,7 +26,7 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
           initialFiles={documents}
           onChanged={keep}
         />
-      </ToggleWidget>
+      </YesNo>
     </LaterStepPage>
   );
 }

@@ -12,11 +12,12 @@ interface Props extends Omit<ComponentProps<typeof AddDependantStepPage>, 'isRea
 export function YesNoPage({ children, ...page }: Props) {
   const { bloc, step } = page;
   const keep = useAnswers(bloc);
+  const answer = bloc.getData(step.question);
   return (
     <AddDependantStepPage {...page}>
       <ToggleWidget
         kind="box"
-        initialValue={bloc.getData(step.question)}
+        initialSelection={answer === undefined ? [] : [answer ? 'Yes' : 'No']}
         onChanged={(isYes) => keep({ [step.question]: isYes })}
       >
         {children}
