@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
 import { isMissingCode } from '../core/isMissingCode';
 import { onMemberChange, sameMember } from '../core/session';
@@ -140,7 +140,7 @@ interface Props<T extends object, Q> extends Pick<StateProps, 'text' | 'onCancel
   of?: Q;
   /** Nothing of an earlier reading is shown. */
   fresh?: boolean;
-  children: (value: T) => ReactElement | null;
+  children: (value: T) => ReactNode;
 }
 
 /** Shows what is loaded; until then its state. */

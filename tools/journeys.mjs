@@ -1,0 +1,10 @@
+import { buildWeb } from './build.mjs';
+import { installBrowser, installPackages } from './install.mjs';
+import { run } from './run.mjs';
+
+// Runs the journeys alone, or those that are named: "npm run journeys e2e/claims.spec.ts".
+await installPackages();
+const BROWSER_PATH = await installBrowser();
+await buildWeb();
+const { code } = await run('playwright', ['test', ...process.argv.slice(2)], { env: { BROWSER_PATH } });
+process.exit(code);
