@@ -255,20 +255,6 @@ export function parseJson(json: string, where = ''): unknown {
   }
 }
 
-type With<R, F extends keyof R> = R & { [K in F]: NonNullable<R[K]> };
-
-/**
- * Reads a record, and says which of its fields makes a reply an answer. One without its list does not tell that there
- * is nothing: it tells nothing.
- */
-export const reader =
-  <C extends RecordType, F extends keyof InstanceType<C>>(type: C, field: F) =>
-  (json: string): With<InstanceType<C>, F> => {
-    const made = read(type, parseJson(json), '');
-    needed(made[field], String(field));
-    return made as With<InstanceType<C>, F>;
-  };
-
 /** Every element of a JSON list as a record. */
 export const recordsFromJson = <C extends RecordType>(type: C, json: string): InstanceType<C>[] =>
   required(list(nested(type))).read(parseJson(json), '');

@@ -1,5 +1,4 @@
 import type { Result } from '../../core/models/Result';
-import { reader } from '../../core/records';
 import { AuthorisationDetails, AuthorisationDetailsAdaptor } from './authorisations/AuthorisationDetails';
 import type { FacilityAuthorisationRequest } from './authorisations/FacilityAuthorisationRequest';
 import { MedicationAuthorisation } from './authorisations/MedicationAuthorisation';
@@ -17,7 +16,7 @@ export const getPreAuthorisations = (
 ): Promise<PreAuthorisationsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode),
-    (body) => new PreAuthorisationsAdaptor(reader(PreAuthorisations, 'entry')(body)),
+    (body) => new PreAuthorisationsAdaptor(PreAuthorisations.fromJson(body)),
     { none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
   );
 
@@ -38,7 +37,7 @@ export const medicationAuthorisations = (
 ): Promise<MedicationAuthorisation> =>
   lookup(
     authorisations(memberNumber, beneficiaryNumber, 'types', 'medication'),
-    reader(MedicationAuthorisation, 'entry'),
+    (body) => MedicationAuthorisation.fromJson(body),
     { cache: false, none: new MedicationAuthorisation({ entry: [] }) },
   );
 

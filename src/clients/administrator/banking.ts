@@ -1,5 +1,4 @@
 import type { Result } from '../../core/models/Result';
-import { reader } from '../../core/records';
 import type { BankAccountDetails } from './banking/BankAccountDetails';
 import { BankingAccounts } from './banking/BankingAccounts';
 import type { MemberBankAccount } from './banking/MemberBankAccount';
@@ -22,7 +21,7 @@ export const newBankAccountDetails = (account: MemberBankAccount, memberNumber: 
   });
 
 export const getBankAccounts = (memberNumber: string | null): Promise<BankingAccounts> =>
-  lookup(membershipAddress(memberNumber, 'accounts'), reader(BankingAccounts, 'entry'), {
+  lookup(membershipAddress(memberNumber, 'accounts'), (body) => BankingAccounts.fromJson(body), {
     none: new BankingAccounts({ entry: [] }),
   });
 

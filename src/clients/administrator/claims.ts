@@ -1,6 +1,5 @@
 import { Constants } from '../../core/Constants';
 import { localDay } from '../../core/dates';
-import { reader } from '../../core/records';
 import { Claims } from './claims/Claims';
 import { ClaimsAdaptor, type ClaimsPeriod } from './claims/ClaimsAdaptor';
 import { lookup, membershipAddress } from './requests';
@@ -17,7 +16,7 @@ export function getClaims({
   const [from = dateFrom, to = dateTo] = [dateFrom, dateTo].sort();
   const before = { memberNumber, dateFrom: earlier(from), dateTo: earlier(to) };
   const adapt = (claims: Claims) => new ClaimsAdaptor(claims, getClaims, before);
-  return lookup(membershipAddress(memberNumber, 'claims', from, to), (body) => adapt(reader(Claims, 'entry')(body)), {
+  return lookup(membershipAddress(memberNumber, 'claims', from, to), (body) => adapt(Claims.fromJson(body)), {
     event: 'get_claims',
     none: adapt(new Claims({ entry: [] })),
   });

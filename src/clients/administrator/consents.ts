@@ -2,7 +2,6 @@ import { localDay, localTime } from '../../core/dates';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
-import { reader } from '../../core/records';
 import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
@@ -14,7 +13,7 @@ const consentAddress = (...parts: (string | null)[]) => administratorAddress('co
 
 /** The policies whose names occur in a text, by default in the edition's. */
 export async function getConsents(relevantConsents = configuration().relevantConsents): Promise<Policy[]> {
-  const { entry } = await lookup(consentAddress('questions'), reader(VeltConsent, 'entry'), {
+  const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body), {
     event: 'get_consent_questions',
   });
   const policies = entry.flatMap(({ resource }) => resource ?? []);
@@ -26,7 +25,7 @@ export const getUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<VeltUserConsent> =>
-  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), reader(VeltUserConsent, 'entry'), {
+  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
     event: 'get_user_consents',
     cache: false,
     none: new VeltUserConsent({ entry: [] }),

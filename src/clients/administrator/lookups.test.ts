@@ -102,7 +102,7 @@ testBadReplies({ 'a list': () => getAdmittingFacility('Baobab') });
 test('a name that the administrator does not know brings nothing, which is no failure', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }));
   expect(await getTreatingFacility(DAY, 'Baobab')).toEqual([]);
-  expect(await getTowns('Baobab')).toMatchObject({ towns: null });
+  expect(await getTowns('Baobab')).toMatchObject({ towns: [] });
 });
 
 test('an edition for several schemes has no network to search', async () => {

@@ -1,5 +1,5 @@
 import type { Result } from '../../core/models/Result';
-import { type KeyMap, reader } from '../../core/records';
+import { type KeyMap, needed } from '../../core/records';
 import { orNone } from '../ask';
 import { Beneficiaries } from './membership/Beneficiaries';
 import { BeneficiaryDetails } from './membership/BeneficiaryDetails';
@@ -10,25 +10,29 @@ import { write } from './write';
 
 /** The whole family's cover. */
 export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
-  lookup(membershipAddress(memberNumber, 'coverages'), reader(Coverage, 'entry'));
+  lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
 
 /** Without those who have left; without the cache, as the family is now. */
 export async function getBeneficiaries(memberNumber: string | null, { cache = true } = {}): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
-  const family = await lookup(address, reader(Beneficiaries, 'entry'), { event: 'get_beneficiaries', cache });
+  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries', cache });
   family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
+}
+
+function readDetails(body: string): BeneficiaryDetails {
+  const details = BeneficiaryDetails.fromJson(body);
+  needed(details.identifier, 'identifier');
+  return details;
 }
 
 export const getBeneficiaryDetails = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<BeneficiaryDetails> =>
-  lookup(
-    membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber),
-    reader(BeneficiaryDetails, 'identifier'),
-    { event: 'get_unique_person_id' },
-  );
+  lookup(membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber), readDetails, {
+    event: 'get_unique_person_id',
+  });
 
 export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
   write(administratorAddress('memberships', currentCode(), 'update'), patient, {
@@ -40,8 +44,8 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
 /** The towns that a part of a suburb's name may mean. */
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
   orNone(
-    new VeltLocation(),
-    lookup(administratorAddress('get-towns', 'suburbs', searchText), reader(VeltLocation, 'towns'), {
+    new VeltLocation({ towns: [] }),
+    lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
       event: 'get_towns',
       cache: false,
     }),

@@ -1,5 +1,5 @@
 import type { Day } from '../../core/dates';
-import { list, needed, nested, reader, record, text } from '../../core/records';
+import { list, needed, nested, record, required, text } from '../../core/records';
 import { askHealthRecord } from './requests';
 
 /** What raises or lowers the score, each in a word such as "green". */
@@ -22,7 +22,7 @@ export class HealthScoreOfMonth extends record({
   dataPoints: nested(HealthScoreInfluences),
 }) {}
 
-class CompareHealthScores extends record({ data: list(nested(HealthScoreOfMonth)) }) {}
+class CompareHealthScores extends record({ data: required(list(nested(HealthScoreOfMonth))) }) {}
 
 export interface CompareHealthScoresModel {
   firstMonth: HealthScoreOfMonth;
@@ -36,7 +36,7 @@ export async function compareHealthScores(
 ): Promise<CompareHealthScoresModel> {
   const question = { dateOne: first, dateTwo: second };
   const read = (body: string): CompareHealthScoresModel => {
-    const [firstMonth, secondMonth] = reader(CompareHealthScores, 'data')(body).data;
+    const [firstMonth, secondMonth] = CompareHealthScores.fromJson(body).data;
     return { firstMonth: needed(firstMonth, 'first month'), secondMonth: needed(secondMonth, 'second month') };
   };
   return askHealthRecord('compare/healthscore', read, { question, signal });

@@ -1,5 +1,5 @@
 import type { Day } from '../../core/dates';
-import { keyMap, list, nested, reader, record, required, text } from '../../core/records';
+import { keyMap, list, nested, record, required, text } from '../../core/records';
 import {
   AdmissionProcedure,
   MedicationItem,
@@ -14,7 +14,7 @@ class DateRange extends record({ dateFrom: text, dateTo: text }) {}
 class MetaData extends record({ page: required(keyMap), dateRange: required(nested(DateRange)) }) {}
 
 /** Each answer has this. Without its list, nothing was ever added; an empty one means that there is nothing of the period. */
-const info = nested(MetaData);
+const info = required(nested(MetaData));
 
 export class Admission extends record({ info, data: list(nested(AdmissionProcedure)) }) {}
 export class Consultation extends record({ info, data: list(nested(ProcedureCollection)) }) {}
@@ -33,19 +33,19 @@ const about = <R>(what: string, read: (body: string) => R, { dateFrom, dateTo }:
   askHealthRecord(`data/${what}`, read, { question: { limit: 1000, page: 1, dateFrom, dateTo }, signal });
 
 export const getAdmissions = (period: Period, signal?: AbortSignal): Promise<Admission> =>
-  about('admissions', reader(Admission, 'info'), period, signal);
+  about('admissions', (body) => Admission.fromJson(body), period, signal);
 
 export const getConsultations = (period: Period, signal?: AbortSignal): Promise<Consultation> =>
-  about('consultations', reader(Consultation, 'info'), period, signal);
+  about('consultations', (body) => Consultation.fromJson(body), period, signal);
 
 export const getPathologies = (period: Period, signal?: AbortSignal): Promise<Pathology> =>
-  about('pathology', reader(Pathology, 'info'), period, signal);
+  about('pathology', (body) => Pathology.fromJson(body), period, signal);
 
 export const getMedications = async (period: Period, signal?: AbortSignal): Promise<MedicationItem[]> =>
-  (await about('medications', reader(Medication, 'info'), period, signal)).data ?? [];
+  (await about('medications', (body) => Medication.fromJson(body), period, signal)).data ?? [];
 
 export const getPhysicalScreenings = async (
   period: Period,
   signal?: AbortSignal,
 ): Promise<PhysicalScreeningDocument[]> =>
-  (await about('physicalscreenings', reader(PhysicalScreening, 'info'), period, signal)).data ?? [];
+  (await about('physicalscreenings', (body) => PhysicalScreening.fromJson(body), period, signal)).data ?? [];

@@ -3,7 +3,7 @@ import { type HealthValue, numberIn, spellDecimal } from '../../core/HealthValue
 import { isNo } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { list, needed, nested, reader, record, recordsFromJson, required, text } from '../../core/records';
+import { list, needed, nested, record, recordsFromJson, required, text } from '../../core/records';
 import { understand, watch } from '../ask';
 import { settle } from '../settle';
 import type { GraphRange } from './GraphRange';
@@ -25,7 +25,7 @@ export async function getIndications(
   { graph, dateType }: { graph: Graph; dateType: GraphRange },
   signal?: AbortSignal,
 ): Promise<IndicationModel> {
-  const read = reader(Indication, 'data');
+  const read = (body: string) => Indication.fromJson(body);
   const { data, source, lastUpdated } = await askHealthRecord(`graph/${graph}`, read, {
     question: { dateType },
     signal,
@@ -59,7 +59,7 @@ class IndicationData extends record({ name: text, code: text, value: required(te
 
 class AddCapturedIndication extends record({ indicators: required(list(nested(IndicationData))) }) {}
 
-class SubmitIndicationResponse extends record({ data: nested(AddCapturedIndication) }) {}
+class SubmitIndicationResponse extends record({ data: required(nested(AddCapturedIndication)) }) {}
 
 class InputError extends record({ message: required(list(text)) }) {}
 
@@ -94,7 +94,7 @@ async function submit(indicators: IndicationData[]): Promise<Result> {
     const reasons = await orNull(null, () => InputError.fromJson(reply.text).message);
     return { success: false, message: reasons?.join('\n\n') || null };
   }
-  const { data } = understand(answerIn(reply).text, reader(SubmitIndicationResponse, 'data'));
+  const { data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
   return { success: true, message: 'New entry created', data: measuredValue(data.indicators) };
 }
 

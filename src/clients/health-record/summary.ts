@@ -1,7 +1,9 @@
-import { reader } from '../../core/records';
 import { watch } from '../ask';
 import { askHealthRecord } from './requests';
 import { Summary } from './summary/Summary';
 
 export const getSummaryData = (_?: undefined, signal?: AbortSignal): Promise<Summary> =>
-  watch('phr_summary', askHealthRecord('summary', reader(Summary, 'status'), { signal }));
+  watch(
+    'phr_summary',
+    askHealthRecord('summary', (body) => Summary.fromJson(body), { signal }),
+  );

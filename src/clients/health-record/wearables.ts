@@ -1,4 +1,4 @@
-import { list, nested, reader, record, required, text, whole } from '../../core/records';
+import { list, nested, record, required, text, whole } from '../../core/records';
 import { watch } from '../ask';
 import type { GraphRange } from './GraphRange';
 import { orNothing } from './kinds';
@@ -16,11 +16,11 @@ class WearableGraphData extends record({
 
 class WearableMeasurement extends record({ name: text, unit: text, data: required(nested(WearableGraphData)) }) {}
 
-class Wearable extends record({ lastUpdated: text, data: nested(WearableMeasurement) }) {}
+class Wearable extends record({ lastUpdated: text, data: required(nested(WearableMeasurement)) }) {}
 
 /** What the fitness device measured over a time; without any measurement if there was none. */
 export async function getWearables(dateType: GraphRange, signal?: AbortSignal): Promise<WearableModel> {
-  const read = reader(Wearable, 'data');
+  const read = (body: string) => Wearable.fromJson(body);
   const answer = askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
   const { data } = await watch('phr_wearables', answer);
   return wearableModel(data.data.dataPoints ?? []);

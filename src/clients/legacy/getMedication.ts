@@ -1,8 +1,14 @@
 import { Api } from '../../core/http/Api';
-import { reader } from '../../core/records';
+import { needed } from '../../core/records';
 import { understand } from '../ask';
 import { Medication } from './Medication';
 
+function read(body: string): Medication {
+  const medicine = Medication.fromJson(body);
+  needed(medicine.LongDescription, 'LongDescription');
+  return medicine;
+}
+
 /** The medicine whose pack bears this barcode. */
 export const getMedication = async (barcode: string): Promise<Medication> =>
-  understand((await Api.apiPost('medication', { barcode })) ?? '', reader(Medication, 'LongDescription'));
+  understand((await Api.apiPost('medication', { barcode })) ?? '', read);

@@ -1,6 +1,6 @@
 import { countryCode } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
-import { type KeyMap, keyMap, parseJson, reader, record, recordsFromJson, required, text } from '../../core/records';
+import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder, orNone } from '../ask';
 import { BookingReason } from './bookings/BookingReason';
@@ -15,7 +15,7 @@ class Reservation extends record({ id: required(text) }) {}
 
 class Confirmation extends record({
   /** "Confirmed" when the booking stands. */
-  status: text,
+  status: required(text),
 }) {}
 
 /** The doctors who take video calls, in the country where the member is. */
@@ -67,7 +67,7 @@ export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
   });
 
 export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
-  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), reader(Confirmation, 'status'), {
+  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
     event: 'confirm_booking',
     body: { reservationId },
   });

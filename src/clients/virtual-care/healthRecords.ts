@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { localTime } from '../../core/dates';
 import { Observer } from '../../core/Observer';
-import { reader, recordsFromJson, refuse } from '../../core/records';
+import { recordsFromJson, refuse } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askProduct, productAddress, schemeCode } from '../product/requests';
@@ -31,7 +31,7 @@ export async function getConsultations(): Promise<VcConsultation[]> {
 export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
   askPartner(
     partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }),
-    reader(VcDocumentData, 'data'),
+    (body) => VcDocumentData.fromJson(body),
     { event: 'get_document_data' },
   );
 
@@ -47,7 +47,7 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
     dateFrom: localTime(new Date(Date.now() - PERIOD)),
     dateTo: localTime(),
   };
-  const healthRecord = await askPartner(address, reader(HealthRecord, 'consultations'), {
+  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
     event: 'get_health_records',
     body: question,
   });

@@ -21,12 +21,12 @@ export function keepAccount<A extends Account>(account: A, send: () => Promise<R
   const { memberNumber } = MedicalAidBloc;
   const number = withoutBlanks(accountNumber ?? '');
   const isListed = ({ entry }: BankingAccounts) =>
-    entry?.some((listed) => listed.isFor(usageTypeCode) && listed.resource?.accountNumber?.value === number);
+    entry.some((listed) => listed.isFor(usageTypeCode) && listed.resource?.accountNumber?.value === number);
   return submit(`bank account ${usageTypeCode}`, account, () =>
     onRecord({
       read: () => getBankAccounts(memberNumber),
       // One that was there before, and gets another day, cannot be told apart.
-      isMade: (now, before) => isListed(now) === true && !isListed(before),
+      isMade: (now, before) => isListed(now) && !isListed(before),
       send,
     }),
   );

@@ -35,7 +35,7 @@ async function tellToWait(): Promise<void> {
 
 async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
   // A page asks only about those to which nobody has answered.
-  if (policies) return { policies, answers: new VeltUserConsent() };
+  if (policies) return { policies, answers: new VeltUserConsent({ entry: [] }) };
   const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
   const { memberNumber } = MedicalAidBloc;
   const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber, memberNumber)]);

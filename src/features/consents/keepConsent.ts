@@ -11,8 +11,8 @@ export function keepConsent(
 ): Promise<Result> {
   const read = async () => {
     const { entry } = await getUserConsents(beneficiaryNumber, memberNumber);
-    const answers = entry?.filter(({ resource }) => resource?.policyRule === policy);
-    return JSON.stringify(answers?.map(({ resource }) => [resource?.status, resource?.period?.start]));
+    const answers = entry.filter(({ resource }) => resource?.policyRule === policy);
+    return JSON.stringify(answers.map(({ resource }) => [resource?.status, resource?.period?.start]));
   };
   return onRecord({ read, isMade: (now, before) => now !== before, send });
 }

@@ -36,9 +36,9 @@ const Family = () => (
       {({ entry }) => (
         <SimpleListWidget
           header={<ListHeaderWidget title="Manage your dependants" />}
-          itemCount={entry?.length ?? 0}
+          itemCount={entry.length}
           rowBuilder={(index) => {
-            const { id = null, shortName = '', active } = entry?.[index]?.resource ?? {};
+            const { id = null, shortName = '', active } = entry[index]?.resource ?? {};
             return (
               <ListRow
                 start={<RowNumber number={id} />}

@@ -46,7 +46,7 @@ function PeriodPage({ type, wanted }: Props) {
     </Page>
   );
   if (typeof cover === 'string') return inPage(<LoadState state={cover} onRetry={tryAgain} />);
-  const start = cover.entry?.[0]?.resource?.period?.start;
+  const start = cover.entry[0]?.resource?.period?.start;
   const latest = latestYear(type);
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
   if (yearCount < 0) return inPage(<Nothing message={noDocumentsFound} />);

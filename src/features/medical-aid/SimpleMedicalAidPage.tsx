@@ -92,7 +92,7 @@ async function load(): Promise<Entry[]> {
     orNull('medical_aid_family', () => instance.getBeneficiaries()),
     orNull('medical_aid_cover', () => instance.loadCoverage()),
   ]);
-  return initItems(isPrincipal, family?.entry?.length ?? 0);
+  return initItems(isPrincipal, family?.entry.length ?? 0);
 }
 
 /** The way to everything that the member has with the medical aid. */

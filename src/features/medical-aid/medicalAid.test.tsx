@@ -107,7 +107,7 @@ test("a benefit has the name that it has in the plan, and what one scheme's list
   jest
     .mocked(getDependentBenefits)
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)')] }));
-  jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({}));
+  jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [] }));
   names(['Teeth', 'B'], ['Smile', 'A']);
   expect((await loadBenefits('01')).map(nameOf)).toEqual(['Teeth']);
 

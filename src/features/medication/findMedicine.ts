@@ -7,11 +7,11 @@ import { orNull } from '../../core/log/orNull';
 export async function getMedicationFromAPI(barcode: string | null): Promise<Medication | null> {
   if (barcode === null) return null;
   const found = await orNull(null, () => getMedicationByBarcode(barcode));
-  const product = found?.productList?.find((each) => each.barcode === barcode);
+  const product = found?.productList.find((each) => each.barcode === barcode);
   return product?.v1() ?? orNull('get_medication_from_api', () => getMedication(barcode));
 }
 
 export async function searchMedicationFromAPI(name: string): Promise<Medication[]> {
   const { productList } = await getMedicationByName(name);
-  return productList?.map((product) => product.v1()) ?? [];
+  return productList.map((product) => product.v1());
 }

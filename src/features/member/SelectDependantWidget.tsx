@@ -32,9 +32,9 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
         {({ entry }) => (
           <SimpleListWidget
             header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
-            itemCount={entry?.length ?? 0}
+            itemCount={entry.length}
             rowBuilder={(index) => {
-              const { id = null, shortName = '' } = entry?.[index]?.resource ?? {};
+              const { id = null, shortName = '' } = entry[index]?.resource ?? {};
               return <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />;
             }}
           />

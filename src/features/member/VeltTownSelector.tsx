@@ -17,7 +17,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 
 async function veltTowns(searchText: string): Promise<TownInfo[]> {
   const { towns } = await getTowns(searchText);
-  return (towns ?? []).flatMap(({ townInfo }) => townInfo ?? []);
+  return towns.flatMap(({ townInfo }) => townInfo ?? []);
 }
 
 /** The towns that a typed suburb may mean. Closes with the chosen one. */

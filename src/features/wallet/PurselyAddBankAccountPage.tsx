@@ -67,7 +67,7 @@ export function PurselyAddBankAccountPage() {
         <View style={styles.accounts}>
           <Load key={readings} from={PurselyBloc.bankAccounts}>
             {({ entry }) =>
-              entry?.length ? (
+              entry.length > 0 ? (
                 <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
                   {entry.map((account, index) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is

@@ -25,7 +25,6 @@ test.each([
   ['has taken the consent back', answered('inactive'), false, 0],
   ['has answered in a word that nobody knows', answered('Refused'), false, 0],
   ['may have answered', [{}], false, 0],
-  ['has no list', undefined, false, 0],
 ])('a member who %s', async (_, entry, isActive, granted) => {
   jest.mocked(getUserConsents).mockResolvedValue(VeltUserConsent.fromMap({ entry }));
   expect(await Vivra.isActive()).toBe(isActive);

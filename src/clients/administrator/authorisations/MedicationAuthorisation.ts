@@ -96,10 +96,10 @@ export class MedicationAuthorisation extends record({
   resourceType: text,
   meta: required(nested(Meta)),
   type: text,
-  entry: list(nested(Entry)),
+  entry: required(list(nested(Entry))),
 }) {
   /** Without those that authorise nothing. */
   flatten(): MedicationAuthorisationAdaptor[] {
-    return (this.entry ?? []).filter(({ resource }) => resource.item.length > 0).map(({ resource }) => flat(resource));
+    return this.entry.filter(({ resource }) => resource.item.length > 0).map(({ resource }) => flat(resource));
   }
 }

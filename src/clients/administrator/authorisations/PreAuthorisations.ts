@@ -30,7 +30,7 @@ export class PreAuthorisations extends record({
   resourceType: text,
   meta: nested(Meta),
   type: text,
-  entry: list(nested(Entry)),
+  entry: required(list(nested(Entry))),
 }) {}
 
 /** One line of their list. */
@@ -51,6 +51,6 @@ export class PreAuthorisationsAdaptor {
   readonly authorisations: Authorisation[];
 
   constructor(readonly preAuthorisations: PreAuthorisations) {
-    this.authorisations = preAuthorisations.entry?.map(line) ?? [];
+    this.authorisations = preAuthorisations.entry.map(line);
   }
 }

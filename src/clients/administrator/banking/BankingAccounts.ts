@@ -1,5 +1,5 @@
 import { environment } from '../../../core/platform/environment';
-import { list, moment, nested, record, text } from '../../../core/records';
+import { list, moment, nested, record, required, text } from '../../../core/records';
 import { BankAcc } from './BankAccountDetails';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
@@ -84,5 +84,5 @@ export class BankingAccounts extends record({
   resourceType: text,
   meta: nested(Meta),
   type: text,
-  entry: list(nested(Entry)),
+  entry: required(list(nested(Entry))),
 }) {}

@@ -1,4 +1,4 @@
-import { list, moment, plain, real, record, text } from '../../../core/records';
+import { list, moment, plain, real, record, required, text } from '../../../core/records';
 import type { Classification } from '../../legacy/BenefitClassification';
 
 const money = plain({ value: real, system: text, code: text });
@@ -40,11 +40,11 @@ class BenefitLimits extends record({
   meta: plain({ versionId: text, lastUpdated: moment }),
   identifier: list(plain({ type: plain({ text }), value: text })),
   status: text,
-  insurance: list(plain({ benefitBalance: list(balance) })),
+  insurance: required(list(plain({ benefitBalance: list(balance) }))),
 }) {
   /** In the scheme's words. Benefits of which the administrator doesn't say how much was used are left out. */
   protected benefits(classification: Classification): Benefit[] {
-    return (this.insurance ?? []).flatMap(({ benefitBalance }) => {
+    return this.insurance.flatMap(({ benefitBalance }) => {
       const { name = null, unit: owner, financial } = benefitBalance?.[0] ?? {};
       const allowedMoney = financial?.[0]?.allowedMoney?.value ?? 0;
       const usedMoney = financial?.[0]?.usedMoney?.value ?? null;

@@ -41,5 +41,5 @@ export class Claims extends record({
   resourceType: text,
   meta,
   type: text,
-  entry: list(plain({ resource: required(resource) })),
+  entry: required(list(plain({ resource: required(resource) }))),
 }) {}

@@ -125,7 +125,7 @@ export class ClaimsAdaptor {
     readonly next: (period: ClaimsPeriod) => Promise<ClaimsAdaptor>,
     readonly args: ClaimsPeriod,
   ) {
-    const claimed = (bundle.entry ?? []).filter(({ resource }) => resource.item.length > 0);
+    const claimed = bundle.entry.filter(({ resource }) => resource.item.length > 0);
     this.claims = claimed.map(({ resource }) => claimOf(resource));
   }
 }

@@ -1,4 +1,4 @@
-import { list, moment, nested, plain, record, text } from '../../../core/records';
+import { list, moment, nested, plain, record, required, text } from '../../../core/records';
 
 const meta = plain({ versionId: text, lastUpdated: moment });
 
@@ -32,5 +32,5 @@ export class VeltConsent extends record({
   resourceType: text,
   meta,
   type: text,
-  entry: list(plain({ resource: nested(Policy) })),
+  entry: required(list(plain({ resource: nested(Policy) }))),
 }) {}

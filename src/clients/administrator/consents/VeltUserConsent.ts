@@ -1,4 +1,4 @@
-import { list, moment, plain, record, text, type ValueOf } from '../../../core/records';
+import { list, moment, plain, record, required, text, type ValueOf } from '../../../core/records';
 
 /** The administrator's words for what became of a consent, and for the answer to a question. */
 export const VeltConsentStates = {
@@ -35,11 +35,11 @@ export class VeltUserConsent extends record({
   resourceType: text,
   meta,
   type: text,
-  entry: list(plain({ resource: consent })),
+  entry: required(list(plain({ resource: consent }))),
 }) {
   /** By policy; of several answers the last one counts. */
   getConsents(status: Status): Map<string, Consent> {
-    const consents = (this.entry ?? []).flatMap(({ resource }) => resource ?? []);
+    const consents = this.entry.flatMap(({ resource }) => resource ?? []);
     return new Map(
       consents.filter((consent) => consent.status === status).map((consent) => [consent.policyRule ?? '', consent]),
     );
@@ -50,7 +50,7 @@ export class VeltUserConsent extends record({
    * asked again, and a record that doesn't say what it is about may be her refusal.
    */
   isUnasked(policy: string): boolean {
-    return this.entry?.every(({ resource }) => resource?.policyRule && resource.policyRule !== policy) ?? false;
+    return this.entry.every(({ resource }) => resource?.policyRule && resource.policyRule !== policy);
   }
 
   /** Null while there is no answer. A consent that stands counts for more than one that was taken back or refused. */

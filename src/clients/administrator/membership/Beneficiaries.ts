@@ -26,15 +26,15 @@ export class Beneficiaries extends record({
   resourceType: text,
   meta: nested(Meta),
   type: text,
-  entry: list(nested(Entry)),
+  entry: required(list(nested(Entry))),
 }) {
   /** Everybody by beneficiary number, the principal member first. The bundle itself stays in this order. */
   getList(): Entry[] {
     const number = ({ resource }: Entry): number => Number(resource.id);
-    return this.entry?.sort((one, other) => number(one) - number(other)) ?? [];
+    return this.entry.sort((one, other) => number(one) - number(other));
   }
 
   resourceOf(beneficiaryNumber: string): Resource | null {
-    return this.entry?.find(({ resource }) => resource.id === beneficiaryNumber)?.resource ?? null;
+    return this.entry.find(({ resource }) => resource.id === beneficiaryNumber)?.resource ?? null;
   }
 }

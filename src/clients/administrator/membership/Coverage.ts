@@ -1,4 +1,4 @@
-import { list, moment, nested, record, text } from '../../../core/records';
+import { list, moment, nested, record, required, text } from '../../../core/records';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
 
@@ -41,9 +41,9 @@ export class Coverage extends record({
   resourceType: text,
   meta: nested(Meta),
   type: text,
-  entry: list(nested(Entry)),
+  entry: required(list(nested(Entry))),
 }) {
   entryOf(beneficiaryNumber: string | null): Entry | null {
-    return this.entry?.find(({ resource }) => resource?.id === beneficiaryNumber) ?? null;
+    return this.entry.find(({ resource }) => resource?.id === beneficiaryNumber) ?? null;
   }
 }

@@ -1,4 +1,4 @@
-import { list, named, nested, record, text, whole } from '../../../core/records';
+import { list, named, nested, record, required, text, whole } from '../../../core/records';
 
 export class TownInfo extends record({
   code: whole,
@@ -15,4 +15,4 @@ export class TownInfo extends record({
 class Town extends record({ townInfo: named('TownInfo', nested(TownInfo)) }) {}
 
 /** The towns that a typed suburb may mean. */
-export class VeltLocation extends record({ towns: list(nested(Town)) }) {}
+export class VeltLocation extends record({ towns: required(list(nested(Town))) }) {}

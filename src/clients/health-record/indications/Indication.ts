@@ -14,4 +14,4 @@ class GraphData extends record({
 class Measurement extends record({ name: text, unit: text, data: required(nested(GraphData)) }) {}
 
 /** One clinical value over a time. */
-export class Indication extends record({ lastUpdated: text, source: text, data: nested(Measurement) }) {}
+export class Indication extends record({ lastUpdated: text, source: text, data: required(nested(Measurement)) }) {}

@@ -1,4 +1,4 @@
-import { list, nested, record, text, whole } from '../../../core/records';
+import { list, nested, record, required, text, whole } from '../../../core/records';
 
 class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
 
@@ -16,5 +16,5 @@ export class HealthRecord extends record({
   code: whole,
   status: text,
   patientID: text,
-  consultations: list(nested(Consultation)),
+  consultations: required(list(nested(Consultation))),
 }) {}

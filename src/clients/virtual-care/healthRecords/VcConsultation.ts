@@ -1,4 +1,4 @@
-import { flag, list, moment, nested, record, text, whole } from '../../../core/records';
+import { flag, list, moment, nested, record, required, text, whole } from '../../../core/records';
 
 class Address extends record({ address: text, suburb: text, postalCode: text, postCodeID: whole }) {}
 
@@ -154,5 +154,5 @@ export class VcConsultation extends record({
 /** What such a document holds. */
 export class VcDocumentData extends record({
   /** In base64. */
-  data: text,
+  data: required(text),
 }) {}

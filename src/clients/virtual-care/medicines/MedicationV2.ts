@@ -1,4 +1,4 @@
-import { flag, list, nested, real, record, text, whole } from '../../../core/records';
+import { flag, list, nested, real, record, required, text, whole } from '../../../core/records';
 import { Medication } from '../../legacy/Medication';
 
 class ProductList extends record({
@@ -39,4 +39,8 @@ class ProductList extends record({
 }
 
 /** Medicines of the partner's catalogue. */
-export class MedicationV2 extends record({ totalCount: whole, id: text, productList: list(nested(ProductList)) }) {}
+export class MedicationV2 extends record({
+  totalCount: whole,
+  id: text,
+  productList: required(list(nested(ProductList))),
+}) {}

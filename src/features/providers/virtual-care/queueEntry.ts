@@ -72,7 +72,7 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
     keloId: patient.id,
     gender,
     depCode,
-    planCode: coverage?.entry?.[0]?.resource?.grouping?.plan,
+    planCode: coverage?.entry[0]?.resource?.grouping?.plan,
     title: scheme_locked ? details?.getPrefix() : null,
     accountHolder: accountHolder(own, memberNumber && memberNumber + (depCode ?? '')),
   });
