@@ -7,7 +7,7 @@ import { sameMember } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { stringToBase64 } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { fetchReply } from '../ask';
+import { ask } from '../ask';
 import { askProduct, productAddress } from '../product/requests';
 import { registerNewProfile } from './wearables';
 
@@ -29,7 +29,7 @@ async function syncCredentials(): Promise<Credentials> {
 async function tellPlatform(operation: string, body: KeyMap): Promise<void> {
   const { key, secret, url } = await syncCredentials();
   const headers = { authorization: `Basic ${stringToBase64(`${key}:${secret}`)}` };
-  await fetchReply(`${url}/api/v1/HealthData/${operation}`, { headers, body: JSON.stringify(body) });
+  await ask(`${url}/api/v1/HealthData/${operation}`, () => {}, { headers, body: JSON.stringify(body) });
 }
 
 /** Only iPhones have the health data that the app reads. */

@@ -6,8 +6,8 @@ import { exportCSV } from './exportCSV';
 import { sendEmail } from './sendEmail';
 
 const call = jest.spyOn(Api, 'call');
-const table = (status: number) =>
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('a;b', { status }));
+const table = (status: number, text = 'a;b') =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text, { status }));
 const sendClaims = () => exportCSV([{ claim: '1' }], 'Claims_1', 'https://kelo.example/template');
 
 beforeEach(() => {
@@ -25,8 +25,11 @@ test('a table goes to the member as a file, without their secrets', async () => 
   expect(JSON.stringify(fields)).not.toMatch(/Protea|token/);
 });
 
-test('an error page is never sent as a table', async () => {
-  table(500);
+test.each([
+  [500, 'a;b'],
+  [200, '{"error":"Down"}'],
+])('an error is never sent as a table: %d %s', async (status, text) => {
+  table(status, text);
   await expect(sendClaims()).rejects.toThrow();
   expect(call).not.toHaveBeenCalled();
 });
@@ -49,7 +52,10 @@ test.each([
   [null, { isUnknown: true, message: expect.stringContaining('contact support before you send it again') }],
 ])('an e-mail that is answered with %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
-  const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
-  expect(await sendEmail({ to: 'a@b.za', subject: 'Claim', url: null, payload: {}, file })).toMatchObject(outcome);
-  expect(call.mock.lastCall?.[1]).toMatchObject({ fileName: 'scan.pdf.pdf' });
+  const file = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37) };
+  const email = { to: 'claims@kelo.example', subject: 'Claim', url: 'https://kelo.example/template' };
+  expect(await sendEmail({ ...email, payload: { sum: 1 }, file })).toMatchObject(outcome);
+  const attached = { fileName: 'scan.pdf.pdf', mime: 'application/pdf', base64: 'JQ==' };
+  const sent = { ...email, from: 'a@b.za', payload: '{"sum":1}', message: null, ...attached };
+  expect(call.mock.lastCall).toEqual(['email/send', sent]);
 });

@@ -1,7 +1,7 @@
 import { CallFailure } from '../../core/http/http';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { configuration, Variables } from '../../core/Variables';
-import { fetchReply } from '../ask';
+import { fetchReply, understand } from '../ask';
 import { sendEmail } from './sendEmail';
 
 type Row = Readonly<Record<string, string | null>>;
@@ -9,7 +9,8 @@ type Row = Readonly<Record<string, string | null>>;
 /** Has the table written as CSV. Fails unless the service has written it: an error page is no table. */
 async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
   const body = JSON.stringify({ data: rows, name });
-  const { bytes } = await fetchReply(configuration().csvGeneratorUrl, { body });
+  const { bytes, text } = await fetchReply(configuration().csvGeneratorUrl, { body });
+  understand(text, () => {});
   return { name, extension: 'csv', mime: 'text/csv', bytes };
 }
 

@@ -1,13 +1,17 @@
 import { createHash } from 'node:crypto';
 import type { Config } from '../../core/config/Config';
+import { Api } from '../../core/http/Api';
 import { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { md5 } from '../../core/platform/md5.web';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { testOperations } from '../__mocks__/operations';
 import { QuorvelAPI } from './QuorvelAPI';
 import { ApiResponse, Entry } from './quorvel/ApiResponse';
+import { getHistory, sendFile } from './rorezu';
+import { RorezuData } from './rorezu/RorezuData';
 import { timeUuid } from './timeUuid';
 
 jest.mock('../../core/platform/md5', () => jest.requireActual('../../core/platform/md5.web'));
@@ -18,6 +22,30 @@ const wrapped = (Response: object, more = {}) => ({
 const entries = (Entry: unknown) => wrapped({ InfoList: { Info: { Entries: { Entry } } } });
 const fetched = jest.spyOn(globalThis, 'fetch');
 const answerWith = (reply: unknown) => fetched.mockImplementation(async () => new Response(JSON.stringify(reply)));
+
+const conversation = new RorezuData({ botId: 'B1', subscriptionId: 'S1', conversationId: 'C/1' });
+const scan = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: new TextEncoder().encode('%PDF') };
+
+testOperations({
+  'a file for the bot': {
+    isPlain: true,
+    call: () => sendFile(conversation, scan),
+    sends: 'POST https://chat/api/public/B1/S1/conversation/C%2F1/upload/base64',
+    body: { content: 'JVBERg==', fileName: 'scan.pdf' },
+    reply: '',
+    gives: undefined,
+  },
+  'what the bot has said': {
+    call: () => {
+      jest.spyOn(Api, 'apiPost').mockResolvedValueOnce('{"token":"T1"}');
+      return getHistory('C/1');
+    },
+    sends: 'GET https://information/api/information/conversations/C%2F1/messages',
+    headers: { token: 'T1' },
+    reply: [{ from: 'bot', message: 'Hello', timestamp: '2026-05-04T09:30:00Z' }],
+    gives: [{ from: 'bot', message: 'Hello' }],
+  },
+});
 
 /** What was asked last, as it went out. */
 function asked() {
@@ -30,9 +58,16 @@ beforeEach(() => {
   memberChanges();
   fetched.mockClear();
   Object.assign(environment, { messagingUrl: 'https://gateway/', messagingUser: 'app', messagingPassword: 'secret' });
+  Object.assign(environment, { chatApiUrl: 'https://chat', chatInformationUrl: 'https://information' });
   Variables.config = { scheme: 'HLV' } as Config;
   Variables.deviceData = new DeviceData({ id: 'D1' });
-  Variables.primaryUser = new User({ username: 'naledi', memberNumber: '004127758', dependantCode: '01' });
+  Variables.primaryUser = new User({
+    username: 'naledi',
+    emailAddress: 'naledi@example.co.za',
+    mobileNumber: '0820000000',
+    memberNumber: '004127758',
+    dependantCode: '01',
+  });
 });
 
 test('a session begins once, and names itself in what follows', async () => {
@@ -63,8 +98,16 @@ test('the gateway learns who writes, and anew for the next member', async () => 
   for (const _ of [1, 2]) expect(await QuorvelAPI.subscribeUser()).toBe(true);
   expect(fetched).toHaveBeenCalledTimes(1);
   const { Individual } = asked().request.Requests.Request.SubscribeIndividual;
-  expect(Individual).toMatchObject({ Name: 'naledi', Device: { Token: 'FireBasePushToken[null]' } });
-  expect(Individual.MetaData.Entries.Entry[1]).toEqual({ Name: 'BeneficiaryNo', Value: '00' });
+  expect(Individual).toMatchObject({
+    Name: 'naledi',
+    Email: 'naledi@example.co.za',
+    MSISDN: '0820000000',
+    Device: { Token: 'FireBasePushToken[null]' },
+  });
+  expect(Individual.MetaData.Entries.Entry).toEqual([
+    { Name: 'MemberNo', Value: '004127758' },
+    { Name: 'BeneficiaryNo', Value: '00' },
+  ]);
 
   memberChanges();
   Variables.primaryUser = new User({ username: 'themba' });
@@ -122,14 +165,12 @@ test.each([
 
 test('a file goes out whole, with a digest of its text', async () => {
   answerWith(wrapped({ FileUpload: { MetaData: { Entries: { Entry: [{ Name: 'ChatID', Value: 'C-2' }] } } } }));
-  const bytes = new TextEncoder().encode('%PDF');
-  const reply = await QuorvelAPI.sendFile(
-    { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes },
-    'clm',
-  );
+  const reply = await QuorvelAPI.sendFile(scan, 'clm');
   expect(reply.chatId).toBe('C-2');
   const Hash = createHash('md5').update('JVBERg==').digest('hex');
-  expect(asked().request.Requests.Request.FileUpload.FileList.Files.File).toMatchObject({
+  const { FileList, MetaData } = asked().request.Requests.Request.FileUpload;
+  expect(MetaData).toEqual({ Entries: { Entry: { Name: 'Department', Value: 'clm' } } });
+  expect(FileList.Files.File).toMatchObject({
     FileName: 'scan.pdf',
     Size: '4',
     Data: 'JVBERg==',

@@ -4,7 +4,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { environment } from '../../core/platform/environment';
 import { record, recordsFromJson, required, text } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
-import { addressUnder, ask, fetchReply, understand } from '../ask';
+import { addressUnder, ask, understand } from '../ask';
 import type { RorezuData } from './rorezu/RorezuData';
 import { RorezuHistory } from './rorezu/RorezuHistory';
 
@@ -13,7 +13,7 @@ export async function sendFile(conversation: RorezuData, file: FileDetails): Pro
   const { botId, subscriptionId, conversationId } = conversation;
   const place = ['api', 'public', botId, subscriptionId, 'conversation', conversationId, 'upload', 'base64'];
   const body = JSON.stringify({ content: bytesToBase64(file.bytes), fileName: file.name });
-  await fetchReply(addressUnder(environment.chatApiUrl, ...place), { body });
+  await ask(addressUnder(environment.chatApiUrl, ...place), () => {}, { body });
 }
 
 class Access extends record({ token: required(text) }) {}
