@@ -215,9 +215,13 @@ testOperations({
     gives: [{ type: 'CO_PAYMENT', amount: '150', percentage: 2.5 }],
   },
   uploadAuthorisationDocument: {
-    call: () => uploadAuthorisationDocument({ name: 'a.pdf', extension: 'pdf', bytes: new Uint8Array([1]) }, 'CR1'),
+    call: () =>
+      uploadAuthorisationDocument(
+        { name: 'a.pdf', extension: 'pdf', mime: 'application/pdf', bytes: new Uint8Array([1]) },
+        'CR1',
+      ),
     sends: 'POST https://admin/cmservice/treatments/CR1/documents?user=dorv_user',
-    body: { mimeType: null, fileName: 'a.pdf', base64File: 'AQ==' },
+    body: { mimeType: 'application/pdf', fileName: 'a.pdf', base64File: 'AQ==' },
     reply: { documentId: 'D9' },
     gives: { success: true, message: 'Document Id D9', data: 'D9' },
   },
@@ -268,6 +272,8 @@ const family = BeneficiariesV2.fromMap({
       contacts: { phone: { home: '012' }, email: { work: 't@example.co.za' } },
       address: { postal: { line: ['PO Box 12'], city: 'Pretoria' } },
       gender: 'Male',
+      IDNumber: '8501010000000',
+      birthDate: '1985-01-01',
     }),
   ],
 });
@@ -289,6 +295,11 @@ describe('a request for a treatment', () => {
     expect(request).toMatchObject({
       contactPerson: 'Naledi Mokwena',
       contactDetail: '',
+      admissionDate: '2026-06-01',
+      schemeCode: 'TSY',
+      optionCode: 'PL240',
+      membershipNo: '1',
+      dependentCode: '01',
       officeHoursPhoneNumber: '012',
       mobilePhoneNumber: '012',
       emailAddress: 't@example.co.za',
@@ -297,7 +308,9 @@ describe('a request for a treatment', () => {
       title: 'MR',
       gender: 'M',
       firstName: 'Themba',
-      dateOfBirth: null,
+      surname: 'Mokwena',
+      IDNumber: '8501010000000',
+      dateOfBirth: '1985-01-01',
       noteText: '',
       providers: [
         { practiceNo: '0145678', role: 'TREATING', name: 'Dr L Dube', discipline: null, subDiscipline: null },
@@ -320,7 +333,10 @@ describe('a request for a treatment', () => {
     ],
   ])('for %s', (_, more, codes) => {
     const { clinicalCodes } = authorisationRequest({ ...answers, ...more }, family, plan);
-    expect(clinicalCodes.map(({ code, schema, isPrimary }) => [code, schema, isPrimary])).toEqual(codes);
+    const startDate = answers.admissionDate;
+    expect(clinicalCodes).toMatchObject(
+      codes.map(([code, schema, isPrimary]) => ({ code, schema, startDate, isPrimary })),
+    );
   });
 
   const numbers = (authorisationNumber: unknown, callerReferenceNumber: unknown = 'C1') => ({

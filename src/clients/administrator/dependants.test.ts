@@ -159,13 +159,17 @@ testOperations({
   },
   uploadVeltDocuments: {
     call: () =>
-      uploadVeltDocuments('0&0', '1', [{ name: 'birth.pdf', extension: 'pdf', bytes: Uint8Array.of(37, 80) }]),
+      uploadVeltDocuments('0&0', '1', [
+        { name: 'birth.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37, 80) },
+      ]),
     sends: 'POST https://admin/memberships/TSY/1/documents?dependantNumber=0%260',
     body: {
       resourceType: 'Bundle',
       meta: { versionId: '1', lastUpdated: NOW },
       type: 'collection',
-      entry: [{ resource: { resourceType: 'Binary', id: 'birth.pdf', content: 'JVA=' } }],
+      entry: [
+        { resource: { resourceType: 'Binary', id: 'birth.pdf', contentType: 'application/pdf', content: 'JVA=' } },
+      ],
     },
     reply: { Response: { resultCode: 422, description: 'Too large' } },
     gives: { success: false, message: 'Too large' },

@@ -133,6 +133,13 @@ test('only active beneficiaries are of the family', async () => {
   await expect(getBeneficiaries('3')).rejects.toMatchObject({ outcome: 'unreadable' });
 });
 
+test('an edition on trial asks the administrator on trial', async () => {
+  Object.assign(Variables.config ?? {}, { isDev: true, veltDevUrl: 'https://trial' });
+  get.mockResolvedValue(reply({ towns: [] }));
+  await getTowns('Equestria');
+  expect(get.mock.lastCall?.[0]).toBe('https://trial/get-towns/suburbs/Equestria');
+});
+
 test('a typed value cannot change the address', async () => {
   get.mockResolvedValue(reply({ towns: [] }));
   await getTowns('a/b?c');

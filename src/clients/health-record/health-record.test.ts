@@ -208,14 +208,14 @@ const sent = (fetched: jest.SpyInstance) => JSON.parse(fetched.mock.lastCall?.[1
 const echo: typeof fetch = async (_, request) => Response.json({ data: JSON.parse(String(request?.body)) });
 
 test.each([
-  [[weight, height], ['82.0', '180.0'], '25.3'],
-  [[upper], ['121'], '121'],
+  [[weight, height], ['WT 82.0 kg', 'HT 180.0 cm'], '25.3'],
+  [[upper], ['SBP 121 mmHg'], '121'],
 ])('%j is sent as %j, and the new value is %s', async (measured, values, data) => {
   const fetched = reply(inputs).mockImplementationOnce(echo);
   expect(await createIndication(measured)).toEqual({ success: true, message: 'New entry created', data });
   const { date, indicators } = sent(fetched);
   expect(date).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}$/);
-  expect(indicators.map(({ value }: { value: string }) => value)).toEqual(values);
+  expect(indicators.map(({ code, value, unit }: Record<string, string>) => `${code} ${value} ${unit}`)).toEqual(values);
 });
 
 test.each(['7,5', '', '120/80'])('"%s" is no value, and nothing is sent', async (value) => {

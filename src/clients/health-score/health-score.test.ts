@@ -33,7 +33,17 @@ beforeEach(async () => {
   Variables.appVersion = '1.2.7';
   Variables.deviceData = { os: 'Android' } as DeviceData;
   memberChanges();
-  Variables.primaryUser = new User({ id: 42, idNumber: '88', uniquePersonId: 'U1', keloToken: 'token' });
+  Variables.primaryUser = new User({
+    id: 42,
+    firstName: 'Naledi',
+    lastName: 'Mokwena',
+    dob: '1988-04-12',
+    gender: 'Female',
+    idNumber: '88',
+    memberNumber: '1',
+    uniquePersonId: 'U1',
+    keloToken: 'token',
+  });
   await SecureData.clearData();
   await TempData.clear();
 });
@@ -131,6 +141,17 @@ test('a member is registered until it works; a failed fetch leaves the last scor
   await Ombrix.getLatestScoreList();
   await Ombrix.getLatestScoreList();
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
+  expect(JSON.parse(String(fetched.mock.calls[0]?.[1]?.body))).toEqual({
+    legalReferenceNumber: '88',
+    memberNumber: '1',
+    consentFile: { fileName: 'consent.pdf', fileDataBase64: expect.any(String), mimeType: 'application/pdf' },
+    firstName: 'Naledi',
+    surname: 'Mokwena',
+    dateOfBirth: '1988-04-12',
+    gender: 'Female',
+    medicalSchemeCode: 'TSY',
+    beneficiaryNumber: '00',
+  });
 
   const noHistory = { healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] };
   for (const unusable of [noHistory, { healthScore: 'good' }, { error: 'No score' }]) {
@@ -174,6 +195,7 @@ test("the phone's health data is sent once all of its linking has worked", async
   jest.mocked(health as Health).read.mockResolvedValue([steps]);
   await syncHealthKitData();
   expect(asked(fetched)).toEqual(['RegisterNewProfile', 'api', 'RegisterProvider', 'AddReadings']);
+  expect(fetched.mock.calls[1]?.[1]?.body).toBe('env=prod');
   const [, request] = fetched.mock.lastCall ?? [];
   expect(new Headers(request?.headers).get('authorization')).toBe(`Basic ${btoa('k:s')}`);
   const told = { ...steps, from: '2026-05-03T00:00:00.000', to: '2026-05-04T00:00:00.000' };

@@ -1,4 +1,5 @@
 import { Config } from '../../core/config/Config';
+import type { DeviceData } from '../../core/models/DeviceData';
 import type { IpLocation } from '../../core/models/IpLocation';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
@@ -9,7 +10,7 @@ import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetai
 import { getChronicAuthorisations } from './authorisations';
 import { getBankAccountBranches, getBankAccountDetails, getBankAccountTypes, getBankNames, getBanks } from './banking';
 import { getClaimsV2 } from './claims';
-import { getSchemeBrochures } from './documents';
+import { getBrochurePDF, getSchemeBrochures } from './documents';
 import { getEmergenceResponseContacts } from './emergency';
 import { getBeneficiariesV2, getSchemeOption, gpNomination, isDPM } from './membership';
 import { addressFromLatLng, getPlace, searchPlaces } from './places';
@@ -20,13 +21,33 @@ beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   slots.isDPM = () => false;
   Variables.config = { scheme: 'TSY' } as Config;
-  Variables.locationEstimate = { country_code2: 'ZA' } as IpLocation;
+  Variables.locationEstimate = { country_code2: 'ZA', countryCode: 'ZAF' } as IpLocation;
+  Variables.deviceData = { os: 'Apple' } as DeviceData;
   Object.assign(environment, { placesKey: 'places', geocodingKey: 'names' });
-  Variables.primaryUser = new User({ id: 42, keloToken: 'token', memberNumber: '004127758', dependantCode: '00' });
+  Variables.primaryUser = new User({
+    id: 42,
+    keloToken: 'token',
+    idNumber: '8804120000000',
+    memberNumber: '004127758',
+    dependantCode: '00',
+    planNo: 'PL240',
+    planName: 'Flexi 240',
+  });
 });
 
 /** What every question about the member says. */
-const member = expect.objectContaining({ uid: 42, memberNumber: '004127758', dependantCode: '00', isDPM: false });
+const member = {
+  uid: 42,
+  dependantCode: '00',
+  idNumber: '8804120000000',
+  appVersion: Config.configVersion,
+  os: 'apple',
+  countryCode: 'zaf',
+  planNo: 'PL240',
+  planName: 'Flexi 240',
+  memberNumber: '004127758',
+  isDPM: false,
+};
 
 const choice = { code: 'KAROO', description: 'Karoo Bank' };
 
@@ -84,7 +105,7 @@ testOperations({
   isDPM: {
     call: () => isDPM('PP01'),
     sends: 'POST https://product/v1/tsy/isdpm',
-    body: expect.objectContaining({ paypoint: 'PP01', uid: 42 }),
+    body: { paypoint: 'PP01', ...member },
     reply: { isDPM: true },
     gives: true,
   },
@@ -104,7 +125,7 @@ testOperations({
   getChronicAuthorisations: {
     call: () => getChronicAuthorisations(null),
     sends: 'POST https://product/v2/tsy/authorisations/medication',
-    body: expect.objectContaining({ uid: 42, dependantCode: null }),
+    body: { ...member, dependantCode: null },
     isPlain: true,
     reply: {
       medicationAuthorizations: [
@@ -165,7 +186,7 @@ testOperations({
   getClaimsV2: {
     call: () => getClaimsV2('2026-05-04', '2026-02-03'),
     sends: 'POST https://product/v1/tsy/claims',
-    body: expect.objectContaining({ uid: 42, fromDate: '2026-02-03', toDate: '2026-05-04' }),
+    body: { ...member, fromDate: '2026-02-03', toDate: '2026-05-04' },
     reply: { claims: [claim] },
     gives: [{ ...claim, claimNumber: null, paymentDate: '2026-05-08' }],
   },
@@ -179,14 +200,18 @@ testOperations({
     call: () => requestTravelInsuranceQuotation(trip, traveller()),
     sends: 'POST https://product/v1/travel/insurance/init',
     // The signed-in member's own numbers count.
-    body: expect.objectContaining({ ...trip, emailAddress: 'work@example.org', scheme: 'TSY', dependantCode: '00' }),
+    body: { ...trip, emailAddress: 'work@example.org', scheme: 'TSY', ...member },
     reply: { Response: 'OK', reference: 'T9001', maxDaysTrip: '90' },
     gives: { reference: 'T9001', productName: null },
   },
   confirmTravelInsuranceRequest: {
-    call: () => confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller()),
+    call: () => {
+      // Not every sign-in tells who of the family she is.
+      Object.assign(Variables.primaryUser ?? {}, { dependantCode: null });
+      return confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller());
+    },
     sends: 'POST https://product/v1/travel/insurance/confirm',
-    body: expect.objectContaining({
+    body: {
       referenceNumber: 'T9001',
       policyHolderTitle: '',
       policyHolderFirstName: 'NALEDI',
@@ -194,9 +219,13 @@ testOperations({
       addressLine1: '12 Acacia Road',
       addressLine2: '',
       addressLine3: 'Pretoria',
+      emailAddress: 'work@example.org',
       mobileNumber: null,
-      memberNumber: '004127758',
-    }),
+      scheme: 'TSY',
+      travellers: [],
+      ...member,
+      dependantCode: '01',
+    },
     reply: { policyId: 'P1', ActualPolicyNo: 'TP0001' },
     gives: { policyId: 'P1', ActualPolicyNo: 'TP0001' },
   },
@@ -231,6 +260,12 @@ testOperations({
     },
     gives: { latitude: -26.2041, longitude: 28, name: 'Marula Heights' },
   },
+});
+
+test('a document may lie anywhere, and nobody there learns who reads it', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('%PDF'));
+  await getBrochurePDF('Guide', 'https://elsewhere/guide.pdf');
+  expect([...new Headers(fetched.mock.lastCall?.[1]?.headers)]).toEqual([]);
 });
 
 testBadReplies({ 'asking for the member': getSchemeOption, 'asking for anybody': getProviderLocatorCategories });

@@ -88,7 +88,14 @@ testOperations({
     sends: 'POST https://product/v3/b2c/resetemail/tsy',
     body: {
       b2cData: { ...naledi, schemeCode, password: 'Protea', newEmail: email, currentEmail: 'old@example.co.za' },
-      veltData: expect.objectContaining({ telecom: [{ system: 'email', value: email, use: 'home' }] }),
+      veltData: expect.objectContaining({
+        id: '004127758',
+        identifier: [
+          { type: { text: 'MembershipNumber' }, value: '004127758' },
+          { type: { text: 'BeneficiaryNumber' }, value: '00' },
+        ],
+        telecom: [{ system: 'email', value: email, use: 'home' }],
+      }),
     },
     reply: { success: true },
     gives: undefined,

@@ -245,7 +245,21 @@ test.each([
 ])('to a queue that answers %d with "%s" the way is %s', async (status, text, address) => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text, { status }));
   expect(await joinQueue({ practiceNumber: '0145678' }).catch(() => null)).toBe(address);
-  expect(fetched.mock.lastCall?.[0]).toBe('https://queue/join?version=2');
+  const [asked, request] = fetched.mock.lastCall ?? [];
+  expect([asked, request?.body]).toEqual(['https://queue/join?version=2', '{"practiceNumber":"0145678"}']);
+  expect(new Headers(request?.headers).get('authorization')).toBe('token');
+});
+
+test('an edition on trial brings nobody to the real doctors', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  Object.assign(Variables.config ?? {}, {
+    virtualCareOnstaging: true,
+    zazazuzBaseUrlStaging: 'https://trial',
+    virtualCareBaseUrlStaging: 'https://trial/join',
+  });
+  await Promise.allSettled([joinQueue({}), bookingReasons('1')]);
+  for (const [address] of fetched.mock.calls) expect(address).toMatch(/^https:\/\/trial\//);
+  expect(fetched).toHaveBeenCalledTimes(2);
 });
 
 test("the partner's token is asked for until there is one", async () => {

@@ -1,5 +1,6 @@
 import type { Config } from '../config/Config';
 import { debug } from '../log/debug';
+import type { IpLocation } from '../models/IpLocation';
 import { User } from '../models/User';
 import { environment } from '../platform/environment';
 import { memberChanges } from '../session';
@@ -69,6 +70,7 @@ test('each call says who asks, over what the caller says of it', async () => {
     config: { scheme: 'TSY', isDev: false } as Config,
     appVersion: '1.0.0',
     appBuild: '1',
+    locationEstimate: { country_code2: 'ZA', countryCode: 'ZAF' } as IpLocation,
     sessionId: 'run',
   });
   answer('{}');
@@ -80,6 +82,7 @@ test('each call says who asks, over what the caller says of it', async () => {
     token: 'secret',
     appVersion: '1.0.0.1',
     os: 'ios',
+    countryCode: 'zaf',
     org: 'tsy',
     sessionId: 'run',
   });

@@ -60,8 +60,10 @@ test('a journey record tells the back end who it was and what was done, and the 
   const [, headers, options] = jest.mocked(httpPost).mock.lastCall ?? [];
   expect(headers).toEqual({ id: '7', authorization: 'secret', scheme: 'TSY' });
   expect(JSON.parse(String(options?.body))).toMatchObject({
-    idNumber: '8804125800086',
+    memberNumber: '004',
     dependantCode: '01',
+    schemeCode: 'TSY',
+    idNumber: '8804125800086',
     keloId: '7',
     data: { sent: 1 },
   });

@@ -263,8 +263,21 @@ describe('a changed picture', () => {
     await login();
     expect(await users.updateUserProfilePicture(change)).toMatchObject(outcome);
     expect(Variables.primaryUser?.profileUrl).toBe(url);
-    expect(fetched.mock.calls.filter(([address]) => String(address).endsWith('/profilepic'))).toHaveLength(1);
+    const sent = fetched.mock.calls.filter(([address]) => String(address).endsWith('/profilepic'));
+    const { base64, mimeType } = change ?? { base64: '', mimeType: '' };
+    expect(sent.map(([, request]) => JSON.parse(String(request?.body)))).toEqual([
+      { base64Image: base64, userId: '42', mimeType },
+    ]);
   });
+});
+
+test('the back end learns where messages reach the member', async () => {
+  Variables.primaryUser = new User({ id: 42 });
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  await UserManagementBloc.savePushToken('T1');
+  const [address, request] = fetched.mock.lastCall ?? [];
+  expect(address).toMatch(/\/pushtoken$/);
+  expect(JSON.parse(String(request?.body))).toEqual({ token: 'T1', uid: 42 });
 });
 
 describe('what was cancelled while the answer was on its way brings nothing', () => {

@@ -89,7 +89,7 @@ describe('the profile editor', () => {
       await waitFor(() => expect(sent('user/register')).toHaveLength(index + 1));
     }
     expect(sent('user/register').at(-1)).toMatchObject({ Password: 'Karoo', otp: '12345' });
-    expect(sent('otp/request')).toHaveLength(2);
+    expect(sent('otp/request')).toMatchObject([{ id: '42' }, { id: '42' }]);
     expect(closedWith()).toMatchObject({ id: 42 });
   });
 });

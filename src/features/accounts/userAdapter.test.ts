@@ -25,8 +25,19 @@ test.each([
 });
 
 test('a person goes out with the text "null" for a missing id, and the mobile number under a key of its own', () => {
-  const sent = formatUserToServer(new User({ mobileNumber: '0820000000', username: 'zoë' }));
-  expect(sent).toMatchObject({ ID: 'null', Name: '', MobileNo: '0820000000', FriendlyName: 'zoë', userType: null });
+  const known = { gender: 'Female', memberNumber: '1', userType: null };
+  const person = { ...known, mobileNumber: '0820000000', username: 'zoë', idNumber: '88', dob: '1988-04-12' };
+  expect(formatUserToServer(new User(person))).toMatchObject({
+    ID: 'null',
+    Name: '',
+    UserUUID: '88',
+    MobileNo: '0820000000',
+    DOB: '1988-04-12',
+    Gender: 'Female',
+    FriendlyName: 'zoë',
+    memberNumber: '1',
+    userType: null,
+  });
 });
 
 describe('what is sent of', () => {

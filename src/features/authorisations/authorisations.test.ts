@@ -1,10 +1,14 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
+import { Api } from '../../core/http/Api';
 import { memberChanges } from '../../core/session';
+import { configuration } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { isFound, placesOf, spellCoPayment } from './describe';
+import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, submitData } from './hospital/RequestAuthorisationsBloc';
 
 jest.mock('../../clients/administrator/treatments');
@@ -78,6 +82,17 @@ test('documents without a reference have nowhere to go, which the member is told
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
   expect((await outcome.later)?.sendRest).toBeNull();
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
+});
+
+test('medicine is asked for at the mailbox for it', async () => {
+  signedIn();
+  const [authorisationEmail, chronicAuthorisationEmailUrl] = ['medicine@kelo.example', 'https://kelo.example/medicine'];
+  Object.assign(configuration(), { authorisationEmail, chronicAuthorisationEmailUrl });
+  const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: 'sent' });
+  expect(await emailAuthorisation({ beneficiaryNumber: '01' })).toMatchObject({ success: true });
+  const payload = '{"beneficiaryNumber":"01"}';
+  const email = { to: authorisationEmail, url: chronicAuthorisationEmailUrl, payload };
+  expect(call).toHaveBeenCalledWith('email/send', expect.objectContaining(email));
 });
 
 test("nobody's treatment is asked for, nor are its documents handed in, in the name of the next member", async () => {

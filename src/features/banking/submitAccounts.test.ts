@@ -1,8 +1,9 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import type { Choice } from '../../clients/product/banking/Banks';
 import { memberChanges } from '../../core/session';
 import { MedicalAidBloc } from '../member';
-import { submitAccounts } from './submitAccounts';
+import { newAccount, submitAccounts } from './submitAccounts';
 
 const USES = 'https://data/services/online/data/usagetypes';
 const account = (usage: string) => ({
@@ -66,6 +67,19 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   });
   expect(await submitAccounts([account('C'), account('Z')])).toMatchObject(outcome);
   expect(posted).toHaveLength(saved);
+});
+
+test('an account is sent with the codes of what was chosen', () => {
+  const chosen = (name: string) => ({ code: `${name} code`, description: name }) as Choice;
+  const answers = { bank: chosen('Karoo'), branch: chosen('Pretoria'), accountType: chosen('Savings') };
+  expect(newAccount({ ...answers, accountNumber: '62000' })).toEqual({
+    accountNumber: '62000',
+    bankName: 'Karoo',
+    bankCode: 'Karoo code',
+    branchCode: 'Pretoria code',
+    accountType: 'Savings',
+    accountTypeCode: 'Savings code',
+  });
 });
 
 test("an account that was still being checked is not saved under the next member's login", async () => {

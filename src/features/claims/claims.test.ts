@@ -1,7 +1,9 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import { memberChanges } from '../../core/session';
+import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { isFound, standingOf } from './judgeClaim';
 import { newClaim } from './newClaim';
@@ -54,12 +56,31 @@ test.each([
   expect([shown, words]).toEqual([kind, `${label} items approved`]);
 });
 
+const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
+
+test('a document goes to the mailbox for claims, with whose it is', async () => {
+  signedIn();
+  Object.assign(configuration(), { claimsEmail: 'claims@kelo.example', claimsEmailUrl: 'https://kelo.example/claim' });
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValueOnce(null);
+  jest.spyOn(MedicalAidBloc.instance, 'displayName').mockReturnValueOnce('Themba Mokwena');
+  jest.mocked(sendEmail).mockResolvedValueOnce({ success: true, message: null });
+  await newClaim('01', invoice);
+  expect(sendEmail).toHaveBeenCalledWith({
+    to: 'claims@kelo.example',
+    subject: 'Claim: Member number 1',
+    url: 'https://kelo.example/claim',
+    payload: expect.objectContaining({ memberNumber: '1', name: 'Themba', displayName: 'Themba Mokwena' }),
+    fileName: 'invoice.pdf',
+    file: invoice,
+  });
+});
+
 test('a document is no claim of a member who signs in while it is on its way', async () => {
+  jest.mocked(sendEmail).mockClear();
   jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockImplementation(async () => {
     memberChanges();
     return null;
   });
-  const file = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
-  expect(await newClaim('00', file)).toMatchObject({ success: false });
+  expect(await newClaim('00', invoice)).toMatchObject({ success: false });
   expect(sendEmail).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
@@ -171,10 +172,28 @@ test.each([
   expect(await bloc.identify()).toBe(code);
 });
 
+test.each([
+  [1, { type: 'physical', line: ['12 Acacia Road'], district: '7', postalCode: '0081' }],
+  [2, { type: 'postal', line: ['PO Box 12'], district: '9', postalCode: '0002' }],
+] as const)('an address goes out with its own town', async (kind, address) => {
+  post.mockResolvedValue(reply({ Response: { status: 200 } }));
+  const details = new VeltMemberDetails({
+    homePhysicalAddressline1: '12 Acacia Road',
+    homePhysicalTownCode: '7',
+    homePhysicalPostalCode: '0081',
+    homePostalAddressLine1: 'PO Box 12',
+    homePostalTownCode: '9',
+    homePostalCode: '0002',
+  });
+  expect(await bloc.updateVeltUserAddressDetails(details, kind)).toMatchObject({ success: true });
+  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
+});
+
 test('a member is known, or nobody can tell', async () => {
   const check = () => MedicalAidBloc.isVeltUser('00', '7', '1');
   post.mockResolvedValue(reply({ response: '{"valid":true,"message":"PIN sent"}' }));
   expect(await check()).toEqual({ valid: true, message: 'PIN sent' });
+  expect(post.mock.lastCall?.[2]?.body).toMatchObject({ member_number: '1', dependant_code: '00', env: 'prod' });
   post.mockResolvedValue(reply({ response: 'Busy' }));
   await expect(check()).rejects.toThrow('unreadable');
 });

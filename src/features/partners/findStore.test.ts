@@ -14,7 +14,7 @@ const replies: [part: string, reply: object][] = [
 function signIn(firstName: string): void {
   memberChanges();
   MedicalAidBloc.beneficiaryNumber = '00';
-  Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1' });
+  Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1', planNo: 'PL240', planName: 'Flexi 240' });
 }
 
 /** Answers each question, after what happens meanwhile. */
@@ -50,6 +50,8 @@ test('the shop learns once who comes, and of the next member anew', async () => 
       dependantCode: '00',
       schemeCode: 'TSY',
       address: { city: 'Pretoria' },
+      planNo: 'PL240',
+      planName: 'Flexi 240',
       consentStatus: { POPICONSENT: 'active' },
     },
   ]);

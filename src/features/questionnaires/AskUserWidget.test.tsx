@@ -56,6 +56,8 @@ test('tasks that are done go, but for a required one that the member has just do
   );
   await render(<AskUserWidget />);
   expect(rows()).toEqual(['Food START', 'Mood START', 'Sport START']);
+  const asked = JSON.parse(String(jest.mocked(httpPost).mock.lastCall?.[2]?.body));
+  expect(asked).toMatchObject({ uid: '42', dependantCode: '00' });
   expect(screen.getByRole('heading', { name: 'Optional' })).toBeOnTheScreen();
 
   for (const name of ['Food START', 'Sport START']) await fireEvent.press(screen.getByRole('button', { name }));

@@ -1,3 +1,4 @@
+import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
@@ -29,6 +30,7 @@ beforeEach(() => {
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
   jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockResolvedValue(null);
+  MedicalAidBloc.currentBeneficiaryDetails = null;
 });
 
 test('no answer goes to a host that the edition does not name', async () => {
@@ -130,6 +132,12 @@ describe('what is sent', () => {
 
   test('are the answers on the way that was taken in the end, and who gave them', async () => {
     post.mockResolvedValue(reply({ success: true, message: {} }));
+    MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({
+      address: [
+        { type: 'physical', line: ['12 Acacia Road', 'Unit 4'], district: 'Equestria', postalCode: '0184' },
+        { type: 'postal', postalCode: '0001' },
+      ],
+    });
     await answered(
       [1, '10', ['Daily', 'Weekly']],
       [2, 'reason', 'a way that was taken back'],
@@ -140,7 +148,16 @@ describe('what is sent', () => {
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect([address, headers?.authorization]).toEqual(['https://product/answers', 'token']);
     expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
-    expect(sent()).toMatchObject({ firstName: 'Naledi', gender: 'Female', medicalAid: 'Kelo', uid: 42 });
+    expect(sent()).toMatchObject({
+      firstName: 'Naledi',
+      gender: 'Female',
+      medicalAid: 'Kelo',
+      medicalAidSchemeCode: 'TSY',
+      streetAddress: '12 Acacia Road, Unit 4',
+      suburb: 'Equestria',
+      postalCode: '0001',
+      uid: 42,
+    });
     for (const key of ['reason', 'more', 'left empty', 'password', 'keloToken']) expect(sent()).not.toHaveProperty(key);
   });
 

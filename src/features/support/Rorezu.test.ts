@@ -29,7 +29,7 @@ beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
   Variables.config = Config.fromMap(appConfig);
   memberChanges();
-  Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi' });
+  Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi', memberNumber: '1', mobileNumber: '082' });
   Object.assign(platform, { isUp: true, heard: [] });
   jest.spyOn(WebSocketAPI, 'init').mockImplementation(async (observer: Observer<string | null>, greet) => {
     platform.say = (text) => observer.setValue(JSON.stringify(text));
@@ -51,9 +51,9 @@ test('a text waits until the bot knows who writes, also after a lost connection'
   expect(platform.heard).toMatchObject([{ Question: 'one', ConversationId: 'c-1', Port: 5005, isDev: null }]);
   actions();
   await pause(1);
-  const fields = platform.heard.map(({ fieldName, value }) => [fieldName, value]);
+  const fields = Object.fromEntries(platform.heard.map(({ fieldName, value }) => [fieldName, value]));
   expect(platform.heard[0]).toMatchObject({ Action: 'request-agent', SupportType: 'member' });
-  expect(fields).toContainEqual(['LastName', 'naledi']);
+  expect(fields).toMatchObject({ MemberNumber: '1', LastName: 'naledi', MobileNumber: '082' });
   actions();
 
   platform.isUp = false;

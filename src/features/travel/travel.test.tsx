@@ -23,12 +23,12 @@ const family = (birthDate: string | null) =>
     birthDate: number === '01' ? birthDate : '1988-04-12',
     contacts: {},
     address: {},
-    name: { official: { given: 'Naledi', family: 'Mokwena' } },
+    name: { official: { prefix: 'Ms', given: 'Naledi', family: 'Mokwena' } },
   }));
 
 /** What was sent of the trip, if anything. */
-const quote = () => {
-  const call = post.mock.calls.find(([address]) => String(address).includes('init'));
+const sent = (step: 'init' | 'confirm') => {
+  const call = post.mock.calls.find(([address]) => String(address).endsWith(step));
   return call && JSON.parse(String(call[2]?.body));
 };
 
@@ -68,8 +68,16 @@ test.each([
   await render(<TravelInsuranceSelectDependantsPage bloc={bloc} />);
   await fireEvent.press(await screen.findByText('Naledi Mokwena (01)'));
   expect((await bloc.submitData()).success).toBe(isInsured);
-  if (isInsured) expect(quote()).toMatchObject({ dateFrom: '2027-01-20', travellers: [{ dateOfBirth: birthDate }] });
-  else expect([quote(), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
+  if (!isInsured) return expect([sent('init'), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
+  expect(sent('init')).toMatchObject({
+    tripType: 'W2',
+    dateFrom: '2027-01-20',
+    dateTo: '2027-01-25',
+    purposeOfTravel: travelReason === 'Business' ? 'B' : 'L',
+    travellers: [{ dateOfBirth: birthDate }],
+  });
+  const travellers = [{ title: 'Ms', firstName: 'Naledi', lastName: 'Mokwena' }];
+  expect(sent('confirm')).toMatchObject({ referenceNumber: 'T1', travellers });
 });
 
 test.each([
@@ -134,5 +142,5 @@ test('nobody is asked about a trip before it is known who she is', async () => {
 test('a dependant whom the list lacks is not insured, and nobody else in their place', async () => {
   const bloc = await begin('02', null);
   await expect(bloc.submitData()).rejects.toThrow('traveller');
-  expect(quote()).toBeUndefined();
+  expect(sent('init')).toBeUndefined();
 });

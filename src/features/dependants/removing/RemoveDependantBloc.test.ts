@@ -48,7 +48,7 @@ test.each([
   ['Other reason', { date: '2027-03-31', terminationReasonDate: '2027-03-31' }, undefined],
   ['Dependant passed away', { dateOfDeath: '2026-12-05', terminationReasonDate: '2026-12-31' }, 'certificate.pdf.pdf'],
 ])('%s, by e-mail', async (terminationReason, when, fileName) => {
-  configuration().removeDependantViaEmail = true;
+  Object.assign(configuration(), { removeDependantViaEmail: true, removeDependantEmail: 'family@kelo.example' });
   post.mockResolvedValue(reply({ response: 'Email not delivered' }));
   const outcome = await submitRemoval({ ...removal, terminationReason });
   expect(outcome).toEqual({ success: false, message: 'Email not delivered' });
@@ -59,5 +59,5 @@ test.each([
     terminationReason,
     ...when,
   });
-  expect(fields.fileName).toBe(fileName);
+  expect(fields).toMatchObject({ to: 'family@kelo.example', ...(fileName && { fileName }) });
 });

@@ -142,7 +142,14 @@ const choices: Reserved = {
   selectedDate: '2027-01-22' as Day,
   selectedSlot: slotAt('09:30'),
   reservationId: 'RES1',
-  bookingUser: new User({ id: '42', firstName: 'Amo', lastName: 'Mokwena', dob: '2018-06-21' }),
+  bookingUser: new User({
+    id: '42',
+    firstName: 'Amo',
+    lastName: 'Mokwena',
+    dob: '2018-06-21',
+    mobileNumber: '0820000000',
+    emailAddress: 'amo@example.org',
+  }),
 };
 const free = [slotAt('09:30'), slotAt('10:00')];
 
@@ -183,8 +190,18 @@ describe('what the partner makes of a reserved time', () => {
   test('a confirmed booking is kept as it was chosen', async () => {
     confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
     expect(await book(choices)).toMatchObject({ success: true });
-    const patient = { id: 'RES1', FirstName: 'Amo', LastName: 'Mokwena', DateOfBirth: '2018-06-21' };
-    expect(confirmReservation).toHaveBeenCalledWith(expect.objectContaining(patient));
+    expect(confirmReservation).toHaveBeenCalledWith({
+      FirstName: 'Amo',
+      LastName: 'Mokwena',
+      CellNumber: '0820000000',
+      Email: 'amo@example.org',
+      Gender: null,
+      DateOfBirth: '2018-06-21',
+      SmsConsent: 'true',
+      status: 'Reserved',
+      note: `${Variables.config?.appName} booking`,
+      id: 'RES1',
+    });
     expect((await getBookings()).upcoming).toMatchObject([
       {
         patientId: 42,

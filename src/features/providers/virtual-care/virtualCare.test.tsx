@@ -47,15 +47,24 @@ beforeEach(() => {
   });
 });
 
-const amo = { firstName: 'Amo', lastName: 'Mokwena', idNumber: '18', emailAddress: 'amo@example.org' };
+const amo = {
+  firstName: 'Amo',
+  lastName: 'Mokwena',
+  idNumber: '18',
+  emailAddress: 'amo@example.org',
+  mobileNumber: '0820000000',
+  dob: '2018-06-21',
+  gender: 'Male',
+};
 const holder = { firstName: 'Naledi', depCode: '00', planCode: 'GOLD', title: 'Mrs' };
 
 test.each([
   ['12345/02', { memberNumber: '12345', depCode: '02', planCode: 'GOLD', title: 'Miss' }, '1234502'],
   ['12345', { memberNumber: '12345', depCode: '00', planCode: 'GOLD', title: 'Mrs' }, '1234500'],
 ])('a patient with the number %s waits as one of the plan', async (memberNumber, known, id) => {
-  const entry = await queueEntry(new User({ ...amo, memberNumber }), '0145678');
-  expect(entry).toMatchObject({ ...known, practiceNumber: '0145678', initials: 'AM', countryCode: 'ZAF' });
+  const entry = await queueEntry(new User({ ...amo, id: 7, memberNumber }), '0145678');
+  expect(entry).toMatchObject({ ...amo, ...known, keloId: 7, practiceNumber: '0145678', initials: 'AM' });
+  expect(entry).toMatchObject({ scheme: Variables.config?.scheme, countryCode: 'ZAF' });
   expect(entry.accountHolder).toMatchObject({ ...holder, id });
   expect(MedicalAidBloc.currentCoverage?.resource?.id).toBe('00');
 });
