@@ -68,7 +68,7 @@ test('with letters twice as large the terms are still there to read as a whole',
   await page.setViewportSize({ width: 320, height: 640 });
   await app.setLetters(32);
   await app.openFromNotification('/manage-dependant');
-  await app.tap('Remove');
+  await app.tap('Remove Amo Mokwena');
   const terms = page.frameLocator('iframe').getByText(/approved before/);
   await expect(terms).toBeVisible();
   const hidden = () =>

@@ -38,7 +38,7 @@ test('people are added, edited and removed', async ({ app, page }) => {
   await app.tap('Save');
   await page.getByRole('button', { name: /^Add another person/ }).click();
   await search.fill('am');
-  await app.tap('Add');
+  await app.tap('Add Amo');
   await expect(page.getByRole('heading', { name: 'Amo' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);

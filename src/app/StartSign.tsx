@@ -26,7 +26,7 @@ export function StartSign() {
 function Flower({ isTurning }: { isTurning: boolean }) {
   const flower = <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />;
   return (
-    <View role="progressbar" aria-label="Loading">
+    <View accessible role="progressbar" aria-label="Loading">
       {isTurning ? <Turning>{flower}</Turning> : flower}
     </View>
   );

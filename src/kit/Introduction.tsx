@@ -27,6 +27,7 @@ import { Rosette } from './drawings/Rosette';
 import { Page } from './Page';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
+import { useAnnouncement } from './useAnnouncement';
 import { useIsLarge } from './useIsLarge';
 import { useIsLow } from './useIsLow';
 import { useReducedMotion } from './useReducedMotion';
@@ -77,11 +78,15 @@ function usePager() {
   return { current, width, pager, showNext: () => ref.current?.scrollTo({ x: (current + 1) * width, animated }) };
 }
 
+const placeOf = (current: number, count: number): string => `Page ${current + 1} of ${count}`;
+
 /** Says on a few pages what something is for. */
 export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
   // The first one can be used while the others are being drawn.
   const drawn = useDeferredValue(pages.length, 1);
   const { current, width, pager, showNext } = usePager();
+  // A browser reads the page itself.
+  useAnnouncement(placeOf(current, pages.length));
   const isLast = current === pages.length - 1;
   const hasEnded = isLast && lastLabel !== undefined;
   const introductions = (
@@ -200,7 +205,7 @@ function Head({ width, petals, picture }: HeadProps) {
 
 function Dots({ count, current }: { count: number; current: number }) {
   return (
-    <View role="img" aria-label={`Page ${current + 1} of ${count}`} style={styles.dots}>
+    <View accessible role="img" aria-label={placeOf(current, count)} style={styles.dots}>
       {Array.from({ length: count }, (_, index) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place

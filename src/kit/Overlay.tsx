@@ -62,6 +62,7 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
       <KeyboardAvoidingView
         behavior="padding"
         onKeyDownCapture={dismissByKey}
+        onAccessibilityEscape={onDismiss}
         onStartShouldSetResponderCapture={noteTouch}
         style={[styles.shade, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }, style]}
       >

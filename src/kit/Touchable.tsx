@@ -21,7 +21,7 @@ export interface TouchableProps
   onPress?: () => void;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Colour of the ripple on Android: that of the text on it. */
+  /** Colour of the ripple on Android, and of the marks of a row: that of the text on it. */
   ripple?: string;
   /** One of many that fill the width of a list: it greys under the mouse, and its ring has no room around it. */
   isRow?: boolean;
@@ -73,9 +73,9 @@ export function Touchable({
       style={({ pressed }) => [
         styles.base,
         style,
-        isRow && pointedAt && styles.pointedAt,
+        isRow && pointedAt && { backgroundColor: ripple ? faded(ripple, 0.12) : pageGrey },
         pressed && styles.pressed,
-        focused && { outlineColor: ink, ...(isRow ? styles.focusedRow : styles.focused) },
+        focused && { outlineColor: (isRow && ripple) || ink, ...(isRow ? styles.focusedRow : styles.focused) },
       ]}
     />
   );
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   // In a browser a second tap would mark its words.
   base: { minHeight: 48, minWidth: 48, overflow: 'hidden', userSelect: 'none' },
   pressed: { opacity: 0.85 },
-  pointedAt: { backgroundColor: pageGrey },
   focusedRow: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 },
   // A dark line around a white one: one of the two shows on every colour.
   focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2, boxShadow: '0 0 0 2px #FFFFFF' },

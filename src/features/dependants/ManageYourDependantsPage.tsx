@@ -46,7 +46,12 @@ const Family = () => (
                 description={active ? 'Active' : 'Inactive'}
                 end={
                   id && id !== PRINCIPAL ? (
-                    <LinkButton removes label="Remove" onPress={() => removeDependant(id, shortName)} />
+                    <LinkButton
+                      removes
+                      label="Remove"
+                      spoken={`Remove ${shortName}`}
+                      onPress={() => removeDependant(id, shortName)}
+                    />
                   ) : undefined
                 }
               />

@@ -104,12 +104,13 @@ function People({ first }: { first: Community }) {
           );
         }
         // Whoever is kept on this phone has a key there.
+        const name = firstNameOf(person);
         return rowOf(
-          firstNameOf(person),
+          name,
           person.uuid ? (
-            <LinkButton removes label={text.remove} onPress={() => remove(person)} />
+            <LinkButton removes label={text.remove} spoken={`${text.remove} ${name}`} onPress={() => remove(person)} />
           ) : (
-            <PrimaryOutlineButton label={text.add} onPress={() => add(person)} />
+            <PrimaryOutlineButton label={text.add} spoken={`${text.add} ${name}`} onPress={() => add(person)} />
           ),
         );
       }}

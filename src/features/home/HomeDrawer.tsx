@@ -38,6 +38,7 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
             key={route}
             isRow
             label={null}
+            ripple={white}
             onPress={() => open(route)}
             style={[styles.entry, background ? [styles.first, { backgroundColor: background }] : null]}
           >

@@ -43,16 +43,19 @@ export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, caller: Ca
 
 interface Props extends Caller {
   contact: Contact;
+  /** Whom it reaches, which a screen reader adds. */
+  name: string;
   /** What the way to the map is called. */
   navigate?: string;
 }
 
-export function ContactButtons({ contact, navigate = getString().navigate, ...caller }: Props) {
+export function ContactButtons({ contact, name, navigate = getString().navigate, ...caller }: Props) {
   const ways = waysTo(contact, caller);
+  const button = (label: string) => ({ label, spoken: `${label}, ${name}` });
   return (
     <ButtonRow>
-      {ways.call && <PrimaryOutlineButton icon={Phone} label={getString().call} onPress={ways.call} />}
-      {ways.navigate && <PrimaryOutlineButton icon={MapPin} label={navigate} onPress={ways.navigate} />}
+      {ways.call && <PrimaryOutlineButton icon={Phone} {...button(getString().call)} onPress={ways.call} />}
+      {ways.navigate && <PrimaryOutlineButton icon={MapPin} {...button(navigate)} onPress={ways.navigate} />}
     </ButtonRow>
   );
 }

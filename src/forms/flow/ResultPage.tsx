@@ -134,7 +134,9 @@ function Unsent({ outcome, onRetry }: UnsentProps) {
   const { sendRest } = final;
   return (
     <View role="alert" style={styles.unsent}>
-      <Text style={styles.words}>Your documents could not be sent. Please contact support.</Text>
+      <Text aria-live="polite" style={styles.words}>
+        Your documents could not be sent. Please contact support.
+      </Text>
       {sendRest && <PrimaryOutlineButton label={getString().tryAgain} onPress={() => onRetry(sendRest)} />}
     </View>
   );

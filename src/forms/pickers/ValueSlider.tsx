@@ -50,6 +50,7 @@ export function ValueSlider({ label, value, max, text, onChange, color = getColo
   return (
     <View
       {...sized}
+      accessible
       role="slider"
       tabIndex={0}
       aria-label={label}

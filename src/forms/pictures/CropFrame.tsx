@@ -101,7 +101,7 @@ export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
           onResponderMove={drag}
           style={[size, styles.picture]}
         >
-          <Image source={{ uri: picture.uri }} alt="" style={[size, styles.drawing]} />
+          <Image aria-hidden source={{ uri: picture.uri }} style={[size, styles.drawing]} />
           <Svg {...size} viewBox={`0 0 ${picture.width} ${picture.height}`} style={[styles.drawing, styles.marks]}>
             <Path
               d={`M0 0H${picture.width}V${picture.height}H0Z${outlines(frame, isCircle)}`}

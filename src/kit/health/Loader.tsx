@@ -7,6 +7,7 @@ import { useAnnouncement } from '../useAnnouncement';
 /** Stands on white while something is on its way, such as within a sheet. */
 export const Loader = () => (
   <View
+    accessible
     role="progressbar"
     aria-label={getString().loading}
     {...useAnnouncement(getString().loading)}

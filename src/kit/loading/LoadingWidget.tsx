@@ -36,7 +36,7 @@ function Busy({
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
-      <View role="progressbar" aria-label={text} {...useAnnouncement(text)} style={styles.waiting}>
+      <View accessible role="progressbar" aria-label={text} {...useAnnouncement(text)} style={styles.waiting}>
         <DottedRing color={onDark ? undefined : getColor('LoadingWidget', 'color1')} />
         <Text
           aria-hidden

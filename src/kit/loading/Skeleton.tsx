@@ -17,7 +17,7 @@ interface Props {
 /** Stands where content is on its way, in its shape. */
 export function Skeleton({ children, text = getString().loading }: Props) {
   return (
-    <View role="progressbar" aria-label={text} style={styles.skeleton}>
+    <View accessible role="progressbar" aria-label={text} style={styles.skeleton}>
       {children}
       {!useReducedMotion() && <Gleam />}
     </View>

@@ -124,7 +124,13 @@ function FigureNode({ control }: Props) {
 /** Shown whole, whatever its shape: it may hold words. */
 const ImageNode = ({ control }: Props) =>
   control.url && (
-    <Image source={{ uri: control.url }} alt={control.label ?? ''} resizeMode="contain" style={styles.image} />
+    <Image
+      source={{ uri: control.url }}
+      alt={control.label ?? ''}
+      aria-hidden={!control.label}
+      resizeMode="contain"
+      style={styles.image}
+    />
   );
 
 /** A button that does nothing is none. */

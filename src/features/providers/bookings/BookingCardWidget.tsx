@@ -16,13 +16,14 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
     latitude: booking.providerLatitude,
     longitude: booking.providerLongitude,
   };
+  const practice = toSentenceCase(booking.providerName);
   return (
     <View style={[listColumn, greyBottomBorder(), styles.card]}>
       <Line icon={icons.pill} text={booking.patientReason} />
       <Line icon={icons.person} text={booking.patientName} />
-      <Line icon={icons.place} text={toSentenceCase(booking.providerName)} />
+      <Line icon={icons.place} text={practice} />
       <Line icon={icons.calendar} text={timeInWords(booking)} isMain />
-      <ContactButtons contact={contact} label="/bookings" />
+      <ContactButtons contact={contact} name={practice} label="/bookings" />
     </View>
   );
 }

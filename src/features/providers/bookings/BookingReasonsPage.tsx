@@ -35,15 +35,17 @@ export const BookingReasonsPage = () => (
 );
 
 function ProviderCard({ provider }: { provider: Provider }) {
-  const { companyName, name, line2, line3 } = provider;
+  const { line2, line3 } = provider;
+  const name = toSentenceCase(provider.companyName ?? provider.name);
   return (
     <View style={styles.card}>
       <Text heading={2} style={[largeText, boldText]}>
-        {toSentenceCase(companyName ?? name)}
+        {name}
       </Text>
       {line2 && line3 && <Text>{`${line2}, ${line3}`}</Text>}
       <ContactButtons
         contact={provider}
+        name={name}
         label={PATH}
         onCall={(number) => void logData(PATH, number)}
         navigate="Navigate"
