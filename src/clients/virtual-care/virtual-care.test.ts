@@ -34,7 +34,7 @@ import { joinQueue } from './queue';
 import { Zazazuz } from './Zazazuz';
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2026, 4, 4, 9, 30), doNotFake: ['setTimeout'] });
+  jest.useFakeTimers({ now: new Date(2026, 7, 4, 9, 30), doNotFake: ['setTimeout'] });
   Config.baseApiUrl = 'https://product';
   environment.legacyUrl = 'https://legacy';
   Config.environment = 'p';
@@ -140,7 +140,7 @@ testOperations({
       ratingType: 'booking',
       rater: '42',
       scheme: 'TSY',
-      timestamp: String(new Date(2026, 4, 4, 9, 30).getTime()),
+      timestamp: String(new Date(2026, 7, 4, 9, 30).getTime()),
     },
     reply: '',
     gives: undefined,
@@ -167,8 +167,8 @@ testOperations({
       surname: 'Mokwena',
       legalReferenceNumber: '8804120000000',
       dateOfBirth: '1988-04-12',
-      dateFrom: '2026-02-03T09:30:00.000',
-      dateTo: '2026-05-04T09:30:00.000',
+      dateFrom: '2026-05-06T09:30:00.000',
+      dateTo: '2026-08-04T09:30:00.000',
     },
     reply: { patientID: 'P1', consultations: [{ consultationServiceMeasurements: [{ code: 'SYS', value: '128' }] }] },
     gives: { consultations: [{ consultationServiceMeasurements: [{ value: '128' }] }] },

@@ -32,7 +32,7 @@ test('in a browser a reminder rings at its moment, however far off, unless it is
 });
 
 test('in a browser a daily reminder rings at the same time of each day, and its tap is told', async () => {
-  jest.useFakeTimers({ now: new Date(2026, 2, 5, 9) });
+  jest.useFakeTimers({ now: new Date(2026, 5, 5, 9) });
   const rung: { onclick?: () => void; close: () => void }[] = [];
   Object.assign(globalThis, {
     focus: () => {},
@@ -48,7 +48,7 @@ test('in a browser a daily reminder rings at the same time of each day, and its 
   await alarms.set('/reminder-page 0', {
     title: '',
     message: '',
-    moment: new Date(2026, 2, 5, 8).getTime(),
+    moment: new Date(2026, 5, 5, 8).getTime(),
     daily: true,
   });
   jest.advanceTimersByTime(23 * 3_600_000 - 1);
