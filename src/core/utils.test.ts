@@ -1,7 +1,12 @@
-import { decodeBase64, getParams, removeNullValues, stringToBase64, toSentenceCase } from './utils';
+import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, toSentenceCase } from './utils';
 
-test('names are worded for reading, with their inner blanks', () => {
-  expect(toSentenceCase('  DU   plessis ')).toBe('Du   Plessis');
+test.each([
+  ['  DU   plessis ', 'Du   Plessis', 'Dp'],
+  ["O'NEILL-BOTHA", "O'Neill-Botha", 'O'],
+  ["WOMEN'S HEALTH", "Women's Health", 'WH'],
+  ['😀 ÉLODIE', '😀 Élodie', '😀É'],
+])('"%s" is read as "%s", in short "%s"', (words, name, initials) => {
+  expect([toSentenceCase(words), toInitials(words)]).toEqual([name, initials]);
 });
 
 test('a body loses its null values at any depth, except within a list of lists', () => {

@@ -2,11 +2,15 @@ import { latin1, latin1Bytes } from './platform/latin1';
 import type { KeyMap } from './records';
 import { isKeyMap } from './records';
 
-const capitaliseFirstCharacter = (word: string): string => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase();
+/** After a blank, a hyphen, or an apostrophe that follows a single letter. */
+const FIRST_LETTERS = /(?<=^|[ -]|(?:^|[ -])[^ -]['’])./g;
 
-/** "DU PLESSIS" as "Du Plessis"; inner blanks stay as they are. */
+/** "DU PLESSIS" as "Du Plessis", "O'NEILL-BOTHA" as "O'Neill-Botha"; inner blanks stay as they are. */
 export const toSentenceCase = (words: string | null): string =>
-  (words ?? '').trim().split(' ').map(capitaliseFirstCharacter).join(' ');
+  (words ?? '')
+    .trim()
+    .toLowerCase()
+    .replace(FIRST_LETTERS, (letter) => letter.toUpperCase());
 
 /**
  * Cards and messages print numbers in groups, and phones fill them in like that; a number that was copied may bring
@@ -15,11 +19,7 @@ export const toSentenceCase = (words: string | null): string =>
 export const withoutBlanks = (text: string): string => text.replace(/[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g, '');
 
 /** The first character of every word, as it stands. */
-export const toInitials = (words: string): string =>
-  words
-    .split(' ')
-    .map((word) => word.trim().slice(0, 1))
-    .join('');
+export const toInitials = (words: string): string => (words.match(/(?<!\S)\S/gu) ?? []).join('');
 
 /** A copy of a request body without its null values, also inside maps and lists. */
 export function removeNullValues(map: KeyMap): KeyMap {
