@@ -15,4 +15,6 @@ jest.mock('./src/core/platform/seal');
 jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/platform/webview');
 jest.mock('./src/core/log/debug');
+// Nothing begins once a test has ended.
+jest.mock('./src/core/whenIdle');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -5,6 +5,9 @@ import { memberChanges } from './session';
 import { slots } from './slots';
 import { Variables } from './Variables';
 
+// No page is drawn here.
+jest.spyOn(navigation, 'getRootState').mockImplementation();
+
 test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sign-out stays closed', async (way) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
   const code = Promise.withResolvers<void>();

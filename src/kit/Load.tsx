@@ -101,15 +101,13 @@ const LATE = 2_000;
 
 function useIsLate(isWaiting: boolean): boolean {
   const [isLate, setLate] = useState(false);
+  // One that has ended is late no more.
+  if (isLate && !isWaiting) setLate(false);
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setTimeout(() => setLate(true), LATE);
-    return () => {
-      clearTimeout(timer);
-      setLate(false);
-    };
+    return () => clearTimeout(timer);
   }, [isWaiting]);
-  // One that has just ended is late no more.
   return isWaiting && isLate;
 }
 

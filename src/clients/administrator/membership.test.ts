@@ -14,6 +14,7 @@ import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './me
 import { write } from './write';
 
 jest.mock('../../core/http/http');
+jest.unmock('../../core/whenIdle');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);

@@ -29,7 +29,6 @@ import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { nextFree, reserve } from './reserve';
 import { saveBooking } from './saveBooking';
 
-jest.mock('../../../core/whenIdle');
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({}));
 const confirmBooking = jest.mocked(partner.confirmBooking);
