@@ -7,8 +7,8 @@ import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } fr
 import { environment } from '../core/platform/environment';
 import { getParams } from '../core/utils';
 import { configuration } from '../core/Variables';
-import { ConsentGate } from '../features/consents';
-import { RoutePage } from '../features/home';
+import { ConsentGate } from '../features/consents/views';
+import { RoutePage } from '../features/home/views';
 import { PageGuard } from '../kit/PageGuard';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';

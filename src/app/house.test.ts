@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
 const LAYERS = ['core', 'kit', 'forms', 'clients', 'features', 'app'];
@@ -48,6 +48,11 @@ const betweenFeatures = own.filter(
 test('features enter each other by the door: "index" for what they call, "views" for what they draw', () => {
   const isDoor = (target: string) => /^features\/[^/]+(\/views)?$/.test(target);
   expect(betweenFeatures.filter(({ target }) => !isDoor(target)).map(inWords)).toEqual([]);
+});
+
+test('the door "index" brings no view along', () => {
+  const calls = own.filter(({ file }) => /^features\/[^/]+\/index\.ts$/.test(file));
+  expect(calls.filter(({ target }) => existsSync(join('src', `${target}.tsx`))).map(inWords)).toEqual([]);
 });
 
 test('features use each other in no ring', () => {

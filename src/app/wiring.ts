@@ -19,7 +19,7 @@ const filling: Slots = {
   openWebPage: (title, url) =>
     void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
   openFeed: (path, data, tapped) =>
-    void import('../features/feed').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
+    void import('../features/feed/openFeedPage').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
   confirmLogout: () => void import('../features/accounts/confirmLogout').then((logout) => logout.confirmLogout()),
   signInAgain: () => void import('../features/sign-in/signInAgain').then((signIn) => signIn.signInAgain()),
   openMembershipCard: () =>

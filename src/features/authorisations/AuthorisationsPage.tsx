@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { HealthStoryBloc, HealthStoryPage } from '../health-story';
+import { HealthStoryBloc } from '../health-story';
+import { HealthStoryPage } from '../health-story/views';
 import { chooseBeneficiary } from '../member/views';
 import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 

@@ -4,7 +4,8 @@ import { Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { HealthStoryBloc, HealthStoryPage } from '../health-story';
+import { HealthStoryBloc } from '../health-story';
+import { HealthStoryPage } from '../health-story/views';
 import { NewClaimV2 } from './NewClaimV2';
 import { exportClaims } from './shownClaims';
 

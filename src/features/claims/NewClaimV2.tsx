@@ -6,7 +6,7 @@ import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { LegalPage } from '../legal';
+import { LegalPage } from '../legal/views';
 import { MedicalAidBloc } from '../member';
 import { chooseBeneficiary } from '../member/views';
 import { newClaim } from './newClaim';

@@ -1,3 +1,2 @@
-export { ConsentGate } from './ConsentGate';
 export { asksFor } from './consentKey';
 export { keepConsent } from './keepConsent';

@@ -11,9 +11,10 @@ import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
-import { CommunityManager, UserSelectorWidget } from '.';
+import { CommunityManager } from '.';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
+import { UserSelectorWidget } from './views';
 
 const { instance } = MedicalAidBloc;
 const details = jest.spyOn(instance, 'getBeneficiaryDetails');

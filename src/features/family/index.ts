@@ -1,2 +1,1 @@
 export { CommunityManager, isSamePerson } from './CommunityManager';
-export { UserSelectorWidget } from './UserSelectorWidget';

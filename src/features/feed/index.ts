@@ -1,3 +1,1 @@
 export { DynamicFeed, feedPath } from './DynamicFeed';
-export { DynamicWidgetsPage } from './DynamicWidgetsPage';
-export { openFeedPage } from './openFeedPage';

@@ -10,7 +10,8 @@ import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { HealthscoreHistoryWidget } from '../../kit/health/HealthscoreHistoryWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { DynamicWidgetsPage, feedPath } from '../feed';
+import { feedPath } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 
 /** The member's health score in detail, and what the scheme has to say about it. */
 export function HealthscoreStatsPage() {

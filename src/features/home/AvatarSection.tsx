@@ -12,7 +12,7 @@ import { isAvatarShown } from '../../kit/user/AvatarToggleWidget';
 import { MedicalAidBloc } from '../member';
 
 /** Few editions have one. */
-const DorvAvatar = lazy(async () => ({ default: (await import('../avatar')).DorvAvatar }));
+const DorvAvatar = lazy(async () => ({ default: (await import('../avatar/views')).DorvAvatar }));
 
 const loadNumber = async () => ({ number: await MedicalAidBloc.instance.identify() });
 

@@ -11,8 +11,9 @@ import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { Page } from '../../kit/Page';
-import { DynamicWidgetsPage, feedPath } from '../feed';
-import { AskUserWidget } from '../questionnaires';
+import { feedPath } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
+import { AskUserWidget } from '../questionnaires/views';
 import { AvatarSection } from './AvatarSection';
 import { homeFeed } from './homeFeed';
 

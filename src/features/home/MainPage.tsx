@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { configuration } from '../../core/Variables';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 import { usePushMessages } from '../notifications/views';
 import { HomeFrame } from './HomeFrame';
 import { homeFeed } from './homeFeed';

@@ -11,7 +11,7 @@ import { PageGuard } from '../../kit/PageGuard';
 import { Stage } from '../../kit/Stage';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';

@@ -1,4 +1,4 @@
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 import { useNotificationPopup } from '../notifications/views';
 import { homeFeed } from './homeFeed';
 import { useHomeShown } from './useHomeShown';

@@ -1,3 +1,1 @@
-export { RoutePage } from './RoutePage';
-export { StartErrorPage } from './StartErrorPage';
 export { giveUpStart, start, startUp } from './startUp';

@@ -1,7 +1,7 @@
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 
 /** The scheme's news, as the product back end lays them out. A push message leads here. */
 export const NotificationsPage = () => (

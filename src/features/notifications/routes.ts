@@ -2,7 +2,7 @@ import { type ComponentType, createElement } from 'react';
 import type { Routes } from '../../core/Nav';
 
 const timeline = (hideAppBar: boolean) => async (): Promise<ComponentType> => {
-  const { HealthStoryPage } = await import('../health-story');
+  const { HealthStoryPage } = await import('../health-story/views');
   return () => createElement(HealthStoryPage, { types: ['notifications'], hideAppBar });
 };
 

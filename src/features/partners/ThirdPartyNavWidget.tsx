@@ -7,7 +7,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
 import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 
 interface Props {
   /** A web address, or the path of a feed. */

@@ -23,7 +23,6 @@ import { AvatarToggleWidget } from '../../kit/user/AvatarToggleWidget';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { UserManagementBloc } from '../accounts';
-import { openLegal } from '../legal';
 import { BiometricToggleWidget } from './BiometricToggleWidget';
 import { changePassword } from './changePassword';
 import { changeProfilePicture } from './changeProfilePicture';
@@ -89,7 +88,7 @@ function rows(): ItemModel[] {
       title: text.legal,
       description: 'Privacy policy, terms and conditions',
       icon: icons.settings,
-      callback: openLegal,
+      callback: () => void Nav.push('/legal'),
     },
   ];
   return items.filter((item) => item !== false);

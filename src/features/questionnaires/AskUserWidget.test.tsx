@@ -8,7 +8,7 @@ import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
-import { AskUserWidget } from '.';
+import { AskUserWidget } from './views';
 
 jest.mock('../../kit/LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ children }) => children) }));
 jest.mock('../../core/http/http');

@@ -3,7 +3,7 @@ import type { Routes } from '../../core/Nav';
 
 export const routes: Routes = {
   '/questionnaire': async () => {
-    const { HealthStoryPage } = await import('../health-story');
+    const { HealthStoryPage } = await import('../health-story/views');
     return () => createElement(HealthStoryPage, { types: ['questionnaires'] });
   },
   '/questionnaire-page-v2': async () => (await import('./QuestionnaireWidget')).QuestionnaireWidget,

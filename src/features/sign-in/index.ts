@@ -1,2 +1,1 @@
-export { WelcomePage } from './WelcomePage';
 export { welcomeRoute } from './welcomeRoute';

@@ -19,7 +19,7 @@ import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
 import { useIsLarge } from '../../kit/useIsLarge';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
-import { NoAccounts } from '../banking';
+import { NoAccounts } from '../banking/views';
 import { PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
 import { useAccountSaving } from './useAccountSaving';

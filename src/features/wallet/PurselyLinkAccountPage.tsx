@@ -9,16 +9,8 @@ import { LeftOff } from '../../forms/LeftOff';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
-import {
-  type AccountAnswers,
-  AccountChoice,
-  AccountNumberPage,
-  AccountTypePage,
-  BankPage,
-  BranchPage,
-  newAccount,
-  submitAccounts,
-} from '../banking';
+import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
+import { AccountChoice, AccountNumberPage, AccountTypePage, BankPage, BranchPage } from '../banking/views';
 import { walletPages } from './walletPages';
 
 const TITLE = 'Link bank account';

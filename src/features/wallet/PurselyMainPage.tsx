@@ -5,7 +5,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 import { PurselyBloc, WALLET_FEED } from './PurselyBloc';
 import { acceptTerms } from './PurselyTermsPage';
 

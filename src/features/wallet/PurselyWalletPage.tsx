@@ -12,7 +12,7 @@ import { AnimatedNumberWidget } from '../../kit/health/AnimatedNumberWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { DynamicWidgetsPage } from '../feed';
+import { DynamicWidgetsPage } from '../feed/views';
 import { MedicalAidBloc } from '../member';
 import { amountText } from './amounts';
 import { LargeAmount } from './LargeAmount';

@@ -11,7 +11,7 @@ import type { Day } from '../../../forms/pickers/days';
 import { NumberPicker } from '../../../forms/pickers/NumberPicker';
 import { TimePicker } from '../../../forms/pickers/TimePicker';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
-import { UserSelectorWidget } from '../../family';
+import { UserSelectorWidget } from '../../family/views';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';
 import { type Answers, getTimesArray, timeOfDay } from './answers';

@@ -1,4 +1,4 @@
-import { UserSelectorWidget } from '../../family';
+import { UserSelectorWidget } from '../../family/views';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 

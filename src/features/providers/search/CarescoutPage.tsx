@@ -4,7 +4,7 @@ import { LogUtils } from '../../../core/log/LogUtils';
 import { usePage } from '../../../core/Nav';
 import { links } from '../../../core/platform/links';
 import { configuration } from '../../../core/Variables';
-import { ConsentGate } from '../../consents';
+import { ConsentGate } from '../../consents/views';
 import { MedicalAidBloc } from '../../member';
 import { ProviderLocatorWidget } from './ProviderLocatorWidget';
 

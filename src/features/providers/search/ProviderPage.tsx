@@ -7,7 +7,7 @@ import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Load } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
-import { ConsentGate } from '../../consents';
+import { ConsentGate } from '../../consents/views';
 import { loadSpecialties } from '../loadSpecialties';
 import { SpecialtyCards } from '../SpecialtyCards';
 import { LocationWidget } from './LocationWidget';

@@ -1,6 +1,6 @@
 import { getColor } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { HealthStoryPage } from '../../health-story';
+import { HealthStoryPage } from '../../health-story/views';
 
 /** What was measured at the member's visits. */
 export const HealthRecordsWidget = () => (

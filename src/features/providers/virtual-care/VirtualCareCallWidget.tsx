@@ -17,7 +17,7 @@ import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
-import { UserSelectorWidget } from '../../family';
+import { UserSelectorWidget } from '../../family/views';
 import { queueEntry } from './queueEntry';
 
 const PATH = 'virtual-care';

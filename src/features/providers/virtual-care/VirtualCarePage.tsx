@@ -17,7 +17,7 @@ import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
-import { HealthStoryPage } from '../../health-story';
+import { HealthStoryPage } from '../../health-story/views';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { VirtualCareDoctorsWidget } from './VirtualCareDoctorsWidget';
 

@@ -1,0 +1,1 @@
+export { UserSelectorWidget } from './UserSelectorWidget';

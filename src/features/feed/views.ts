@@ -1,0 +1,1 @@
+export { DynamicWidgetsPage } from './DynamicWidgetsPage';

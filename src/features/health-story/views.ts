@@ -1,0 +1,1 @@
+export { HealthStoryPage } from './HealthStoryPage';

@@ -1,0 +1,2 @@
+export { RoutePage } from './RoutePage';
+export { StartErrorPage } from './StartErrorPage';
