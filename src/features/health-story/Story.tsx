@@ -2,6 +2,7 @@ import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-
 import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { AmountText } from '../../kit/AmountText';
 import { RowChevron } from '../../kit/lists/RowChevron';
+import { RowFrame } from '../../kit/lists/RowFrame';
 import { type Standing, StatusTag, standingColours } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -23,23 +24,33 @@ export function Story({ story, bloc }: Props) {
   const { title, text, subtitle1, subtitle2, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
   const pictures = images.filter((image) => image?.includes('http'));
+  const head = (
+    <View style={styles.head}>
+      <View style={styles.words}>
+        <Text style={[xlargeText, boldText]}>{title}</Text>
+        {text && <Text>{text}</Text>}
+        <SecondLine parts={[subtitle1, subtitle2]} />
+        {status && <StatusTag isPlain {...status} />}
+      </View>
+      {open && <RowChevron />}
+    </View>
+  );
+  const hasLines = items.length > 0;
   return (
-    <View style={[listColumn, greyBottomBorder()]}>
+    <View style={[listColumn, hasLines && greyBottomBorder()]}>
       {pictures.length > 0 && <Pictures addresses={pictures} onPress={open} />}
-      <Touchable
-        isRow
-        label={null}
-        onPress={open}
-        style={[styles.head, items.length > 0 && { backgroundColor: getColor(KEY, 'accent2') }]}
-      >
-        <View style={styles.words}>
-          <Text style={[xlargeText, boldText]}>{title}</Text>
-          {text && <Text>{text}</Text>}
-          <SecondLine parts={[subtitle1, subtitle2]} />
-          {status && <StatusTag isPlain {...status} />}
-        </View>
-        {open && <RowChevron />}
-      </Touchable>
+      {hasLines ? (
+        <Touchable
+          isRow
+          label={null}
+          onPress={open}
+          style={[styles.band, { backgroundColor: getColor(KEY, 'accent2') }]}
+        >
+          {head}
+        </Touchable>
+      ) : (
+        <RowFrame onPress={open}>{head}</RowFrame>
+      )}
       {items.slice(0, MOST_LINES).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be alike
         <Line key={index} item={item} bloc={bloc} />
@@ -110,14 +121,8 @@ function Pictures({ addresses, onPress }: { addresses: (string | null)[]; onPres
 }
 
 const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 15,
-    minHeight: 72,
-    paddingHorizontal: 20,
-    paddingVertical: 14,
-  },
+  band: { justifyContent: 'center', minHeight: 72, paddingHorizontal: 20, paddingVertical: 14 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   words: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
   mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },

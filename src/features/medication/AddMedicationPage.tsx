@@ -93,7 +93,7 @@ function NotRecognised({ onChosen }: { onChosen: (row: number) => void }) {
       hasBackButton
       content={{
         title: medicationNotRecognised,
-        asset: 'assets/images/success.png',
+        asset: 'no_data',
         description: addTheMedicationManually,
         items: [{ title: tryAgain }, { title: addManually }],
       }}

@@ -61,7 +61,7 @@ function Summary({ schedule }: Props) {
   const { remindersPerDay, frequency, course } = summariseMedicationSchedule(schedule);
   return (
     <View style={[listColumn, styles.summary]}>
-      <Text heading={2} style={largeText}>
+      <Text heading={2} style={[largeText, boldText]}>
         {schedule.name}
       </Text>
       {person && (
@@ -91,5 +91,5 @@ const Framed = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   summary: { gap: 10, paddingHorizontal: 20, paddingBottom: 20 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  frame: { minHeight: 70, justifyContent: 'center', padding: 15, borderWidth: 1, borderRadius: 14 },
+  frame: { justifyContent: 'center', padding: 15, borderWidth: 1, borderRadius: 14 },
 });

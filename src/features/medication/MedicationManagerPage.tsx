@@ -57,7 +57,7 @@ export function MedicationManagerPage() {
             <Banner asset="assets/images/mymeds_header.jpg" />
           </Touchable>
         )}
-        {Header.get(getString().manageMedications)}
+        {Header.get(getString().manageMedications, 22)}
       </View>
       <Menu />
     </Page>

@@ -1,22 +1,19 @@
-import Circle from 'lucide-react-native/icons/circle';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
 import { logPath } from '../../core/log/journey';
 import { Nav, usePage } from '../../core/Nav';
-import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
+import { ChoiceMarker, optionBox } from '../../forms/ChoiceMarker';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Load } from '../../kit/Load';
-import { RowColumns } from '../../kit/lists/RowColumns';
-import { RowFrame } from '../../kit/lists/RowFrame';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { status } from '../../kit/theme/status';
+import { Touchable } from '../../kit/Touchable';
 import { useIsLarge } from '../../kit/useIsLarge';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { NoAccounts } from '../banking/views';
@@ -68,7 +65,7 @@ export function PurselyAddBankAccountPage() {
           <Load key={readings} from={PurselyBloc.bankAccounts}>
             {({ entry }) =>
               entry.length > 0 ? (
-                <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink}>
+                <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink} style={styles.options}>
                   {entry.map((account, index) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
                     <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
@@ -96,25 +93,30 @@ const numberOf = (account: Entry | null) => account?.resource?.accountNumber?.va
 function AccountRow({ account, picked, onPick }: RowProps) {
   const number = numberOf(account);
   const isPicked = number !== null && number === numberOf(picked);
+  const filling = getColor('App', 'accent2');
+  const white = isPicked ? textStyleColor('App', 'color5') : undefined;
   return (
-    <RowFrame role="radio" aria-checked={isPicked} onPress={number === null ? undefined : () => onPick(account)}>
-      <RowColumns
-        start={isPicked ? <CircleCheck color={getColor('App', 'color1')} /> : <Circle color={status.control.text} />}
-        lines={
-          <>
-            <Text style={[xlargeText, boldText]}>
-              {[account.resource?.owner?.display, number].filter(Boolean).join(': ')}
-            </Text>
-            {account.usage && <Text style={italicText()}>{account.usage}</Text>}
-          </>
-        }
-      />
-    </RowFrame>
+    <Touchable
+      role="radio"
+      aria-checked={isPicked}
+      label={null}
+      onPress={number === null ? undefined : () => onPick(account)}
+      style={[optionBox, isPicked && { backgroundColor: filling, borderColor: filling }]}
+    >
+      <ChoiceMarker isSelected={isPicked} />
+      <View style={styles.words}>
+        <Text style={[xlargeText, boldText, white]}>
+          {[account.resource?.owner?.display, number].filter(Boolean).join(': ')}
+        </Text>
+        {account.usage && <Text style={white ?? textStyleColor('App', 'color8')}>{account.usage}</Text>}
+      </View>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   question: { flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: 20, paddingBottom: 10 },
   words: { flex: 1 },
-  accounts: { flexGrow: 1 },
+  accounts: { flexGrow: 1, paddingHorizontal: 20 },
+  options: { gap: 10 },
 });

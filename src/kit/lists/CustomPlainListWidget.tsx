@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
-import { boldText, mediumText, textStyleColor } from '../../core/style';
+import { boldText, largeText, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { useFetchAhead } from '../useFetchAhead';
@@ -49,7 +49,7 @@ export function CustomPlainListWidget({ items, onPress }: Props) {
 const Heading = ({ text }: { text: string }) => (
   <Text
     heading={2}
-    style={[mediumText, boldText, textStyleColor('CustomPlainListWidget', 'color7'), listColumn, styles.heading]}
+    style={[largeText, boldText, textStyleColor('CustomPlainListWidget', 'color7'), listColumn, styles.heading]}
   >
     {text}
   </Text>

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor, italicText, mediumText, xlargeText } from '../../core/style';
+import { boldText, getColor, italicText, largeText, mediumText, xlargeText } from '../../core/style';
 import { Picture } from '../drawings/Picture';
 import { IconTile, SharedIcon } from '../icons/IconTile';
 import { StatusTag } from '../StatusTag';
@@ -49,13 +49,16 @@ export function ListRow({
   onPress,
   ...ends
 }: Props) {
+  const way = wayOn && <Text style={[mediumText, boldText, { color: getColor('App', 'color1') }]}>{wayOn}</Text>;
+  // Beside many lines it would take the room of them all.
+  const isLong = children !== undefined;
   const {
     start = picture ? (
       <Picture name={picture} size={iconTile.width} style={iconTile} />
     ) : (
       icon && (sharesIcon ? <SharedIcon icon={icon} /> : <IconTile icon={icon} />)
     ),
-    end = wayOn && <Text style={[mediumText, boldText, { color: getColor('App', 'color1') }]}>{wayOn}</Text>,
+    end = !isLong && way,
   } = ends;
   return (
     <RowFrame onPress={onPress}>
@@ -67,11 +70,12 @@ export function ListRow({
             {description ? <Text style={italicText()}>{description}</Text> : null}
             {status && <StatusTag isPlain {...status} />}
             {children}
+            {isLong && way}
           </>
         }
-        end={value === undefined ? end : <Text style={[xlargeText, boldText, styles.value]}>{value}</Text>}
+        end={value === undefined ? end : <Text style={[largeText, boldText, styles.value]}>{value}</Text>}
         mark={onPress && !wayOn && <RowChevron />}
-        atTop={children !== undefined}
+        atTop={isLong}
       />
     </RowFrame>
   );

@@ -10,7 +10,7 @@ interface Props {
   end?: ReactNode;
   /** Stands at the very end, and gives way to large letters. */
   mark?: ReactNode;
-  /** Start and end stand beside the first line, not in the middle of the row. */
+  /** Start and end stand beside the first line; the mark stays in the middle of the row. */
   atTop?: boolean;
 }
 
@@ -24,7 +24,7 @@ export function RowColumns({ start, lines, end, mark, atTop }: Props) {
         <View style={isLarge ? styles.whole : styles.lines}>{lines}</View>
         {end}
       </View>
-      {!isLarge && mark}
+      {!isLarge && mark && <View style={styles.mark}>{mark}</View>}
     </View>
   );
 }
@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
   whole: { width: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   atTop: { alignItems: 'flex-start' },
+  mark: { alignSelf: 'center' },
   wrapping: {
     flex: 1,
     flexDirection: 'row',

@@ -72,7 +72,7 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
           {text && <Text style={{ color: soft }}>{text}</Text>}
         </>
       }
-      end={value && <Text style={[boldText, styles.figure, { color: ink }]}>{value}</Text>}
+      end={value && <Text style={[largeText, boldText, styles.figure, { color: ink }]}>{value}</Text>}
       mark={onPress && <ChevronRight color={soft} size={20} />}
     />
   );

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { icons } from '../../../core/icons';
-import { boldText, getColor, greyBottomBorder } from '../../../core/style';
+import { boldText, getColor, xlargeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
-import { listColumn } from '../../../kit/theme/layout';
 import { ContactButtons } from '../ContactButtons';
 import { timeInWords } from './keptBookings';
 
@@ -18,13 +18,15 @@ export function BookingCardWidget({ booking }: { booking: Booking }) {
   };
   const practice = toSentenceCase(booking.providerName);
   return (
-    <View style={[listColumn, greyBottomBorder(), styles.card]}>
-      <Line icon={icons.pill} text={booking.patientReason} />
-      <Line icon={icons.person} text={booking.patientName} />
-      <Line icon={icons.place} text={practice} />
-      <Line icon={icons.calendar} text={timeInWords(booking)} isMain />
-      <ContactButtons contact={contact} name={practice} label="/bookings" />
-    </View>
+    <RowFrame>
+      <View style={styles.card}>
+        <Line icon={icons.pill} text={booking.patientReason} />
+        <Line icon={icons.person} text={booking.patientName} />
+        <Line icon={icons.place} text={practice} />
+        <Line icon={icons.calendar} text={timeInWords(booking)} isMain />
+        <ContactButtons contact={contact} name={practice} label="/bookings" />
+      </View>
+    </RowFrame>
   );
 }
 
@@ -38,12 +40,12 @@ interface LineProps {
 const Line = ({ icon, text, isMain }: LineProps) => (
   <View style={styles.line}>
     <KeloIcon code={icon} color={getColor('BookingCardWidget', 'color1')} size={20} />
-    <Text style={[isMain && boldText, styles.text]}>{text}</Text>
+    <Text style={[isMain && [xlargeText, boldText], styles.text]}>{text}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 20 },
+  card: { gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { flexShrink: 1 },
 });

@@ -6,15 +6,14 @@ import type { AutoCompleteItem } from '../../../clients/product/places/AutoCompl
 import { LogUtils } from '../../../core/log/LogUtils';
 import { orNull } from '../../../core/log/orNull';
 import { usePage } from '../../../core/Nav';
-import { boldText, greyBottomBorder, textStyleColor } from '../../../core/style';
+import { boldText, textStyleColor } from '../../../core/style';
 import { uuid } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
+import { RowFrame } from '../../../kit/lists/RowFrame';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
-import { Touchable } from '../../../kit/Touchable';
-import { listColumn } from '../../../kit/theme/layout';
 import { useAttempt } from '../../../kit/useAttempt';
 import { useIsSlow } from '../../../kit/useIsSlow';
 
@@ -82,17 +81,14 @@ const Searching = () => useIsSlow() && <SimpleLoadingWidget text="Searching..." 
 function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: () => void }) {
   const { text, offset, length } = item;
   return (
-    <Touchable isRow label={text} onPress={onPress} style={[listColumn, greyBottomBorder(), styles.row]}>
+    <RowFrame onPress={onPress}>
       <Text style={textStyleColor('App', 'color8')}>
         {text.slice(0, offset)}
         <Text style={boldText}>{text.slice(offset, offset + length)}</Text>
         {text.slice(offset + length)}
       </Text>
-    </Touchable>
+    </RowFrame>
   );
 }
 
-const styles = StyleSheet.create({
-  none: { padding: 20, textAlign: 'center' },
-  row: { justifyContent: 'center', minHeight: 64, paddingHorizontal: 20, paddingVertical: 10 },
-});
+const styles = StyleSheet.create({ none: { padding: 20, textAlign: 'center' } });
