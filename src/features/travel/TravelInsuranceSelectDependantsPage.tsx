@@ -30,6 +30,7 @@ export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
       showAppBar
       title={TITLE}
       message="Could not load dependants"
+      asset="assets/images/error.png"
       label={getString().tryAgain}
       onPress={tryAgain}
     />

@@ -46,7 +46,11 @@ export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus,
 
   const place = { width: `${100 / columns}%` } as const;
   return (
-    <View ref={grid} onKeyDown={onKeyDown ?? moveFocus(columns)} style={styles.grid}>
+    <View
+      ref={grid}
+      onKeyDown={onKeyDown ?? moveFocus(columns)}
+      style={[styles.grid, look.shape === 'square' && styles.squares]}
+    >
       {Array.from({ length: blanks }, (_, blank) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
         <View key={`blank ${blank}`} style={place} />
@@ -93,8 +97,10 @@ const middle = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  // The outer ones end where the page does.
+  squares: { marginHorizontal: -5 },
   place: { ...middle, minWidth: 0 },
-  square: { ...middle, width: '82%', aspectRatio: 1, marginVertical: 10, borderWidth: 1, borderRadius: 14 },
+  square: { ...middle, alignSelf: 'stretch', aspectRatio: 1.2, margin: 5, borderWidth: 1, borderRadius: 14 },
   disc: { ...middle, width: '100%', maxWidth: 42, aspectRatio: 1, borderRadius: 21 },
   pill: { ...middle, minHeight: 42, paddingHorizontal: 15, borderRadius: 100 },
 });

@@ -20,5 +20,5 @@ export function FramedContainerWidget({ title, text }: Props) {
 }
 
 const styles = StyleSheet.create({
-  frame: { minHeight: 150, gap: 10, padding: 15, marginVertical: 5, borderWidth: 2, borderRadius: 14 },
+  frame: { gap: 10, padding: 15, marginVertical: 5, borderWidth: 2, borderRadius: 14 },
 });

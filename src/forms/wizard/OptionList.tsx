@@ -1,6 +1,6 @@
 import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { boldText, getColor, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { breakable } from '../../kit/breakable';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
@@ -13,6 +13,7 @@ import { useIsNarrow } from '../useIsNarrow';
 
 export interface OptionLook {
   label?: string | null;
+  labelStyle?: TextStyle;
   options: readonly string[];
   /** One under each option. */
   subLabels?: readonly string[];
@@ -37,14 +38,14 @@ const KEY = 'MultipleChoiceWidget';
 const ENOUGH = 50;
 
 /** Options in boxes. Which of them are chosen is the owner's affair. */
-export function OptionList({ label, selection, onPress, sectionLabels, ...look }: Props) {
-  // Over one of several sections the label is no question, but the name of the first.
-  const LabelText = sectionLabels ? SectionLabel : QuestionText;
+export function OptionList({ label, labelStyle, selection, onPress, sectionLabels, ...look }: Props) {
   const isNarrow = useIsNarrow(look.options);
   const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
-      {label && <LabelText text={label} />}
+      {label &&
+        // Over one of several sections it is the name of the first.
+        (sectionLabels ? <SectionLabel text={label} /> : <Text style={[boldText, labelStyle]}>{label}</Text>)}
       {look.options.slice(0, count).map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
         <Fragment key={index}>
@@ -65,13 +66,13 @@ export function OptionList({ label, selection, onPress, sectionLabels, ...look }
   );
 }
 
-const QuestionText = ({ text }: { text: string }) => <Text style={[largeText, boldText, styles.question]}>{text}</Text>;
-
 const SectionLabel = ({ text }: { text: string }) => (
   <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.section]}>{text}</Text>
 );
 
-interface OptionProps extends ComponentProps<typeof ChoiceMarker>, Omit<OptionLook, 'label' | 'sectionLabels'> {
+interface OptionProps
+  extends ComponentProps<typeof ChoiceMarker>,
+    Omit<OptionLook, 'label' | 'labelStyle' | 'sectionLabels'> {
   index: number;
   /** The mark stands over the words. */
   isNarrow: boolean;
@@ -111,7 +112,6 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
 
 const styles = StyleSheet.create({
   list: { gap: 10 },
-  question: { marginBottom: 10 },
   section: { marginTop: 10 },
   option: optionBox,
   disabled: { backgroundColor: status.control.tint },

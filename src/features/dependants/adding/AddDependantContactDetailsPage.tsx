@@ -47,6 +47,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
       <FormTextBoxWidget
         required
         {...text('physicalAddressLine2')}
+        label="Street address"
         hint="Street address, e.g. 123 Main Street"
         inputType="text"
       />
@@ -63,6 +64,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
           <FormTextBoxWidget
             required
             {...text('postalAddressLine2')}
+            label="Address line"
             hint="Address line, e.g. 123 Main Street"
             inputType="text"
           />

@@ -33,7 +33,7 @@ export function AddDependantStepPage({
     <StepPage
       {...page}
       title={title}
-      header={<StepTitleWidget step={number} totalSteps={number} title={heading} />}
+      header={<StepTitleWidget step={number} title={heading} />}
       canGoOn={isReady && bloc.validate(step)}
       onNext={() => bloc.next(step.name)}
     />
