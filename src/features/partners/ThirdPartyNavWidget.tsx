@@ -3,8 +3,8 @@ import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
+import { LinkButton } from '../../kit/buttons/LinkButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { DynamicWidgetsPage } from '../feed/views';
@@ -26,10 +26,12 @@ export function ThirdPartyNavWidget({ url, title }: Props) {
       flush
       appBar={<AppBarWidget title={name} backgroundColor={getColor('ThirdPartyNavWidget', 'color1')} />}
       pinned={
-        <View style={styles.buttons}>
-          <PrimaryOutlineButton label={back} onPress={() => close()} />
-          <PrimarySolidButton label={continueText} onPress={() => close(url)} />
-        </View>
+        <>
+          <WideButtonPrimarySolid label={continueText} onPress={() => close(url)} />
+          <View style={styles.wayOut}>
+            <LinkButton label={back} onPress={() => close()} />
+          </View>
+        </>
       }
     >
       {url.includes('get/feed') ? (
@@ -41,6 +43,4 @@ export function ThirdPartyNavWidget({ url, title }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
-});
+const styles = StyleSheet.create({ wayOut: { alignItems: 'center' } });

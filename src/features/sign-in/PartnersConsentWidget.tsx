@@ -3,7 +3,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
-import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
+import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { Load } from '../../kit/Load';
@@ -80,10 +80,14 @@ function Answers() {
   const text = getString();
   const refusal = requireMemberNumber ? canLoginWithoutMemberNumber && text.notAmember : text.nope;
   return (
-    <View style={[styles.answers, { borderColor: getColor('App', 'color6') }]}>
-      <View>{refusal && <LinkButton label={refusal} onPress={() => close(false)} />}</View>
-      <PrimarySolidButton label={text.continueText} onPress={() => close(true)} />
-    </View>
+    <>
+      <WideButtonPrimarySolid label={text.continueText} onPress={() => close(true)} />
+      {refusal && (
+        <View style={styles.wayOut}>
+          <LinkButton label={refusal} onPress={() => close(false)} />
+        </View>
+      )}
+    </>
   );
 }
 
@@ -91,5 +95,5 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 10, paddingHorizontal: 20 },
   centred: { textAlign: 'center' },
   partners: { flexGrow: 1, minHeight: 150 },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  wayOut: { alignItems: 'center' },
 });

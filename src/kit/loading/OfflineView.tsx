@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
@@ -30,7 +30,12 @@ export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
         <Emblem asset="assets/animations/kelo_no_network_no_bg.json" size={isPage ? 150 : 80} onDark={onDark} />
         <Text
           aria-live="polite"
-          style={[xlargeText, boldText, textStyleColor(KEY, onDark ? 'color5' : 'color7'), styles.message]}
+          style={[
+            isPage ? largeText : xlargeText,
+            boldText,
+            textStyleColor(KEY, onDark ? 'color5' : 'color7'),
+            styles.message,
+          ]}
         >
           {getString().noConnection}
         </Text>

@@ -8,6 +8,8 @@ import { Text } from '../Text';
 
 interface Props {
   message: string;
+  /** The picture's name. */
+  asset?: string;
   /** Without a label there is no button. */
   label?: string;
   onPress?: () => void;
@@ -17,14 +19,14 @@ interface Props {
 }
 
 /** A page that has nothing to show, and says why. */
-export function EmptyStateWidget({ message, label, onPress, showAppBar, title }: Props) {
+export function EmptyStateWidget({ message, asset = 'no_data', label, onPress, showAppBar, title }: Props) {
   return (
     <Page
       centred
       background={getColor('EmptyStateWidget', 'color5')}
       appBar={showAppBar ? <AppBarWidget title={title} /> : undefined}
     >
-      <Emblem asset="no_data" />
+      <Emblem asset={asset} />
       <Text
         heading={title ? 2 : 1}
         style={[italicText(), textStyleColor('EmptyStateWidget', 'color8'), styles.message]}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { boldText, largeText } from '../../core/style';
+import { boldText, largeText, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
@@ -22,14 +22,19 @@ interface Props {
 export const Nothing = ({ title, message, asset = 'no_data', label, onPress, children }: Props) => (
   <View style={styles.nothing}>
     <Emblem asset={asset} />
-    {title && (
-      <Text heading={2} style={[largeText, boldText, styles.message]}>
-        {title}
+    <View style={styles.words}>
+      {title && (
+        <Text heading={2} style={[largeText, boldText, styles.message]}>
+          {title}
+        </Text>
+      )}
+      <Text
+        aria-live="polite"
+        style={[title ? xlargeText : mediumText, textStyleColor('EmptyStateWidget', 'color8'), styles.message]}
+      >
+        {message}
       </Text>
-    )}
-    <Text aria-live="polite" style={styles.message}>
-      {message}
-    </Text>
+    </View>
     {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
     {children}
   </View>
@@ -37,5 +42,6 @@ export const Nothing = ({ title, message, asset = 'no_data', label, onPress, chi
 
 const styles = StyleSheet.create({
   nothing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 20 },
-  message: { maxWidth: 280, textAlign: 'center' },
+  words: { alignItems: 'center', gap: 10 },
+  message: { maxWidth: 300, textAlign: 'center' },
 });

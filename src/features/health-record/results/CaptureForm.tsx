@@ -67,10 +67,8 @@ function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: E
   const isRefused = !success && !isUnknown;
   return (
     <View style={styles.form}>
-      {isUnknown && <Text style={[xlargeText, boldText, styles.centred]}>We cannot say yet</Text>}
-      <Text aria-live="polite" style={styles.centred}>
-        {success ? 'Your data has been added successfully' : message}
-      </Text>
+      {isUnknown && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
+      <Text aria-live="polite">{success ? 'Your data has been added successfully' : message}</Text>
       <WideButtonPrimarySolid inForm label={isRefused ? 'RETRY' : 'Done'} onPress={isRefused ? onRetry : onDone} />
     </View>
   );
@@ -78,5 +76,4 @@ function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: E
 
 const styles = StyleSheet.create({
   form: { gap: 20, paddingHorizontal: 20, paddingBottom: 20 },
-  centred: { textAlign: 'center' },
 });
