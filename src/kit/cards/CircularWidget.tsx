@@ -14,12 +14,15 @@ interface Props {
   onPress?: () => void;
 }
 
+/** There is room for two, the first and the last: of "Johan van der Merwe" JM. */
+const initialsOf = (title: string): string => toInitials(title).replace(/^(.).*(.)$/u, '$1$2');
+
 /** A round picture of an item; if it has none that loads, its icon, else its initials. */
 export function CircularWidget({ item, onPress }: Props) {
   const width = roundWidth(0.24);
   const { title, icon, imageUrl } = item;
   // Whoever steers the phone by voice says what stands there.
-  const initials = icon || imageUrl ? '' : toInitials(title);
+  const initials = icon || imageUrl ? '' : initialsOf(title);
   return (
     <Touchable
       label={initials.length > 1 ? `${title}, ${initials}` : title}
@@ -43,7 +46,7 @@ function Content({ item, width }: { item: ItemModel; width: number }) {
         <KeloIcon code={icon} size={45} color={getColor('CircularWidget', 'color5')} />
       ) : (
         <Text maxFontSizeMultiplier={1.3} style={[styles.initials, { color: getColor('CircularWidget', 'color1') }]}>
-          {toInitials(title)}
+          {initialsOf(title)}
         </Text>
       )}
     </View>
