@@ -1,7 +1,6 @@
 import { Constants } from '../../core/Constants';
-import { type Day, instantOf, localDay } from '../../core/dates';
+import { type Day, localDay } from '../../core/dates';
 import { type Kind, record, text } from '../../core/records';
-import { addDays } from '../../forms/pickers/days';
 import type { Rhythm } from './rhythm';
 
 /** Kept as 1 and 0. */
@@ -44,11 +43,6 @@ export class MedicationSchedule extends record({
       from: this.dayOf(this.startDate),
       to: this.dayOf(this.endDate),
     };
-  }
-
-  /** The midnight that ends its last day. */
-  get end(): number {
-    return instantOf(addDays(this.rhythm.to, 1));
   }
 
   /** What tells one person's medicine from all others. */

@@ -1,6 +1,7 @@
-import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
+import { today } from '../../forms/pickers/days';
 import type { MedicationSchedule } from './MedicationSchedule';
+import { daysBetween } from './rhythm';
 
 /** How a course stands at this moment, in words. */
 export class MedicationScheduleStatus {
@@ -8,8 +9,8 @@ export class MedicationScheduleStatus {
   readonly daysLeft: number;
   readonly status: { readonly label: string; readonly value: string };
 
-  constructor({ end, endDate, isCancelled, isCompleted }: MedicationSchedule) {
-    this.daysLeft = Math.floor((end - Date.now()) / Constants.day);
+  constructor({ rhythm, endDate, isCancelled, isCompleted }: MedicationSchedule) {
+    this.daysLeft = daysBetween(today(), rhythm.to);
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
     const value = isCompleted ? ` ${DateUtil.timestampToDate(Number(endDate))}` : left;
     this.status = {

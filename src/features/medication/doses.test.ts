@@ -4,7 +4,9 @@ import { addDays } from '../../forms/pickers/days';
 import { generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
+import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { alarmsOf } from './rhythm';
+import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 
 /** The tests have a copy of the environment; the clock follows the real one. */
 const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
@@ -39,16 +41,21 @@ test.each([
   ['while the clocks go forward', 'Europe/London', '2027-03-27', {}, ['27 08:00', '28 08:00', '29 08:00']],
   ['far in the west', 'America/Los_Angeles', '2027-05-03', every(7), ['3 08:00']],
   ['far in the east', 'Pacific/Auckland', '2027-05-03', every(7), ['3 08:00']],
-])('a dose is due at the minute on the clock, %s', (_, zone, from, given, expected) => {
-  const schedule = course(from, later(from, 4), given);
-  flyTo(zone);
-  goTo(`${from}T07:00`);
-  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
-  expect(due.slice(0, expected.length)).toEqual(expected);
-  // The phone rings at the very moments that are asked about.
-  const rings = alarmsOf(schedule.rhythm).map(({ moment }) => spell(moment));
-  expect(rings).toEqual(due);
-});
+])(
+  'a dose is due at the minute on the clock and a course as long as it was set, %s',
+  (_, zone, from, given, expected) => {
+    const schedule = course(from, later(from, 4), given);
+    flyTo(zone);
+    goTo(`${from}T07:00`);
+    const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
+    expect(due.slice(0, expected.length)).toEqual(expected);
+    // The phone rings at the very moments that are asked about.
+    const rings = alarmsOf(schedule.rhythm).map(({ moment }) => spell(moment));
+    expect(rings).toEqual(due);
+    expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
+    expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
+  },
+);
 
 test.each([
   ['later today', {}, '2027-03-05T07:00', '5 08:00'],

@@ -140,8 +140,14 @@ test('times and lengths read as one would say them', () => {
   ]);
 
   const lasting = (count: number, given = {}) =>
-    new MedicationSchedule({ startDate: String(now), endDate: String(now + count * Constants.day), ...given });
-  expect([1, 6, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count)).course)).toEqual([
+    new MedicationSchedule({
+      startDate: String(now),
+      endDate: String(now + count * Constants.day),
+      dateCreated: String(now),
+      ...given,
+    });
+  // With the day on which it was set up.
+  expect([0, 5, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count)).course)).toEqual([
     'For a day',
     'For 6 days',
     'For a week',
@@ -150,7 +156,7 @@ test('times and lengths read as one would say them', () => {
     'For 5 months',
   ]);
   const stands = (count: number, given = {}) =>
-    Object.values(new MedicationScheduleStatus(lasting(count, { dateCreated: String(now), ...given })).status).join('');
+    Object.values(new MedicationScheduleStatus(lasting(count, given)).status).join('');
   expect([
     stands(1.5),
     stands(2.2),

@@ -21,7 +21,8 @@ function momentOf(day: Day, time: string): number {
   return new Date(year, month - 1, date, hours, minutes).getTime();
 }
 
-const daysBetween = (from: Day, to: Day): number => Math.round((instantOf(to) - instantOf(from)) / Constants.day);
+export const daysBetween = (from: Day, to: Day): number =>
+  Math.round((instantOf(to) - instantOf(from)) / Constants.day);
 
 /** Each moment at which something is due, from one day to another. Both count, and none lies beyond its last day. */
 export function momentsOf({ times, everyDays, from, to }: Rhythm, since: Day, until: Day = to): number[] {
