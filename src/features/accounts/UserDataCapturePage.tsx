@@ -1,5 +1,5 @@
 import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
-import { Api } from '../../core/http/Api';
+import { searchUsernameFromAPI } from '../../clients/legacy/searchUsernameFromAPI';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { usePage } from '../../core/Nav';
@@ -32,12 +32,6 @@ function registrationFields(): readonly FormEntry[] {
   const { scheme_locked, organisationTypeId } = configuration();
   if (!scheme_locked) return register1;
   return organisationTypeId === NO_ORGANISATION ? register3 : register2;
-}
-
-/** Whether a user name is taken. */
-async function searchUsernameFromAPI(query: string): Promise<boolean> {
-  const reply = await Api.apiPost('user/search', { query }).catch(() => null);
-  return Number(reply) === 1;
 }
 
 async function checkOutside(entry: FormEntry, text: string): Promise<string | null> {

@@ -1,4 +1,5 @@
 import { understand } from '../../clients/ask';
+import { type Picture, sendPicture, sendPushToken } from '../../clients/product/account';
 import { settle } from '../../clients/settle';
 import { reported } from '../../clients/sign-on/requests';
 import { changeState } from '../../core/AppStatus';
@@ -20,7 +21,6 @@ import { people, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { onRecord } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
-import { type Picture, sendPicture, sendPushToken } from './accountRequests';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
 import { tellUnlessKept } from './tellUnlessKept';

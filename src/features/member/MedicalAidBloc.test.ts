@@ -188,12 +188,3 @@ test.each([
   expect(await bloc.updateVeltUserAddressDetails(details, kind)).toMatchObject({ success: true });
   expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
 });
-
-test('a member is known, or nobody can tell', async () => {
-  const check = () => MedicalAidBloc.isVeltUser('00', '7', '1');
-  post.mockResolvedValue(reply({ response: '{"valid":true,"message":"PIN sent"}' }));
-  expect(await check()).toEqual({ valid: true, message: 'PIN sent' });
-  expect(post.mock.lastCall?.[2]?.body).toMatchObject({ member_number: '1', dependant_code: '00', env: 'prod' });
-  post.mockResolvedValue(reply({ response: 'Busy' }));
-  await expect(check()).rejects.toThrow('unreadable');
-});

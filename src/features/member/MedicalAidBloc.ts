@@ -8,23 +8,18 @@ import type { Beneficiaries } from '../../clients/administrator/membership/Benef
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
-import { understand } from '../../clients/ask';
 import { getBeneficiariesV2, getMembershipCard, isDPM } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
-import { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
-import { flag, record, text } from '../../core/records';
 import { onMemberChange, sameMember } from '../../core/session';
 import { toInitials, toSentenceCase } from '../../core/utils';
-import { configuration, Variables } from '../../core/Variables';
+import { Variables } from '../../core/Variables';
 
 const PRINCIPAL = '00';
-
-class MemberCheck extends record({ valid: flag, message: text }) {}
 
 /** Keeps the reply and answers it, unless the member for whom it was asked has gone. */
 async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): Promise<T | null> {
@@ -96,20 +91,6 @@ export class MedicalAidBloc {
   /** Fails while nobody can say who is signed in: that is no "no". */
   static async isPrimaryMember(): Promise<boolean> {
     return (await MedicalAidBloc.instance.identify()) === PRINCIPAL;
-  }
-
-  /** Whether the administrator knows this member, and what it has to say about it. Fails when it does not tell. */
-  static async isVeltUser(
-    dependantCode: string,
-    id: string,
-    memberNumber: string,
-  ): Promise<{ valid: boolean; message: string | null }> {
-    const env = configuration().isDev ? 'dev' : 'prod';
-    const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
-    const { valid, message } = understand((await Api.apiPost('velt/user/valid', asked)) ?? '', (json) =>
-      MemberCheck.fromJson(json),
-    );
-    return { valid: valid ?? false, message };
   }
 
   /** Once `loadFamily` has brought the list: nobody sees the others before it is known who she is. */

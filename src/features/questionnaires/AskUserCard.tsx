@@ -1,6 +1,7 @@
 import Circle from 'lucide-react-native/icons/circle';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { StyleSheet, View } from 'react-native';
+import type { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
@@ -8,7 +9,6 @@ import { RowColumns } from '../../kit/lists/RowColumns';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
-import type { AskUserData, AskUserItem } from './AskUserData';
 
 const KEY = 'AskUserWidget';
 /** Marks what is done on the dark card. */

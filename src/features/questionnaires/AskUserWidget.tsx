@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { checkAskUserStatus, getAskUserData } from '../../clients/product/askUser';
+import type { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
 import { waitAtMost } from '../../core/utils';
 import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
-import type { AskUserData, AskUserItem } from './AskUserData';
-import { checkAskUserStatus, getAskUserData } from './askUser';
 
 /** One slow answer must not keep the other tasks from the member. */
 const PATIENCE = 10_000;

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
+import type { WizardWidget } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { LogUtils } from '../../core/log/LogUtils';
 import { boldText, largeText } from '../../core/style';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
@@ -9,7 +10,6 @@ import { LongTextWidget } from '../../forms/wizard/LongTextWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { BlockChecksContext } from '../../forms/wizard/WizardForm';
 import { type Answer, partsOf, startAnswer } from './answers';
-import type { WizardWidget } from './QuestionnaireDetails';
 
 interface Props {
   asked: WizardWidget;

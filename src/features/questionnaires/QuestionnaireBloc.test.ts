@@ -1,4 +1,9 @@
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import {
+  NextStep,
+  QuestionnaireDetails,
+  type StepDetail,
+} from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
@@ -12,7 +17,6 @@ import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
 import type { Answer } from './answers';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
-import { NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 
 jest.mock('../../core/log/journey');
 jest.mock('../../core/http/http');

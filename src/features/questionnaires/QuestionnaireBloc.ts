@@ -1,4 +1,10 @@
-import { askProduct, productAddress, schemeCode } from '../../clients/product/requests';
+import { getQuestionnaire } from '../../clients/product/questionnaires';
+import type {
+  NextStep,
+  QuestionnaireDetails,
+  StepDetail,
+} from '../../clients/product/questionnaires/QuestionnaireDetails';
+import { askProduct } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { wordsOf } from '../../core/http/wordsFor';
 import { logData } from '../../core/log/journey';
@@ -10,7 +16,6 @@ import { PickedFile } from '../../forms/wizard/PickedFile';
 import { troubleIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
-import { type NextStep, QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
 import { sendUnlessStopped } from './sendUnlessStopped';
 
@@ -79,8 +84,7 @@ export class QuestionnaireBloc {
   /** Loads a questionnaire; null when that doesn't work. Rejects without a connection: it may come back. */
   static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
     try {
-      const details = await load(questionnaireId);
-      return details && new QuestionnaireBloc(questionnaireId, details);
+      return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
     } catch (error) {
       void LogUtils.log('load_questionnaire', error);
       if (troubleIn(error) === 'no connection') throw error;
@@ -157,10 +161,4 @@ export class QuestionnaireBloc {
     }
     return data;
   }
-}
-
-async function load(questionnaireId: string): Promise<QuestionnaireDetails | null> {
-  if (!Variables.primaryUser) return null;
-  const address = productAddress('v2', 'questionnaires', schemeCode(), questionnaireId);
-  return askProduct(address, (body) => QuestionnaireDetails.fromJson(body));
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../config/appconfig.json';
+import { QuestionnaireDetails, type StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
@@ -9,7 +10,6 @@ import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
-import { QuestionnaireDetails, type StepDetail } from './QuestionnaireDetails';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
 import { QuestionnaireStep } from './QuestionnaireStep';
 

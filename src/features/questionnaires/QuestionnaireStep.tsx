@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Nav } from '../../core/Nav';
 import { sameMember } from '../../core/session';
 import { getColor, mediumText } from '../../core/style';
@@ -10,7 +11,6 @@ import { useAttempt } from '../../kit/useAttempt';
 import { NotLoaded } from './outcomes';
 import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
-import type { StepDetail } from './QuestionnaireDetails';
 import { showReply } from './showReply';
 
 interface Props {

@@ -1,5 +1,5 @@
+import type { WizardWidget } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
-import type { WizardWidget } from './QuestionnaireDetails';
 
 /** What a member gives to one question. */
 export type Answer = string | string[] | PickedFile;

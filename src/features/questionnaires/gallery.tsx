@@ -1,6 +1,6 @@
+import { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
 import type { Example } from '../../kit/gallery/controls';
 import { AskUserCard } from './AskUserCard';
-import { AskUserData, AskUserItem } from './AskUserData';
 
 const items = [
   new AskUserItem({ title: 'Your lifestyle', required: true, status: 'done' }),

@@ -1,9 +1,9 @@
+import { isVeltUser } from '../../clients/legacy/isVeltUser';
+import { saveUserOrganisation } from '../../clients/legacy/UserOrganisation';
+import { Organisation } from '../../clients/product/Organisation';
 import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
-import { Organisation } from './Organisation';
-import { saveUserOrganisation } from './UserOrganisation';
 
 /** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {
@@ -11,7 +11,7 @@ export const Orvalis = {
   otpMessage: null as string | null,
 
   async isMember(dependantCode: string, id: string, memberNumber: string): Promise<boolean> {
-    const { valid, message } = await MedicalAidBloc.isVeltUser(dependantCode, id, memberNumber);
+    const { valid, message } = await isVeltUser(dependantCode, id, memberNumber);
     Orvalis.otpMessage = message;
     return valid;
   },

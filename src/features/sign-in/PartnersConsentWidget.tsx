@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Organisation } from '../../clients/product/Organisation';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -12,7 +13,6 @@ import { Page } from '../../kit/Page';
 import { PromptPage } from '../../kit/prompts/PromptPage';
 import { Text } from '../../kit/Text';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { Organisation } from './Organisation';
 
 const readMore = () => WebViewPage.nav(getString().partners, configuration().partnersUrlReadMore);
 

@@ -1,4 +1,4 @@
-import { flag, type Kind, list, nested, record, required, text } from '../../core/records';
+import { flag, type Kind, list, nested, record, required, text } from '../../../core/records';
 
 /** Learned from the task's own address, never from the list. */
 const status: Kind<string | null> = { read: () => null, write: (value) => value };

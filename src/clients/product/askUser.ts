@@ -1,4 +1,3 @@
-import { askProduct, productAddress, schemeCode } from '../../clients/product/requests';
 import { audience } from '../../core/audience';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
@@ -6,7 +5,8 @@ import { record, text } from '../../core/records';
 import { slots } from '../../core/slots';
 import { uuid } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { AskUserData, type AskUserItem } from './AskUserData';
+import { AskUserData, type AskUserItem } from './askUser/AskUserData';
+import { askProduct, productAddress, schemeCode } from './requests';
 
 class TaskStatus extends record({ status: text }) {}
 

@@ -1,4 +1,4 @@
-import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../core/records';
+import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../../core/records';
 
 /** Branches make the number of steps unknown, whatever a definition says. */
 const unknown: Kind<null> = { read: () => null, write: (value) => value };

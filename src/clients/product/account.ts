@@ -1,6 +1,6 @@
-import { askProduct, schemeAddress } from '../../clients/product/requests';
 import type { User } from '../../core/models/User';
 import { isKeyMap, own, parseJson, refuse, required, text } from '../../core/records';
+import { askProduct, schemeAddress } from './requests';
 
 /** A picture as the back end takes it. */
 export interface Picture {

@@ -1,8 +1,8 @@
-import { ask } from '../../clients/ask';
-import { productAddress } from '../../clients/product/requests';
 import { query } from '../../core/http/http';
 import { record, recordsFromJson, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
+import { ask } from '../ask';
+import { productAddress } from './requests';
 
 /** A partner of the scheme, such as a chain of clinics; the scheme itself is among them. */
 export class Organisation extends record({

@@ -1,0 +1,14 @@
+import type { Config } from '../../core/config/Config';
+import { Api } from '../../core/http/Api';
+import { Variables } from '../../core/Variables';
+import { isVeltUser } from './isVeltUser';
+
+test('a member is known, or nobody can tell', async () => {
+  Variables.config = {} as Config;
+  const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: '{"valid":true,"message":"PIN sent"}' });
+  expect(await isVeltUser('00', '7', '1')).toEqual({ valid: true, message: 'PIN sent' });
+  const asked = { member_number: '1', dependant_code: '00', env: 'prod', id: '7' };
+  expect(call).toHaveBeenCalledWith('velt/user/valid', asked);
+  call.mockResolvedValue({ response: 'Busy' });
+  await expect(isVeltUser('00', '7', '1')).rejects.toThrow('unreadable');
+});

@@ -1,0 +1,19 @@
+import { Api } from '../../core/http/Api';
+import { flag, record, text } from '../../core/records';
+import { configuration } from '../../core/Variables';
+import { understand } from '../ask';
+
+class MemberCheck extends record({ valid: flag, message: text }) {}
+
+/** Whether the administrator knows this member, and what it has to say about it. Fails when it does not tell. */
+export async function isVeltUser(
+  dependantCode: string,
+  id: string,
+  memberNumber: string,
+): Promise<{ valid: boolean; message: string | null }> {
+  const env = configuration().isDev ? 'dev' : 'prod';
+  const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
+  const reply = (await Api.apiPost('velt/user/valid', asked)) ?? '';
+  const { valid, message } = understand(reply, (json) => MemberCheck.fromJson(json));
+  return { valid: valid ?? false, message };
+}
