@@ -23,6 +23,8 @@ class TracesModule : Module() {
       val cookies = CookieManager.getInstance()
       cookies.removeAllCookies { cookies.flush() }
       WebStorage.getInstance().deleteAllData()
+      // There a web view puts the pictures that the member takes for a site.
+      context.getExternalFilesDir(null)?.deleteRecursively()
       // The cache is one for all web views, but only a web view can empty it.
       val view = WebView(context)
       view.clearCache(true)
