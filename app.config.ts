@@ -44,11 +44,12 @@ const config: ExpoConfig = {
       // Without it a web view gives a video consultation no sound.
       'android.permission.MODIFY_AUDIO_SETTINGS',
     ],
-    // The packages ask for more than the app needs: to draw over other apps, to install some, to read all files, to know
-    // the advertising id.
+    // The packages ask for more than the app needs: to draw over other apps, to install some, to download without a word,
+    // to read all files, to know the advertising id.
     blockedPermissions: [
       'android.permission.REQUEST_INSTALL_PACKAGES',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
       'android.permission.READ_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
     ],
