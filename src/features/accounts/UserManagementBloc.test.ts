@@ -314,6 +314,17 @@ test.each([
   expect(await SecureData.getCollectionList('users')).toEqual([]);
 });
 
+test.each([
+  ['a check of her token', () => users.validateToken()],
+  ['an update of her account', () => users.updateUser({}, '12345')],
+])("somebody else's record in answer to %s lets her into no other account", async (_, ask) => {
+  answer(naledi);
+  await login();
+  answer(themba);
+  await expect(ask()).rejects.toThrow('unreadable');
+  expect(Variables.primaryUser).toMatchObject({ id: 42, keloToken: 'secret' });
+});
+
 test('signing out forgets the member, also in what is told to the pages', async () => {
   answer(naledi);
   await login();

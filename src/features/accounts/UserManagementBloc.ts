@@ -160,7 +160,7 @@ export class UserManagementBloc {
     const isSameMember = sameMember();
     const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
     if (!isSameMember()) return null;
-    if (reply && 'response' in reply) return this.save(this.renewed(personIn(reply.response)));
+    if (reply && 'response' in reply) return this.refresh(personIn(reply.response));
     // A server that is down says nothing of the token.
     if (!reply || reply.status >= 500) throw new Error('No answer on the token');
     void LogUtils.log('validate_token', 'refused');
@@ -194,6 +194,12 @@ export class UserManagementBloc {
     return this.save(this.renewed(user), family);
   }
 
+  /** Takes what is new about the signed-in member. Somebody else's record would open their account to her. */
+  private refresh(reply: User): User {
+    if (!isSignedIn(reply)) throw new CallFailure('unreadable');
+    return this.save(this.renewed(reply));
+  }
+
   /** A reply knows less than the phone, such as no plan: what it leaves open stays as it was. */
   private renewed(reply: User): User {
     // In the form in which the phone keeps people.
@@ -223,7 +229,7 @@ export class UserManagementBloc {
       if (isRefused(error)) UserManagementBloc.otp = null;
       throw error;
     });
-    return this.save(this.renewed(reply));
+    return this.refresh(reply);
   }
 
   /** Has the back end send a one-time PIN to the person with this id. */
