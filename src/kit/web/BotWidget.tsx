@@ -5,6 +5,7 @@ import { getColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
 import { type BotHooks, handleBotMessage } from './botMessages';
+import { useLead } from './useLead';
 import { WebViewWidget } from './WebViewWidget';
 import { withoutQuery } from './webAddress';
 
@@ -17,11 +18,18 @@ interface Props extends BotHooks {
 /** A page that shows a chat bot and does what the bot asks for. */
 export function BotWidget({ url, title = '', hideAppBar, ...hooks }: Props) {
   const { close } = usePage();
+  // One that has nothing to ask leads on at once.
+  const lead = useLead(Number.NEGATIVE_INFINITY);
   useEffect(() => void logPath(withoutQuery(url) ?? ''), [url]);
   const appBar = <AppBarWidget title={title} backgroundColor={getColor('BotWidget', 'color1')} />;
   return (
     <Page scrolls={false} flush appBar={hideAppBar ? undefined : appBar}>
-      <WebViewWidget url={url} title={title} cancellable onMessage={(text) => handleBotMessage(text, hooks, close)} />
+      <WebViewWidget
+        url={url}
+        title={title}
+        cancellable
+        onMessage={(text) => handleBotMessage(text, hooks, { close, lead })}
+      />
     </Page>
   );
 }

@@ -2,9 +2,11 @@ import { render } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
 import { WebFrame } from '../../core/platform/webview';
 import { Variables } from '../../core/Variables';
+import { BotWidget } from './BotWidget';
 import { WebViewPage } from './WebViewPage';
 
 jest.mock('../../core/platform/webview', () => ({ WebFrame: jest.fn(() => null) }));
@@ -21,4 +23,24 @@ test.each([
   Variables.primaryUser = new User({ id: 7, firstName: 'Zoë' });
   await render(<WebViewPage title="Sleep well" url={url} />);
   expect(jest.mocked(WebFrame).mock.lastCall?.[0].source).toMatchObject({ address: opened });
+});
+
+test('a bot that asks for a page again and again does not hold the member there', async () => {
+  const clock = jest.spyOn(performance, 'now');
+  const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  const onTop = jest.spyOn(Nav, 'isOnTop');
+  await render(<BotWidget url="https://bots.example/sleep" />);
+  const ask = async (moment: number, isOnTop = true) => {
+    clock.mockReturnValue(moment);
+    onTop.mockReturnValue(isOnTop);
+    jest.mocked(WebFrame).mock.lastCall?.[0].onMessage?.('action:?path=claims-page');
+    await new Promise(setImmediate);
+  };
+  await ask(100);
+  for (let moment = 200; moment < 3000; moment += 100) await ask(moment, false);
+  // She is back, and wants to read.
+  for (let moment = 3000; moment < 6000; moment += 100) await ask(moment);
+  expect(opened).toHaveBeenCalledTimes(1);
+  await ask(8000);
+  expect(opened).toHaveBeenCalledTimes(2);
 });

@@ -10,6 +10,7 @@ const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 jest.spyOn(Nav, 'knows').mockImplementation((name) => name === '/claims-page');
 const opened = jest.fn();
 const close = jest.fn();
+const ways = { close, lead: (go: () => unknown) => go() };
 const hooks = { end: jest.fn(), newResponse: jest.fn(), onAction: jest.fn() };
 
 beforeEach(() => {
@@ -22,7 +23,7 @@ beforeEach(() => {
 
 test('hands over what the bot says, colons included, and leaves its own talk alone', () => {
   for (const message of ['data:a:b=', 'response:W10=', 'Hello World', 'datum:x'])
-    handleBotMessage(message, hooks, close);
+    handleBotMessage(message, hooks, ways);
   expect(hooks.end.mock.calls).toEqual([['a:b=']]);
   expect(hooks.newResponse.mock.calls).toEqual([['W10=']]);
 });
@@ -35,7 +36,7 @@ test.each([
   ['path=back', undefined, 1],
   ['rating=5', undefined, 0],
 ])('the action ?%s opens %s and closes %d page', (query, page, closed) => {
-  handleBotMessage(`action:?${query}`, hooks, close);
+  handleBotMessage(`action:?${query}`, hooks, ways);
   expect(hooks.onAction).toHaveBeenCalledWith(`?${query}`);
   expect(push.mock.calls[0]?.[0]).toBe(page);
   expect(close).toHaveBeenCalledTimes(closed);
@@ -43,14 +44,14 @@ test.each([
 
 test('with a taker for paths the app stays where it is', () => {
   const onPath = jest.fn();
-  handleBotMessage('action:?path=back', { onPath }, close);
+  handleBotMessage('action:?path=back', { onPath }, ways);
   expect(onPath).toHaveBeenCalledWith('back');
   expect(close).not.toHaveBeenCalled();
 });
 
 test('a site of ours that the bot opens learns who the member is, but no secret; nothing but a web page opens', () => {
   const open = (address: string) =>
-    handleBotMessage(`action:?toUrl=${encodeURIComponent(address)}&toTitle=Article`, hooks, close);
+    handleBotMessage(`action:?toUrl=${encodeURIComponent(address)}&toTitle=Article`, hooks, ways);
   open('https://api.example.org/a?b=1');
   Variables.primaryUser = new User({ id: 7, firstName: 'Naledi', password: 'secret', keloToken: 'secret' });
   open('https://api.example.org/a');

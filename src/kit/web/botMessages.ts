@@ -1,5 +1,5 @@
 import { logPath } from '../../core/log/journey';
-import { LogUtils } from '../../core/log/LogUtils';
+import { orNull } from '../../core/log/orNull';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
@@ -19,37 +19,46 @@ export interface BotHooks {
   newResponse?: (payload: string) => void;
 }
 
+/** The ways on from the page that shows a bot. */
+interface Ways {
+  close: () => void;
+  /** Goes to another page, unless the bot only leads on and on. */
+  lead: (go: () => unknown) => unknown;
+}
+
 /** Does what a bot asks for: "data:…", "response:…" or "action:?…". All else is talk of its own. */
-export function handleBotMessage(message: string, hooks: BotHooks, close: () => void): void {
+export function handleBotMessage(message: string, hooks: BotHooks, ways: Ways): void {
   const [type = ''] = message.split(':');
   const payload = message.split(`${type}:`).at(-1) ?? '';
   if (type === 'data') hooks.end?.(payload);
   if (type === 'response') hooks.newResponse?.(payload);
-  if (type === 'action') act(payload, hooks, close);
+  if (type === 'action') act(payload, hooks, ways);
 }
 
-function act(action: string, { onAction, onPath }: BotHooks, close: () => void): void {
+function act(action: string, { onAction, onPath }: BotHooks, { close, lead }: Ways): void {
   const params = getParams(action);
   const { toUrl, toTitle = '', path } = params;
   if (toUrl !== undefined) {
     const address = webAddress(toUrl);
-    slots.openWebPage(toTitle, address && isOwnBackEnd(address) ? withQuery(address, memberRecord()) : address);
+    const opened = address && isOwnBackEnd(address) ? withQuery(address, memberRecord()) : address;
+    lead(() => slots.openWebPage(toTitle, opened));
     return;
   }
   onAction?.(action);
   if (path === undefined) return;
-  if (onPath) onPath(path);
+  if (onPath) lead(() => onPath(path));
   else if (path === 'back') close();
-  else leadTo(path, params, close);
+  else lead(() => leadTo(path, params, close));
 }
 
-/** A path that is no route is refused, and the bot page stays. */
-function leadTo(path: string, params: Record<string, string>, close: () => void): void {
+/** A path that is no route is refused, and the bot page stays. Ends once the member is back. */
+function leadTo(path: string, params: Record<string, string>, close: () => void): Promise<unknown> {
   const route = `/${path}`;
   void logPath(route);
-  Nav.push(`${route}?${new URLSearchParams(params)}`).catch((error) => LogUtils.log('bot_route', error));
+  const isBack = orNull('bot_route', () => Nav.push(`${route}?${new URLSearchParams(params)}`));
   const replacesBot = !['', '0', 'false'].includes(params.pop ?? '');
   if (replacesBot && Nav.knows(route)) close();
+  return isBack;
 }
 
 /** What our sites are told about the member: all that is known, but no secret. */
