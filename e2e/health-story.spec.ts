@@ -27,11 +27,11 @@ test('stories of one kind: refused, then there, with a document; without a conne
   await expect(page.getByText('Blood Pressure Check')).toBeHidden();
   await app.isAccessible();
 
-  await app.tap('Sick note');
+  await app.tap('Sick note, Lerato Dube');
   await expect(page.getByRole('heading', { name: 'Sick note.pdf' })).toBeVisible();
   await page.goBack();
   await context.setOffline(true);
-  await app.tap('Sick note');
+  await app.tap('Sick note, Lerato Dube');
   await app.tap('OK');
   await expect(page.getByText('Lerato Dube')).toBeVisible();
 });

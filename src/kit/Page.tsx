@@ -44,7 +44,7 @@ interface Props {
   isWide?: boolean;
   /** On a wide screen a form is no wider than what is typed into it. */
   isForm?: boolean;
-  /** Holds nothing to tap: the keyboard scrolls the page itself. */
+  /** May hold nothing to tap: the keyboard scrolls the page itself. */
   isRead?: boolean;
   /** The children stand in the middle of the page. */
   centred?: boolean;

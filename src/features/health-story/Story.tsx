@@ -53,7 +53,7 @@ export function Story({ story, bloc }: Props) {
       )}
       {items.slice(0, MOST_LINES).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be alike
-        <Line key={index} item={item} bloc={bloc} />
+        <Line key={index} of={title} item={item} bloc={bloc} />
       ))}
     </View>
   );
@@ -76,7 +76,13 @@ const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: st
   </Text>
 );
 
-function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
+interface LineProps extends Pick<Props, 'bloc'> {
+  item: StorySubItem;
+  /** The title of its story. */
+  of: StoryItem['title'];
+}
+
+function Line({ item, of, bloc }: LineProps) {
   const { title, subtitle1, subtitle2, items: pills, standing, callback, color = 'color2' } = item;
   return (
     <View style={styles.line}>
@@ -89,7 +95,7 @@ function Line({ item, bloc }: { item: StorySubItem; bloc: HealthStoryBloc }) {
               <Touchable
                 // biome-ignore lint/suspicious/noArrayIndexKey: two documents may bear the same name
                 key={index}
-                label={pill}
+                label={[pill, of].filter(Boolean).join(', ')}
                 onPress={callback && (() => void callback(bloc, index))}
                 style={[styles.pill, { borderColor: getColor(KEY, 'color1') }]}
               >
@@ -112,7 +118,7 @@ function Pictures({ addresses, onPress }: { addresses: (string | null)[]; onPres
   return (
     <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       {addresses.map((uri) => (
-        <Touchable key={uri} label={null} aria-hidden onPress={onPress}>
+        <Touchable key={uri} label={null} aria-hidden tabIndex={-1} onPress={onPress}>
           <Image source={{ uri: uri ?? '' }} style={{ width, height: width * 0.75 }} />
         </Touchable>
       ))}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, largeText } from '../../core/style';
 import { Cloth } from '../drawings/Cloth';
 import { Text } from '../Text';
+import { useIsLarge } from '../useIsLarge';
 import { DorvCard, dorvColor } from './DorvCard';
 
 interface Props {
@@ -18,7 +19,7 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   return (
     <DorvCard label={null} onPress={onPress} style={styles.card}>
       <Cloth />
-      <Contact color={color} size={28} />
+      {!useIsLarge() && <Contact color={color} size={28} />}
       <View style={styles.texts}>
         <Text style={[largeText, boldText, { color }]}>{label}</Text>
         {description && (

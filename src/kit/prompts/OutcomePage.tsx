@@ -33,7 +33,7 @@ interface Props extends OutcomeProps {
 export const OutcomePage = ({ title, reference, heading, description, patient, ...page }: Props) => (
   <Page
     centred
-    isRead={!page.children}
+    isRead
     appBar={<AppBarWidget title={title} />}
     // Whoever taps on where it was sent must not put the outcome away unread.
     pinned={<WideButtonPrimarySolid sends label={page.label} onPress={page.onPress} />}
