@@ -178,7 +178,7 @@ test('a dependant is removed after a death, with the certificate, though the ans
   expect(await sent(app, 'beneficiaries/terminate')).toMatchObject([{ identifier: [{}, { value: '01' }] }]);
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
-  // However slow the line is, the family is not shown as it was before.
+  // However slow the connection is, the family is not shown as it was before.
   await app.shape('replies', { path: `${M}/beneficiaries`, delay: 2_000 });
   await page.getByRole('button', { name: 'Something new' }).click();
   await expect(page.getByRole('progressbar').last()).toBeVisible();

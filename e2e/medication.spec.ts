@@ -126,7 +126,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await expect(page.getByText('How many reminders')).toBeVisible();
 });
 
-test('without a line a medicine is typed; a phone that is full says so, and what stops leaves no reminder', async ({
+test('without a connection a medicine is typed; a phone that is full says so, and what stops leaves no reminder', async ({
   app,
   page,
   context,

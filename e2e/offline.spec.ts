@@ -18,7 +18,7 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
   await expect(card).toBeVisible();
   await app.isAccessible();
-  // At the doctor's desk there may be no line.
+  // At the doctor's desk there may be no connection.
   await page.getByRole('button', { name: /^Hello Naledi/ }).click();
   await expect(page.getByText('Member number')).toBeVisible();
   await page.goBack();
@@ -34,7 +34,7 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });
 });
 
-test('a tap whose code cannot be fetched says so, and works once the line is back', async ({ app, page, context }) => {
+test('a tap whose code cannot be fetched says so, and works once it can', async ({ app, page, context }) => {
   await app.openFromNotification('/profile');
   const logout = page.getByRole('button', { name: /^Logout/ });
   await context.setOffline(true);
@@ -47,7 +47,7 @@ test('a tap whose code cannot be fetched says so, and works once the line is bac
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
-test('what was typed stays while the line is down, and leads on once it is back', async ({ app, page, context }) => {
+test('what was typed stays without a connection, and leads on once it is back', async ({ app, page, context }) => {
   await app.openFromNotification('/contact-details');
   await page.getByRole('button', { name: /^Physical Address/ }).click();
   const [street, suburb] = [page.getByLabel('Street Address'), page.getByLabel('suburb')];

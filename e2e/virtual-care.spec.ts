@@ -111,7 +111,7 @@ test('a queue is given up, refused, not reached, and left; a rating that does no
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
 });
 
-test('a rating that finds no line is told of as well', async ({ app, page, context }) => {
+test('a rating that finds no connection is told of as well', async ({ app, page, context }) => {
   await openVirtualCare(app);
   await findDoctor(app);
   await call(app, /Dube/, 'Naledi Mokwena');

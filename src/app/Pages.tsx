@@ -52,7 +52,7 @@ const linking = {
   getPathFromState: (state: { routes: { params?: object }[] }) => {
     const { name } = (state.routes.at(-1)?.params ?? ROOT) as Screens['page'];
     if (name !== ROOT.name && !Nav.knows(name)) return '/page';
-    // The browser's "back" finds a page by its whole address, and a name may lack the first stroke.
+    // The browser's "back" finds a page by its whole address, and a name may lack the first slash.
     return name.startsWith('/') ? name : `/${name}`;
   },
 };

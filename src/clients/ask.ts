@@ -96,7 +96,7 @@ export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
   }
 }
 
-/** Reports what a back end sends in place of an answer: it may have changed. A line that fails is no news of it. */
+/** Reports what a back end sends in place of an answer: it may have changed. A lost connection says nothing of that. */
 export async function watch<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
   try {
     return await answer;

@@ -6,7 +6,7 @@ export const SEAM = 300;
 let last = { began: 0, ended: Number.NEGATIVE_INFINITY };
 
 interface Wait {
-  /** How much longer nothing need be said. */
+  /** For how much longer nothing need be said. */
   readonly patience: number;
   end(): void;
 }

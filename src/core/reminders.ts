@@ -52,7 +52,7 @@ function isDaily(series: readonly Alarm[]): boolean {
   return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
 }
 
-/** The rest is planned when the app is opened next. Whoever does not open it until then is asked to. */
+/** The rest is planned when the app is next opened. The last reminder asks for that. */
 function cutShort(coming: readonly Alarm[]): Alarm[] {
   const and = 'Please open the app too, so that we can go on reminding you.';
   const last = coming.slice(MOST - 1, MOST).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
@@ -99,7 +99,7 @@ export const reminders = {
     await queue.run('reminders', async () => {
       if (!isSameMember()) return;
       const failures: unknown[] = [];
-      // One that the phone does not take must not cost the others.
+      // One that the phone refuses must not keep the others from being set.
       for (const [index, alarm] of coming.entries())
         await alarms.set(`${page} ${index}`, alarm).catch((failure) => failures.push(failure));
       const names = coming.map((_, index) => `${page} ${index}`);

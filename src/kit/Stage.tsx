@@ -75,6 +75,6 @@ function Entrance({ name, onReady, children }: EntranceProps) {
 const styles = StyleSheet.create({
   // It is laid out, and takes the taps of whoever taps on: they were not meant for what cannot be seen.
   coming: { opacity: 0, pointerEvents: 'box-only' },
-  // Of what it does not lay out a browser tells that it has no height: a long list would lose its rows, and its place.
+  // To a browser, what it does not lay out has no height: a long list would lose its rows, and its place.
   hidden: Platform.OS === 'web' ? ({ visibility: 'hidden' } as ViewStyle) : { display: 'none' },
 });

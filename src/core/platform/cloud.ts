@@ -10,7 +10,7 @@ import { listenToLifecycle } from './lifecycle';
 
 /** Usage events and crash reports. Nobody waits for them, none fails, and where the service is missing none is sent. */
 export interface Cloud {
-  /** The member has accepted the terms. Usage events are sent from now on, and none of before. */
+  /** The member has accepted the terms. Usage events are sent from now on, and none from before. */
   begin(): void;
   logEvent(name: string, parameters: KeyMap): void;
   /** Parameters that every later event carries too. */
@@ -30,7 +30,7 @@ async function ifAvailable(send: () => unknown): Promise<void> {
   }
 }
 
-/** Running the service's code for the first events would hold the first page up. Who leaves before is counted all the same. */
+/** Running the service's code for the first events would hold up the first page. Whoever leaves before that is counted all the same. */
 const started = new Promise<void>((begin) => {
   setTimeout(begin, 2000);
   listenToLifecycle(() => begin());

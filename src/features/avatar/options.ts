@@ -15,7 +15,7 @@ export interface AvatarSetting {
 type Part =
   'gender' | 'skinColor' | 'hair' | 'spectacles' | 'eyebrowColor' | 'eyeColor' | 'facialHair' | 'shirt' | 'pants';
 
-// The value codes are spelt as the back end has kept them since: "beidge", "stuble", a blank here, a stroke there.
+// The value codes are spelt as the back end has always kept them: "beidge", "stuble", now a blank, now a "_".
 
 const genderList: AvatarSetting[] = [
   { name: 'Female', value: 'female' },

@@ -13,7 +13,7 @@ import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
 
-/** Offered when nobody knows since when the member is covered. */
+/** Offered when nobody knows how long the member has been covered. */
 const USUAL_YEARS = 5;
 
 /** A statement comes once its month is over, a tax certificate once its year is, which ends with February. */

@@ -40,7 +40,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
   const [typed, setTyped] = useState('');
   const wanted = useRested(typed, REST);
   const [answer] = useLoaded(find, wanted);
-  // What was found stays until there is something newer: without a line a name can still be typed.
+  // What was found stays until there is something newer: without a connection a name can still be typed.
   const [found, setFound] = useState<readonly Medication[]>([]);
   if (typeof answer !== 'string' && answer !== found) setFound(answer);
   const asTyped = new Medication({ LongDescription: typed, ShortDescription: typed });

@@ -53,7 +53,7 @@ export class NotificationsBloc {
     await Promise.all([this.initHmsToken(), this.initFirebaseToken()]);
   }
 
-  /** What is sent to the token of before reaches nobody any more. Without a connection the next sign-in tries again. */
+  /** What is sent to the earlier token reaches nobody any more. Without a connection the next sign-in tries again. */
   private async giveUpToken(): Promise<void> {
     if (!this.hasToken) return;
     const outcomes = await Promise.allSettled([push.deleteToken(), huawei?.deleteToken(HUAWEI_SCOPE)]);

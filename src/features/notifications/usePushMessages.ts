@@ -22,7 +22,7 @@ const { hasTap } = NotificationsBloc.instance;
 async function openNotifications(): Promise<void> {
   const isSameMember = sameMember();
   const { DynamicFeed } = await import('../feed');
-  // The feed of before the message does not tell of it.
+  // A feed from before the message does not tell of it.
   DynamicFeed.forget('notificationsFeed');
   await waitAtMost(PATIENCE, getHomeNotifications());
   // A tap after a night brings the app back, which then signs the member out. It waits for the next sign-in.

@@ -62,7 +62,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor(purselyStatus, balance);
 }
 
-/** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the balance of before. */
+/** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the earlier balance. */
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
@@ -105,7 +105,7 @@ export const PurselyBloc = {
   /** Reads vault and wallet anew, unless that is under way: pages find them here, or why they are missing. Never fails. */
   refresh: (): Promise<void> => loading ?? PurselyBloc.vaultStatus(),
 
-  /** The same at once. Until then no page shows the figures of before. */
+  /** The same at once. Until then no page shows the earlier figures. */
   vaultStatus(): Promise<void> {
     PurselyBloc.statusObserver.setValue('loading');
     const load = readStatus()

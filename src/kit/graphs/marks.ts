@@ -22,7 +22,7 @@ function wordsFor(labels: string[], slot: number, letter: number): string[] {
   return slot < 3 * letter ? months.map((month) => month.slice(0, 1)) : months;
 }
 
-/** Of words that would run into each other only every second stands there, or every third … */
+/** Where the words would run into each other, only every second one is shown, or every third … */
 export function marksUnder(points: readonly HealthValue[], slot: number, scale: number): Mark[] {
   const letter = LETTER * scale;
   const words = wordsFor(

@@ -17,7 +17,7 @@ const LASTS = 4000;
 const connection = new Observer<'untested' | 'reachable' | 'unreachable'>('untested');
 let isChecking = false;
 let testedAt = Number.NEGATIVE_INFINITY;
-/** The connection has changed while it was being tested: the answer may be that of before. */
+/** The connection has changed while it was being tested: the answer may tell of the earlier one. */
 let hasChanged = false;
 
 export function checkAPIConnection(): void {
@@ -65,7 +65,7 @@ interface Props {
   onDark?: boolean;
 }
 
-/** Shows its content once the back end can be reached. It then stays, and the page says when the line is down. */
+/** Shows its content once the back end can be reached. It then stays, and the page says when the connection is lost. */
 export function ConnectivityWidget({ children, onCancel, onDark }: Props) {
   const state = useConnection();
   const [isShown, setShown] = useState(false);

@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { getString } from '../../core/Variables';
 import { LoadingWidget } from './LoadingWidget';
 
-/** On a line that has died an answer may take minutes. */
+/** On a dead connection an answer may take minutes. */
 const LONG = 10_000;
 
 interface Props extends Pick<ComponentProps<typeof LoadingWidget>, 'text' | 'isOver'> {

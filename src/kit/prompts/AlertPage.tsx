@@ -49,7 +49,7 @@ AlertPage.show = (title: string, message: string, buttons: readonly string[], op
 AlertPage.showFailure = (title: string, message: string) =>
   AlertPage.show(title, message, [getString().ok], { success: false });
 
-/** Tells that there is no line: nothing has failed that another try would not mend. */
+/** Tells that there is no connection: nothing has failed that another try would not mend. */
 AlertPage.showNoConnection = () =>
   AlertPage.show(getString().noConnection, wordsOf('no connection'), [getString().ok], {
     asset: 'assets/animations/kelo_no_network_no_bg.json',

@@ -6,7 +6,7 @@ const PAUSE = 1000;
 
 /**
  * Goes where a button of a site leads. What the site's scripts do by themselves must not lead the member on and on.
- * `quiet` is the moment since when nothing was tapped.
+ * `quiet` is the moment since which nothing was tapped.
  */
 export function useLead(quiet = performance.now()): (go: () => unknown) => Promise<void> {
   const page = useContext(PageId);

@@ -34,7 +34,7 @@ export interface ClaimsPeriod {
   dateTo?: string;
 }
 
-/** What a thing of the administrator's is, its address says. */
+/** The administrator names the kind of a thing within an address. */
 const says = (address: string | null | undefined, what: string): boolean => needed(address, 'url').includes(what);
 
 const firstOf = (codings: readonly Coding[] | null | undefined): Coding | undefined =>

@@ -56,7 +56,7 @@ export const NOT_CAPTURED = 'Not Captured';
 const measured = or(text, NOT_CAPTURED);
 const unit = or(text, '');
 
-/** The upper number with the stroke that parts it from the lower one. */
+/** The upper number with the slash that parts it from the lower one. */
 const systolic: Kind<string> = {
   ...measured,
   read: (value, where) => {

@@ -40,7 +40,7 @@ function EmergencySite({ url }: { url: string }) {
 function Numbers() {
   const [published, tryAgain] = useLoaded(loadNumbers);
   const [kept] = useLoaded(keptNumbers);
-  // Nobody in need waits for a slow line.
+  // Nobody in need waits for a slow connection.
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);

@@ -8,7 +8,7 @@ import { spellDate } from '../spellDate';
 export const withUnit = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
-/** "120/80". The upper value brings the stroke, which means nothing without the lower one. */
+/** "120/80". The upper value brings the slash, which means nothing without the lower one. */
 const pressureOf = ({
   bloodPressureSystolic: upper,
   bloodPressureDiastolic: lower,

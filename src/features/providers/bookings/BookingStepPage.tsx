@@ -23,7 +23,7 @@ interface Props {
 
 const KEY = 'BookingStepPage';
 
-/** They open also where the line is lost on the way. */
+/** They also open when the connection is lost on the way. */
 const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'];
 
 /** The frame of each page on the way to a booking. */
