@@ -39,7 +39,7 @@ test('cover is bought for two of three travellers; what fails can be sent again'
   await app.isAccessible();
   await app.shape('replies', { path: `${TRAVEL}/init`, drop: true });
   await app.tap('Next step');
-  await expect(page.getByText('Could not submit travel insurance')).toBeVisible();
+  await expect(page.getByText(/check your Internet connection/)).toBeVisible();
   await app.shape('replies', []);
   await app.shape('replies', {
     path: `${TRAVEL}/confirm`,
