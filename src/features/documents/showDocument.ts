@@ -17,7 +17,7 @@ export interface Wanted {
 
 /** Fetches a document and opens it. One that the member no longer waits for is dropped. */
 export async function showDocument({ run }: Attempt, { title, fetch, waiting, advice }: Wanted): Promise<void> {
-  const { noConnection, tryAgainContactSupport, documentNotFound, ok } = getString();
+  const { tryAgainContactSupport, documentNotFound, ok } = getString();
   try {
     PDFPage.nav(title, await run(fetch, waiting));
   } catch (error) {
@@ -25,6 +25,7 @@ export async function showDocument({ run }: Attempt, { title, fetch, waiting, ad
     if (trouble === 'cancelled') return;
     if (trouble === 'not found')
       await AlertPage.show(documentNotFound, advice, [ok], { asset: 'assets/images/no_data.png' });
-    else await AlertPage.showFailure(trouble === 'no connection' ? noConnection : DID_NOT_LOAD, tryAgainContactSupport);
+    else if (trouble === 'no connection') await AlertPage.showNoConnection();
+    else await AlertPage.showFailure(DID_NOT_LOAD, tryAgainContactSupport);
   }
 }

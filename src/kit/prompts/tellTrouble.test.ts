@@ -2,17 +2,18 @@ import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
+import { wordsOf } from '../../core/http/wordsFor';
 import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from './AlertPage';
 import { tellTrouble } from './tellTrouble';
 
 const told = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 Variables.config = Config.fromMap(edition);
-const { tryAgain, tryAgainContactSupport, noConnection } = getString();
+const { tryAgainContactSupport, noConnection } = getString();
 
 test.each([
   ['whoever cancelled', new CallFailure('cancelled'), [], false],
-  ['a broken line', new CallFailure('no connection'), [noConnection, tryAgain], false],
+  ['a broken line', new CallFailure('no connection'), [noConnection, wordsOf('no connection')], false],
   ['a server that is down', new CallFailure('refused', { cause: 502 }), ['Sign in', tryAgainContactSupport], false],
   ['an answer that is none', new CallFailure('unreadable'), ['Sign in', tryAgainContactSupport], false],
   ['a refusal', new Refusal('Wrong PIN'), ['Sign in', 'Wrong PIN'], true],

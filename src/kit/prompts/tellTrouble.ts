@@ -1,7 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { isRefused, Refusal } from '../../core/http/Refusal';
 import { wordsFor } from '../../core/http/wordsFor';
-import { getString } from '../../core/Variables';
 import { AlertPage } from './AlertPage';
 
 /** Tells the member that there was no connection, if that is why a try failed. Answers whether there is more to tell. */
@@ -9,7 +8,7 @@ export async function hasMoreToTell(error: unknown): Promise<boolean> {
   const trouble = error instanceof CallFailure ? error.outcome : null;
   if (trouble === 'cancelled') return false;
   if (trouble !== 'no connection' && trouble !== 'timed out') return true;
-  await AlertPage.showFailure(getString().noConnection, getString().tryAgain);
+  await AlertPage.showNoConnection();
   return false;
 }
 
