@@ -31,5 +31,5 @@ export function SpecialtyCards({ specialties, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

@@ -22,7 +22,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 10,
+    // The info button brings its own room.
+    rowGap: 10,
     marginBottom: 15,
   },
 });

@@ -79,4 +79,4 @@ function Skip({ to }: { to: () => void }) {
 ProviderSelectorWidget.nav = (callback: Props['callback'], parent?: Specialty): void =>
   void Nav.push('/choose-specialty', <ProviderSelectorWidget parent={parent} callback={callback} />);
 
-const styles = StyleSheet.create({ question: { marginBottom: 20, textAlign: 'center' } });
+const styles = StyleSheet.create({ question: { marginBottom: 20 } });

@@ -101,6 +101,6 @@ export function VirtualCarePage() {
 }
 
 const styles = StyleSheet.create({
-  banner: { marginHorizontal: 20 },
+  banner: { marginHorizontal: 20, marginBottom: 10 },
   foot: { alignItems: 'center', gap: 10, marginVertical: 30 },
 });
