@@ -1,17 +1,18 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import {
+  Animated,
   KeyboardAvoidingView,
   type KeyDownEvent,
   Modal,
   Platform,
   StyleSheet,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { navigation, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
+import { fill } from './theme/layout';
 import { noteDialog } from './untilAtRest';
 import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
@@ -23,6 +24,8 @@ interface Props {
   onDismiss: () => void;
   /** Where the box stands. */
   style: ViewStyle;
+  /** How dark it is beneath a box that moves by itself. Without it all fades in together. */
+  shade?: Animated.AnimatedInterpolation<number>;
   children: ReactNode;
 }
 
@@ -40,7 +43,7 @@ function useDismissalWithPage(onDismiss: () => void): void {
 const canFade = Platform.OS !== 'ios';
 
 /** Shades the page under a dialog or a sheet. */
-export function Overlay({ label, onDismiss, style, children }: Props) {
+export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
   useFocusReturn();
   useEffect(noteDialog, []);
@@ -55,7 +58,7 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
       statusBarTranslucent
       // Else an iPhone that is held sideways turns the box upright.
       supportedOrientations={['portrait', 'landscape']}
-      animationType={canFade && !isCalm ? 'fade' : 'none'}
+      animationType={canFade && !isCalm && !shade ? 'fade' : 'none'}
       onRequestClose={onDismiss}
       aria-label={label}
     >
@@ -64,12 +67,12 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
         onKeyDownCapture={dismissByKey}
         onAccessibilityEscape={onDismiss}
         onStartShouldSetResponderCapture={noteTouch}
-        style={[styles.shade, { backgroundColor: faded(getColor('App', 'color7'), 0.5) }, style]}
+        style={[fill, style]}
       >
         {/* No control, else the box would open with the focus there. */}
-        <View
+        <Animated.View
           aria-hidden
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, { backgroundColor: faded(getColor('App', 'color7'), 0.5), opacity: shade }]}
           onStartShouldSetResponder={() => true}
           onResponderRelease={onDismiss}
         />
@@ -79,5 +82,3 @@ export function Overlay({ label, onDismiss, style, children }: Props) {
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ shade: { flex: 1 } });

@@ -113,7 +113,6 @@ export function Page({
         {appBar}
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
-            <OldContentBand />
             <SiteContext value={setSite}>
               <OverflowContext value={setLonger}>
                 {scrolls ? (
@@ -132,6 +131,7 @@ export function Page({
               </OverflowContext>
             </SiteContext>
           </View>
+          <OldContentBand isLast={!pinned} />
           {pinned && (
             // A site scrolls by itself, and does not tell.
             <Pinned isForm={isForm} hasLine={isLonger || hasSite}>

@@ -23,9 +23,9 @@ interface Props {
 export function Sheet({ title, label = title, icon, onClose, children }: Props) {
   const insets = useSafeAreaInsets();
   const [{ height }, sized] = useSize();
-  const { leave, handle, style } = useSlide(height, onClose);
+  const { leave, handle, shade, style } = useSlide(height, onClose);
   return (
-    <Overlay label={label} onDismiss={leave} style={styles.fromFoot}>
+    <Overlay label={label} onDismiss={leave} shade={shade} style={styles.fromFoot}>
       <Animated.View
         {...sized}
         style={[listColumn, styles.sheet, { backgroundColor: getColor('App', 'color5') }, style]}

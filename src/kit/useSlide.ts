@@ -30,5 +30,7 @@ export function useSlide(height: number, onGone: () => void) {
     onPanResponderMove: (_event, { dy }) => below.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_event, { dy, vy }) => (dy > FAR || vy > FAST ? leave() : slide(0, LEAVING)),
   });
-  return { leave, handle: panHandlers, style: { transform: [{ translateY: below }] } };
+  // As dark as the sheet has risen, also under a finger.
+  const shade = below.interpolate({ inputRange: [0, Math.max(height, 1)], outputRange: [1, 0] });
+  return { leave, handle: panHandlers, shade, style: { transform: [{ translateY: below }] } };
 }

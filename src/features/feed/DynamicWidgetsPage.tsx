@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
-import { type KeyMap, own } from '../../core/records';
+import { own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
 import { useOldContent } from '../../kit/loading/OldContent';
+import { WaitingRows } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
@@ -14,12 +15,10 @@ import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
+import { type Asked, getFirst } from './firstFeed';
 import { JsonWidget, type Place } from './JsonWidget';
 
-interface Props extends Place {
-  path: string;
-  /** Asked beside the usual values, such as the query of a link. */
-  data?: KeyMap;
+interface Props extends Place, Asked {
   /** A card is the last part of a page, below its `head`; else the feed is all that there is. */
   mode: 'normal' | 'card';
   /** Its place lies under an app bar already. */
@@ -28,9 +27,6 @@ interface Props extends Place {
   fresh?: boolean;
 }
 
-type Asked = Pick<Props, 'path' | 'data'>;
-
-const getFirst = ({ path, data }: Asked) => DynamicFeed.getFirst(path, data);
 const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
 const getNone = async () => null;
 
@@ -91,7 +87,12 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const hasPageBeneath = useHasPageBeneath();
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
-    if (why === 'loading') return null;
+    if (why === 'loading')
+      return (
+        <View style={styles.coming}>
+          <WaitingRows />
+        </View>
+      );
     if (why === 'signed out') return <SignedOut />;
     return (
       <View style={styles.failed}>
@@ -116,4 +117,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   );
 }
 
-const styles = StyleSheet.create({ failed: { alignItems: 'center', gap: 20, padding: 20, paddingTop: 30 } });
+const styles = StyleSheet.create({
+  coming: { height: 460 },
+  failed: { alignItems: 'center', gap: 20, padding: 20, paddingTop: 30 },
+});

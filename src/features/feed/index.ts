@@ -1,1 +1,2 @@
 export { DynamicFeed, feedPath } from './DynamicFeed';
+export { loadFeedAhead } from './firstFeed';

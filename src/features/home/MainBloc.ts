@@ -31,14 +31,17 @@ const inBackground = (event: string, load: Promise<unknown>): void => {
 
 /** How long the home stays closed for its code. */
 const PATIENCE = 5_000;
+/** And how much longer for what fills it: the two would come one after the other. */
+const FEED_PATIENCE = 1_000;
 
 /** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
 const fetchCode = (name: string): Promise<void> =>
   waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {
-  const { DynamicFeed } = await import('../feed');
+  const { DynamicFeed, loadFeedAhead } = await import('../feed');
   DynamicFeed.askEarly(path);
+  await loadFeedAhead(path);
 }
 
 /** Takes the app from launch to the signed-in home. */
@@ -66,26 +69,29 @@ export class MainBloc {
   private async signInStoredUser(): Promise<void> {
     const isSameMember = sameMember();
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
-    this.askForHome();
+    const feed = this.askForHome();
     const users = UserManagementBloc.instance;
     const checked = configuration().useSingleSignOn ? Variables.primaryUser : users.validateToken();
     const [user] = await Promise.all([checked, deviceInfo()]);
-    if (isSameMember()) await (user ? this.initUser() : users.logout());
+    if (isSameMember()) await (user ? this.initUser(feed) : users.logout());
   }
 
-  /** While the token is checked, what the home shows is on its way. Should the token be no good, it goes with the member. */
-  private askForHome(): void {
+  /**
+   * While the token is checked, what the home shows is on its way. Should the token be no good, it goes with the member. Ends
+   * once the feed is there.
+   */
+  private async askForHome(): Promise<void> {
     if (!configuration().scheme) return;
     // The home shows its news once both have come.
     checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
     inBackground('get_coverage', MedicalAidBloc.instance.loadCoverage());
     const feed = homeFeed();
-    if (feed) inBackground('home_feed', askForFeed(feed));
+    if (feed) await askForFeed(feed).catch((error) => LogUtils.log('home_feed', error));
   }
 
   /** Begins to load what the pages will show, and opens the home: who needs what is still on its way asks for it. */
-  async initUser(): Promise<void> {
+  async initUser(feed: Promise<void>): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
     const code = fetchCode(homeRoute());
@@ -99,7 +105,7 @@ export class MainBloc {
       inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
     }
     loadCover();
-    await code;
+    await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
     if (!isSameMember()) return;
     changeState('isLoggedIn');
     // The home comes first.

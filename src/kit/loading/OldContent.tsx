@@ -1,7 +1,8 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
-import { useContext, useEffect, useLayoutEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
@@ -9,7 +10,6 @@ import { slots } from '../../core/slots';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
-import { restTaps } from '../TapRest';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { useRetryOnline } from './useRetryOnline';
@@ -36,20 +36,21 @@ export function useOldContent(why: string | null, onRetry: OldContent['onRetry']
   }, [page, why, onRetry]);
 }
 
-/** Stands above what a page shows of an earlier reading. */
-export function OldContentBand() {
+/** Stands at the foot of a page that shows an earlier reading: nothing that is being read moves when it comes or goes. */
+export function OldContentBand({ isLast }: { isLast: boolean }) {
+  const { bottom } = useSafeAreaInsets();
   const page = useContext(PageId);
   const old = useObserver(oldContents).find((content) => content.page === page);
-  return old ? <Band {...old} /> : null;
+  if (!old) return null;
+  return (
+    <View style={[styles.band, isLast && { paddingBottom: bottom }]}>
+      <Band {...old} />
+    </View>
+  );
 }
 
 function Band({ why, onRetry }: OldContent) {
   useRetryOnline(onRetry);
-  // All below it moves when it comes, and when it goes.
-  useLayoutEffect(() => {
-    restTaps();
-    return restTaps;
-  }, []);
   const { noConnection, loading, tryAgain, login } = getString();
   const isOffline = why === 'no connection';
   const isSignedOut = why === 'signed out';
@@ -57,14 +58,12 @@ function Band({ why, onRetry }: OldContent) {
   const way = isSignedOut ? { label: login, onPress: slots.signInAgain } : retry;
   const Icon = isOffline ? WifiOff : CloudAlert;
   return (
-    <View style={styles.band}>
-      <View style={[listColumn, styles.line]}>
-        <Icon color={getColor('App', 'color1')} size={20} />
-        <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
-          {isOffline ? noConnection : isSignedOut ? SIGN_IN_AGAIN : 'Not up to date'}
-        </Text>
-        {way ? <LinkButton {...way} /> : <Text style={mediumText}>{loading}</Text>}
-      </View>
+    <View style={[listColumn, styles.line]}>
+      <Icon color={getColor('App', 'color1')} size={20} />
+      <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
+        {isOffline ? noConnection : isSignedOut ? SIGN_IN_AGAIN : 'Not up to date'}
+      </Text>
+      {way ? <LinkButton {...way} /> : <Text style={mediumText}>{loading}</Text>}
     </View>
   );
 }
@@ -75,6 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: 10,
     minHeight: 48,
     paddingHorizontal: 20,
