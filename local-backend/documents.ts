@@ -37,7 +37,7 @@ export const documents: Route[] = [
       ),
     ),
     open('GET', '/files/membership-card.png', () =>
-      file('image/png', readFileSync('assets/images/membership-card.png')),
+      file('image/png', readFileSync('local-backend/membership-card.png')),
     ),
     open('GET', '/files/:name.pdf', ({ params }) => {
       const found = library.find(({ name }) => name === params.name);

@@ -51,7 +51,7 @@ const fields = {
 
   content: at('content', or(keyMap, empty)),
   medicalAidCardUrl: at('content.medicalAidCardUrl', text),
-  currencySymbol: at('content.currencySymbol', text),
+  currencySymbol: at('content.currencySymbol', or(text, 'R')),
   supportEmail: at('content.supportEmail', text),
   supportPageUrl: at('content.supportPageUrl', text),
   htmlMergeUrl: at('content.htmlMergeUrl', text),
@@ -176,6 +176,7 @@ const requiredObjects = [
 export type Config = Values<typeof fields> & {
   /** The scheme's display name. */
   name: string | null;
+  chatModuleName: string;
   palettes: Palettes;
   /** The text tables; the first one is in use. */
   strings: Strings[];
@@ -234,11 +235,13 @@ export const Config = {
     const readField = ({ keys, read }: Field<unknown>) => sound(keys, read);
     checkedOnly.forEach(readField);
     const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(field)]));
+    const texts = readTexts(sound);
     return {
       ...(values as Values<typeof fields>),
+      chatModuleName: sound(fields.chatModuleName.keys, text.read) ?? texts.support,
       name: sound(own(map, 'organisation') ? ['organisation', 'name'] : ['appName'], text.read),
       palettes: readPalettes(sound),
-      strings: [readTexts(sound)],
+      strings: [texts],
       mistakes: [...mistakes],
     };
   },

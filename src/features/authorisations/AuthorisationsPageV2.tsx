@@ -17,7 +17,7 @@ import { useAttempt } from '../../kit/useAttempt';
 import { MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
-import { openStay, patientOfInterest, stayAddress } from './stayDetails';
+import { hasStayPage, openStay, patientOfInterest, stayAddress } from './stayDetails';
 
 interface DisplayItem {
   /** Whose it is. */
@@ -64,9 +64,9 @@ async function stays(): Promise<DisplayItem[]> {
     title: 'Hospital Authorisation',
     subtitle: 'Authorisation no:',
     detail: toSentenceCase(stay.number),
-    label: 'Check status',
+    label: hasStayPage() ? 'Check status' : '',
     icon: icons.shield,
-    details: () => stayAddress(code, stay),
+    details: hasStayPage() ? () => stayAddress(code, stay) : undefined,
   }));
 }
 

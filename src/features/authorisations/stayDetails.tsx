@@ -4,7 +4,7 @@ import { DateUtil, instantOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { needed } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { mergedAddress } from '../../kit/web/mergedAddress';
+import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { MedicalAidBloc } from '../member';
 
@@ -15,6 +15,9 @@ export const patientOfInterest = async (): Promise<string> =>
 /** What the administrator tells of a patient's hospital stay. */
 export const readStay = (patient: string, { number }: Authorisation) =>
   getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);
+
+/** Whether the edition has a page that tells of a stay. */
+export const hasStayPage = (): boolean => canMerge(configuration().authorisationDetailsUrl);
 
 /** The address of the page that tells of an authorised hospital stay. Fails when there is nothing to tell. */
 export async function stayAddress(patient: string, stay: Authorisation): Promise<string> {

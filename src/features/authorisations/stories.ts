@@ -8,7 +8,7 @@ import type { StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
-import { openStay, patientOfInterest, readStay, stayAddress } from './stayDetails';
+import { hasStayPage, openStay, patientOfInterest, readStay, stayAddress } from './stayDetails';
 
 /** The list does not wait longer for a stay whose details do not come. */
 const PATIENCE = 3_000;
@@ -39,10 +39,12 @@ export const authorisationStories: StorySource = async () => {
       status: status ? { kind: kindOf({ status }), label: toSentenceCase(status) } : undefined,
       keyword: status,
       timestamp,
-      callback: async (bloc) => {
-        const address = await bloc.wait(() => stayAddress(patient, authorisation));
-        if (address) openStay(address);
-      },
+      callback: hasStayPage()
+        ? async (bloc) => {
+            const address = await bloc.wait(() => stayAddress(patient, authorisation));
+            if (address) openStay(address);
+          }
+        : undefined,
     };
   });
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Nav } from '../../core/Nav';
-import { Variables } from '../../core/Variables';
+import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -33,7 +33,11 @@ export function ClaimsPage() {
     <HealthStoryPage
       types={types}
       bloc={bloc}
-      headers={<WhiteOutlineButton onBar label="Export" onPress={() => void sendList(bloc)} />}
+      headers={
+        configuration().csvGeneratorUrl && (
+          <WhiteOutlineButton onBar label="Export" onPress={() => void sendList(bloc)} />
+        )
+      }
       showDateRange
       showFilter
       actionLabel="New claim"

@@ -2,7 +2,7 @@ import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil, instantOf } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { configuration } from '../../core/Variables';
-import { mergedAddress } from '../../kit/web/mergedAddress';
+import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
@@ -54,7 +54,9 @@ function storyOf(claim: Claim): StoryItem[] {
         standing: kindOf(status),
         color: status ? 'color2' : 'accent3',
       })),
-      callback: () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, timestamp))),
+      callback: canMerge(claimsDetailsUrl)
+        ? () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, timestamp)))
+        : undefined,
     },
   ];
 }

@@ -29,6 +29,10 @@ async function acceptTerms(): Promise<void> {
   changeState('isLoggedOut');
 }
 
+/** An edition without terms has nothing to accept. */
+const showTerms = (): void =>
+  configuration().termsAndConditionsSummary ? changeState('showTerms') : void acceptTerms();
+
 function Welcome() {
   useFetchAhead('/login', configuration().homeModule ?? '/home');
   return <WelcomePage />;
@@ -46,7 +50,7 @@ function Home() {
 const pages: Record<AppStatus, ComponentType> = {
   launching: () => null,
   loading: () => null,
-  showOnBoardingPage: () => <OnboardingIntro onDone={() => changeState('showTerms')} />,
+  showOnBoardingPage: () => <OnboardingIntro onDone={showTerms} />,
   showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
   isLoggedOut: Welcome,
   isLoggedIn: Home,

@@ -1,8 +1,10 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { nested, own, record, required, text } from '../../core/records';
+import { Nav } from '../../core/Nav';
+import { anything, nested, own, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
+import { KeloIcons } from '../../kit/icons/KeloIcons';
 
-class Entry extends record({ label: required(text), icon: required(text), path: required(text) }) {}
+class Entry extends record({ label: required(text), icon: anything, path: required(text) }) {}
 
 export interface HomeTab {
   label: string;
@@ -12,9 +14,15 @@ export interface HomeTab {
   path: string;
 }
 
+/** Whether a path names a screen that the product back end describes, not a page of the app. */
+export const isFeed = (path: string): boolean => /get\/feed|mainFeed/.test(path);
+
 function readTab(entry: unknown, index: number): HomeTab[] {
+  const where = `navigation.bottom[${index}]`;
   try {
-    const { label, icon, path } = required(nested(Entry)).read(entry, `navigation.bottom[${index}]`);
+    const { label, icon, path } = required(nested(Entry)).read(entry, where);
+    if (!isFeed(path) && !Nav.knows(path)) throw new Error(`${where}: no page is named ${path}`);
+    if (!KeloIcons[Number(icon)]) void LogUtils.log('config', `${where}: no icon is numbered ${icon}`);
     return [{ label, icon: Number(icon), path }];
   } catch (error) {
     void LogUtils.log('config', error);
@@ -22,7 +30,7 @@ function readTab(entry: unknown, index: number): HomeTab[] {
   }
 }
 
-/** The tabs that the edition names. One that cannot be read is left out. */
+/** The tabs that the edition names. One that cannot be read, or leads nowhere, is left out. */
 export function navigationTabs(): HomeTab[] {
   const entries = own(configuration().navigation ?? {}, 'bottom');
   return Array.isArray(entries) ? entries.flatMap(readTab) : [];

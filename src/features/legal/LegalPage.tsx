@@ -5,6 +5,7 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
+import { Nothing } from '../../kit/prompts/Nothing';
 import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { webAddress } from '../../kit/web/webAddress';
@@ -58,13 +59,17 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
       scrolls={false}
       flush
     >
-      <WebViewWidget
-        url={url}
-        title={title ?? legal}
-        loadingText={loading}
-        onLoaded={() => setState('shown')}
-        onFailed={() => setState('failed')}
-      />
+      {url ? (
+        <WebViewWidget
+          url={url}
+          title={title ?? legal}
+          loadingText={loading}
+          onLoaded={() => setState('shown')}
+          onFailed={() => setState('failed')}
+        />
+      ) : (
+        <Nothing message="No terms and conditions" />
+      )}
     </Page>
   );
 }

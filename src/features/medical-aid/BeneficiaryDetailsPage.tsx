@@ -4,6 +4,8 @@ import { slots } from '../../core/slots';
 import { boldText, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Cloth } from '../../kit/drawings/Cloth';
+import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { RowNumber } from '../../kit/lists/RowNumber';
@@ -65,12 +67,7 @@ function Card() {
   return (
     <View style={[listColumn, styles.head, { borderColor: getColor('App', 'color6') }]}>
       <View style={styles.card}>
-        <Image
-          aria-hidden
-          source={url ? { uri: url } : require('../../../assets/images/membership-card.png')}
-          onError={onError}
-          style={styles.picture}
-        />
+        {url ? <Image aria-hidden source={{ uri: url }} onError={onError} style={styles.picture} /> : <PlainCard />}
       </View>
       <View style={styles.holder}>
         <Text style={[xlargeText, boldText, styles.name]}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
@@ -87,11 +84,20 @@ function Card() {
   );
 }
 
+/** For an edition without a picture of its card. */
+const PlainCard = () => (
+  <View aria-hidden style={[styles.picture, styles.plain, { backgroundColor: getColor(KEY, 'color1') }]}>
+    <Cloth />
+    <Logo width={140} color={getColor(KEY, 'color5')} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   waiting: { padding: 20 },
   head: { gap: 10, padding: 20, paddingTop: 0, borderBottomWidth: 1 },
   card: { marginBottom: 10, aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
   picture: { width: '100%', height: '100%', borderRadius: 20 },
+  plain: { alignItems: 'center', justifyContent: 'center' },
   holder: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1 },
   number: { fontVariant: ['tabular-nums'], letterSpacing: 1 },

@@ -30,17 +30,17 @@ const opens = (action: string) => ({ action, callback: () => void Nav.push(actio
 /** What the medical aid offers this member, in this edition. */
 function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   const texts = getString();
-  const { scheme, isVaultEnabled, chatModuleName } = configuration();
+  const { scheme, chatModuleName } = configuration();
   const entries: Entry[] = [
     {
       title: texts.purselyName,
       description: texts.purselyMenuDescription,
       icon: icons.wallet,
       ...opens('/pursely-page'),
-      isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
+      isOffered: hasPurselyAccess() && isPrincipal,
     },
     {
-      title: chatModuleName ?? '',
+      title: chatModuleName,
       description: texts.getHelpWithYourMedicalAid,
       icon: icons.chats,
       callback: slots.openSupport,

@@ -24,7 +24,7 @@ import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { UserManagementBloc } from '../accounts';
 import { BiometricToggleWidget } from './BiometricToggleWidget';
-import { changePassword } from './changePassword';
+import { canChangePassword, changePassword } from './changePassword';
 import { changeProfilePicture } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
@@ -35,11 +35,12 @@ function hasAvatar(): boolean {
   return vivraEnabled && !hideAllDorvOmbrix && own(ombrixConfig, 'avatar') === 1;
 }
 
-/** The rows of the page. Only an edition for a single scheme has any. */
+/** The rows of the page. An edition for several schemes has none but the way out. */
 function rows(): ItemModel[] {
-  const { scheme_locked, vivraEnabled, relevantConsents, tutorialsUrl } = configuration();
-  if (!scheme_locked) return [];
+  const { scheme_locked, vivraEnabled, relevantConsents, tutorialsUrl, termsAndConditionsComplete } = configuration();
   const text = getString();
+  const logout = { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout };
+  if (!scheme_locked) return [logout];
   const items: (ItemModel | false)[] = [
     {
       title: 'Update your information',
@@ -50,7 +51,7 @@ function rows(): ItemModel[] {
       action: '/contact-details',
       callback: () => void Nav.push('/contact-details'),
     },
-    {
+    canChangePassword() && {
       title: text.password,
       description: text.changeYourPassowrd,
       icon: icons.settings,
@@ -83,8 +84,8 @@ function rows(): ItemModel[] {
       icon: icons.share,
       callback: () => void share(text.share, text.shareAppMessage),
     },
-    { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout },
-    {
+    logout,
+    Boolean(termsAndConditionsComplete) && {
       title: text.legal,
       description: 'Privacy policy, terms and conditions',
       icon: icons.settings,

@@ -47,6 +47,9 @@ function Entrance() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
   const isLow = useIsLow();
+  // The administrator's accounts are made and recovered on its site, if the edition names one.
+  const { registerUrl, resetUrl } = configuration();
+  const isOwn = !isAdministratorSignIn();
   return (
     <Page background={getColor('PromptPage', 'color1')} band={isLow ? <BrandingWidget /> : <Brand />}>
       <View style={styles.options}>
@@ -54,8 +57,8 @@ function Entrance() {
           {text.haveWeMetBefore}
         </Text>
         <WhiteOutlineButton isMain label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
-        <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />
-        <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />
+        {(isOwn || registerUrl) && <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />}
+        {(isOwn || resetUrl) && <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />}
         <Touchable label={text.support} onPress={slots.openSupport} style={styles.support}>
           <Text style={[mediumText, boldText, { color: white }]}>{text.support}</Text>
           <Info color={white} size={24} />

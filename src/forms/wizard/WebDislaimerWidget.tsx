@@ -8,9 +8,10 @@ interface Props {
   title: string;
 }
 
-/** Terms to read before one agrees. They are a part of the page, and take the height that it has left. */
+/** Terms to read before one agrees, where the edition has some. They are a part of the page, and take the height that it has left. */
 export function WebDislaimerWidget({ url, title }: Props) {
   const scale = useTextScale();
+  if (!url) return null;
   // Letters twice as large need four times the room.
   const minHeight = 200 * scale * scale;
   return (

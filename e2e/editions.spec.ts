@@ -1,0 +1,53 @@
+import edition from '../config/appconfig.json' with { type: 'json' };
+import { expect, naledi, test } from './world';
+
+const without = (map: object) => Object.fromEntries(Object.keys(map).map((key) => [key, null]));
+
+test('an edition with the least that a record may hold offers only what it has', async ({ app, page }) => {
+  const { version, modules, strings, style, veltConfig, ...rest } = edition;
+  await app.shape('config', {
+    ...without(rest),
+    scheme: 'HLV',
+    version: { mainPage: 'v1' },
+    modules: { 'medical-aid': true },
+    veltConfig: { resetUrl: null, registerUrl: null },
+    style: { onboarding: null },
+    content: without(edition.content),
+    supportChat: without(edition.supportChat),
+  });
+  // Neither an introduction nor terms.
+  await page.goto(app.url);
+  await expect(app.button('Use existing account')).toBeVisible();
+  await expect(app.button('I forgot my details')).toBeHidden();
+  await app.signIn(naledi);
+  await app.choose('Medical aid');
+  await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
+  await app.choose('Claims');
+  await expect(page.getByText('R 520.50').first()).toBeVisible();
+  await expect(app.button('Export')).toBeHidden();
+  await page.goBack();
+  await page.goBack();
+  await app.signOut();
+});
+
+test('mistakes in a record cost their own parts, never the start', async ({ app, page }) => {
+  const bottom = [
+    { label: 'Cover', path: '/medical-aid' },
+    { label: 'Nowhere', icon: '59441', path: '/nowhere' },
+    { label: 'News', icon: 59397, path: 'v5/get/feed/TSY/mainFeed' },
+  ];
+  await app.shape('config', {
+    tagline: 42,
+    isVaultEnabled: 'true',
+    homeModule: '/nowhere',
+    strings: null,
+    emergencyContactConfig: null,
+    navigation: { bottom },
+    style: { colors: { App: { color1: 'blue' } } },
+  });
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('tab', { name: 'News' }).click();
+  await expect(page.getByText('For you today')).toBeVisible();
+  expect(await page.getByRole('tab').allTextContents()).toEqual(['Cover', 'News']);
+});
