@@ -17,5 +17,5 @@ ${signIns.map((signIn) => `  ${signIn}`).join('\n')}
 Stop with Ctrl+C.`);
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-  fail(`Port ${port} is taken by another program. Choose another one: PORT=8091 npm start`);
+  fail(`Port ${port} is taken. Stop what runs there, or choose another one: PORT=${port + 1} npm start`);
 }

@@ -64,7 +64,8 @@ export function useLoaded<T extends object, Q>(
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);
   const [source] = useState(() => from);
-  if (how !== 'fresh' && source !== from) throw new Error('What loads a page is a function of its module, or "fresh"');
+  if (how !== 'fresh' && source !== from)
+    throw new Error('A page loads from a function of its module, not from one written into it');
   const [kept, setKept] = useState(() => answersOf(source));
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {

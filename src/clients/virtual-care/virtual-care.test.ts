@@ -194,7 +194,7 @@ testOperations({
     gives: { productList: [] },
   },
   getMedicationByBarcode: {
-    call: async () => (await getMedicationByBarcode('600'))?.productList?.[0]?.v1(),
+    call: async () => (await getMedicationByBarcode('600')).productList[0]?.v1(),
     sends: 'GET https://partner/api/v2/Generics/GetGenericsByBarcode?barcode=600',
     reply: { productList: [{ fullDescription: 'Tablets 10 mg', standardPacksize: 30, singleExitPrice: 12.5 }] },
     gives: { LongDescription: 'Tablets 10 mg', PackSize: '30', NAPPICode: null },

@@ -85,7 +85,7 @@ function keep(address: string, answer: string | null): void {
 async function isConnected(): Promise<boolean> {
   const reply = await post(addressOf('connection'), {}, CONNECTION_TEST_TIMEOUT);
   const answer = parseJson(reply.text.toLowerCase());
-  return answer === 'ok' || answer === getString().ok?.toLowerCase();
+  return answer === 'ok' || answer === getString().ok.toLowerCase();
 }
 
 /** The legacy back end: sign-in, one-time PINs, e-mails, the location estimate. */

@@ -32,6 +32,6 @@ function readTab(entry: unknown, index: number): HomeTab[] {
 
 /** The tabs that the edition names. One that cannot be read, or leads nowhere, is left out. */
 export function navigationTabs(): HomeTab[] {
-  const entries = own(configuration().navigation ?? {}, 'bottom');
+  const entries = own(configuration().navigation, 'bottom');
   return Array.isArray(entries) ? entries.flatMap(readTab) : [];
 }

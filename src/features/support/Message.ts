@@ -18,7 +18,7 @@ const isTrue: Kind<boolean> = { read: (value) => written(value) === 'true', writ
 
 const departments: Kind<string[]> = {
   read: (value, where) => (value === '[]' ? [] : (list(text).read(value, where) ?? [])),
-  write: (value) => value ?? [],
+  write: (value) => value,
 };
 
 const attachment: typeof file = {

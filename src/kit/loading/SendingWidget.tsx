@@ -18,5 +18,5 @@ export function SendingWidget({ onLeave, ...waiting }: Props) {
   }, []);
   if (!isLong || waiting.isOver) return <LoadingWidget {...waiting} />;
   const news = 'This takes longer than usual. You need not wait here: we will tell you what became of it.';
-  return <LoadingWidget text={news} cancelText={getString().back ?? ''} onCancel={onLeave} />;
+  return <LoadingWidget text={news} cancelText={getString().back} onCancel={onLeave} />;
 }

@@ -80,7 +80,7 @@ test('the family is listed by number, and stays in that order', () => {
   const entry = ['10', '00', '09'].map((id) => ({ resource: { id, active: true } }));
   const family = Beneficiaries.fromMap({ entry });
   expect(family.getList().map(({ resource }) => resource.id)).toEqual(['00', '09', '10']);
-  expect(family.entry?.[0]?.resource.id).toBe('00');
+  expect(family.entry[0]?.resource.id).toBe('00');
 });
 
 test('missing contacts of the product back end read as empty ones, a missing group is refused', () => {

@@ -48,7 +48,7 @@ export class PurselyQuoteAdaptor {
 
   constructor({ detail }: PurselyQuote) {
     try {
-      this.take(detail ?? []);
+      this.take(detail);
     } catch (error) {
       void LogUtils.log('pursely_quote_adaptor', error);
     }

@@ -32,7 +32,7 @@ async function letIn({ token, email, password }: SignInResult, signal: AbortSign
   await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   const { user, account } = token2user(await firebaseAuth(token, signal));
   if (signal.aborted) return;
-  if (!(await UserManagementBloc.instance.b2cLogin(user, account, signal))) throw new Error('Nobody is signed in');
+  await UserManagementBloc.instance.b2cLogin(user, account, signal);
 }
 
 const tellError = (message: string) => AlertPage.show('Login error', message, ['Ok'], { success: false });
