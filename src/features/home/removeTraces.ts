@@ -4,11 +4,16 @@ import { files } from '../../core/platform/files';
 import { otherTabs } from '../../core/platform/otherTabs';
 import { traces } from '../../core/platform/traces';
 
-/** Removes what a member leaves outside the app's memory and stores. `docs/traces.md` lists all places. */
-export function removeTraces(): void {
+/** Removes files, and what sites keep: all that outlives an app which was closed without a sign-out. */
+export function removeRemains(): void {
   // Documents that were picked, made or shared lie on the phone as plain files.
   files.clear();
+  traces?.clear().catch((error) => LogUtils.log('remove_traces', error));
+}
+
+/** Removes what a member leaves outside the app's memory and stores. `docs/traces.md` lists all places. */
+export function removeTraces(): void {
+  removeRemains();
   cloud.setDefaultEventParameters({ user_id: null });
   otherTabs.signOut();
-  traces?.clear().catch((error) => LogUtils.log('remove_traces', error));
 }
