@@ -45,13 +45,15 @@ const config: ExpoConfig = {
       'android.permission.MODIFY_AUDIO_SETTINGS',
     ],
     // The packages ask for more than the app needs: to draw over other apps, to install some, to download without a word,
-    // to read all files, to know the advertising id.
+    // to read all files, to know the advertising id and which advertisement led here.
     blockedPermissions: [
       'android.permission.REQUEST_INSTALL_PACKAGES',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
       'android.permission.READ_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
     ],
     googleServicesFile: hasCloud ? google.android : undefined,
   },
