@@ -1,6 +1,6 @@
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
+import { byLabel } from '../../forms/byLabel';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
-import { byLabel } from './byLabel';
 import { NoAccounts } from './NoAccounts';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Choice } from '../../clients/product/banking/Banks';
 import { getString } from '../../core/Variables';
+import { byLabel } from '../../forms/byLabel';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
@@ -9,7 +10,6 @@ import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
 import { Nothing } from '../../kit/prompts/Nothing';
 import type { AccountAnswers, AccountPageProps } from './accountFlow';
-import { byLabel } from './byLabel';
 
 interface Props extends AccountPageProps {
   step: number;

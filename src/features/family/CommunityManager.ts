@@ -3,6 +3,7 @@ import { User } from '../../core/models/User';
 import { sameMember } from '../../core/session';
 import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { labelsOf } from '../../forms/byLabel';
 import { troubleIn } from '../../kit/Load';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
@@ -71,6 +72,18 @@ export const CommunityManager = {
 };
 
 export const TITLE = 'Friends and family';
+
+/** The code on the card. Whoever is not on the plan has none. */
+export const codeOf = (person: User): string | null | undefined =>
+  person === Variables.primaryUser ? MedicalAidBloc.beneficiaryNumber : person.memberNumber?.split('/')[1];
+
+/** The first name of each. Father and son may share one: then each has the code too, and a friend the surname. */
+export const firstNames = (people: readonly User[]): string[] =>
+  labelsOf(
+    people,
+    ({ firstName, username }) => toSentenceCase(firstName ?? username),
+    (person) => codeOf(person) || person.lastName || 'friend',
+  );
 
 /** What the lists call a person. */
 export const displayName = ({ firstName, lastName, username }: User): string =>

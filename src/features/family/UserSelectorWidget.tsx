@@ -12,19 +12,12 @@ import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
-import { MedicalAidBloc } from '../member';
-import { type Community, CommunityManager, displayName } from './CommunityManager';
+import { type Community, CommunityManager, codeOf, displayName } from './CommunityManager';
 
 async function everybody(): Promise<Community> {
   const { primaryUser } = Variables;
   const { people, trouble } = await CommunityManager.getCommunity();
   return { people: [...(primaryUser ? [primaryUser] : []), ...people], trouble };
-}
-
-/** The code on the card; whoever is not on the plan has none. */
-function markOf(person: User): string {
-  const code = person === Variables.primaryUser ? MedicalAidBloc.beneficiaryNumber : person.memberNumber?.split('/')[1];
-  return code || toInitials(displayName(person));
 }
 
 interface Props {
@@ -50,7 +43,7 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
           rowBuilder={(index) => {
             const person = community.people[index];
             if (!person) return null;
-            const start = <RowNumber number={markOf(person)} />;
+            const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
             return <ListRow start={start} title={displayName(person)} onPress={() => choose(person)} />;
           }}
         />

@@ -11,7 +11,7 @@ import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
-import { CommunityManager } from '.';
+import { CommunityManager, firstNames } from '.';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 import { UserSelectorWidget } from './views';
@@ -64,6 +64,13 @@ test("the family is who was added on the phone, then the plan's other dependants
     dob: '2017-06-21',
   });
   expect(Variables.primaryUser?.firstName).toBe('Naledi');
+});
+
+test('two of one first name are told apart', async () => {
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['THEMBA'], '03': ['AMO'] });
+  await save({ firstName: 'Themba', lastName: 'Dube' });
+  const names = ['Themba (Dube)', 'Themba (01)', 'Themba (02)', 'Amo'];
+  expect(firstNames(await CommunityManager.getUsers())).toEqual(names);
 });
 
 test('when the plan cannot be read those on the phone are there, and the reason', async () => {

@@ -1,1 +1,1 @@
-export { CommunityManager, isSamePerson } from './CommunityManager';
+export { CommunityManager, firstNames, isSamePerson } from './CommunityManager';

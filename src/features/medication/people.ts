@@ -1,8 +1,7 @@
 import type { User } from '../../core/models/User';
-import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { useLoaded } from '../../kit/Load';
-import { CommunityManager } from '../family';
+import { CommunityManager, firstNames } from '../family';
 import type { MedicationSchedule } from './MedicationSchedule';
 
 /** What a course knows a person by. Those added on this phone may have neither account nor number. */
@@ -16,9 +15,8 @@ export type Names = Readonly<Record<string, string>>;
 async function loadNames(): Promise<Names> {
   const { primaryUser } = Variables;
   const people = [...(primaryUser ? [primaryUser] : []), ...(await CommunityManager.getUsers())];
-  return Object.fromEntries(
-    people.map((person) => [idOf(person), toSentenceCase(person.firstName ?? person.username)]),
-  );
+  const names = firstNames(people);
+  return Object.fromEntries(people.map((person, index) => [idOf(person), names[index] ?? '']));
 }
 
 /** The first names of those whom a medicine may be for; none of somebody whom the member no longer looks after. */

@@ -1,6 +1,7 @@
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
+import { byLabel } from '../../forms/byLabel';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { OptionList } from '../../forms/wizard/OptionList';
 import { LoadState, useLoaded } from '../../kit/Load';
@@ -9,14 +10,6 @@ import { type PageProps, TITLE, TravelInsuranceStepPage } from './TravelInsuranc
 
 const nameOf = ({ name: { official } }: Beneficiary): string =>
   [official.given, official.family].filter(Boolean).join(' ');
-
-/** Two of one name are told apart by their numbers. */
-const labelsOf = (family: readonly Beneficiary[]): string[] =>
-  family.map((one) => {
-    const name = nameOf(one);
-    const isShared = family.some((other) => other !== one && nameOf(other) === name);
-    return isShared ? `${name} (${one.beneficiaryNumber})` : name;
-  });
 
 export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
   const { close } = usePage();
@@ -40,11 +33,11 @@ export function TravelInsuranceSelectDependantsPage({ bloc }: PageProps) {
 function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary[] }) {
   const keep = useAnswers(bloc);
   const selected = bloc.getData('selectedDependants') ?? [];
-  const labels = labelsOf(family);
+  const labels = byLabel(family, nameOf, ({ beneficiaryNumber }) => beneficiaryNumber);
   const toggle = (label: string) => {
-    const tapped = family.filter((_, index) => labels[index] === label);
-    const others = selected.filter((one) => !tapped.includes(one));
-    keep({ selectedDependants: others.length < selected.length ? others : [...selected, ...tapped] });
+    const tapped = labels.get(label);
+    const others = selected.filter((one) => one !== tapped);
+    keep({ selectedDependants: tapped && others.length === selected.length ? [...selected, tapped] : others });
   };
   // Somebody too old for the trip takes the whole choice back: the page must show it when the member returns.
   const goOn = async () => {
@@ -56,8 +49,8 @@ function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary
       <OptionList
         allowMultiple
         label="You can select more than one dependant"
-        options={labels}
-        selection={labels.filter((_, index) => family[index] && selected.includes(family[index]))}
+        options={[...labels.keys()]}
+        selection={[...labels].filter(([, one]) => selected.includes(one)).map(([label]) => label)}
         onPress={toggle}
       />
     </TravelInsuranceStepPage>

@@ -11,7 +11,7 @@ import { useOldContent } from '../../../kit/loading/OldContent';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { captureUser, UserManagementBloc } from '../../accounts';
-import { CommunityManager, isSamePerson } from '../../family';
+import { CommunityManager, firstNames, isSamePerson } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';
@@ -88,7 +88,7 @@ export function BookingUserSelectorPage() {
           <SelectorButtonsWidget
             key={booked}
             singleSelect
-            labels={people.map(({ firstName, username }) => firstName ?? username ?? '')}
+            labels={firstNames(people)}
             initialSelected={place}
             callback={pick}
           />
