@@ -117,7 +117,7 @@ export const formTables = once(() => {
     dependantCode: [f.dependantCode],
     mobileAndId: [f.mobileNumber, f.idNumber],
     /** One of the family, who may be a child. */
-    basicUser: [...person, f.gender, { ...f.dob, yearRange: [0, 100] }],
+    basicUser: [...person, f.gender, { ...f.dob, yearRange: [0, 120] }],
     editBasicInfo: person,
     emergencyContactInfo: [f.name, f.lastName, f.mobileNumber, f.contactRelationship],
     criticalFields: [f.name, f.lastName, f.mobileNumber, f.dob],

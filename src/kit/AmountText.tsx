@@ -6,8 +6,8 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** A digit that ends a group of thousands. */
-const ENDS = /(\d)(?=(?:\d{3})+(?!\d))/;
+/** A digit that ends a group of thousands. Behind the point there are none. */
+const ENDS = /(?<!\.\d*)(\d)(?=(?:\d{3})+(?!\d))/;
 
 /** An amount as it came: "237454 rand". A little room between its thousands is there for the eye alone. */
 export const AmountText = ({ amount, style }: Props) => (
