@@ -69,6 +69,8 @@ export class App {
     await this.open();
     await this.signIn(member);
     await this.tap('All services');
+    // The home has some of these names too.
+    await expect(this.page.getByRole('heading', { name: 'All services' })).toBeVisible();
     await this.choose(name);
   }
 
