@@ -232,7 +232,7 @@ export class MedicalAidBloc {
   }
 
   /** The membership card as a document. */
-  generateCards(): Promise<FileDetails | null> {
+  generateCards(): Promise<FileDetails> {
     return getMembershipCard(MedicalAidBloc.memberNumber);
   }
 

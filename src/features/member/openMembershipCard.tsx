@@ -7,9 +7,9 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 
 const ROUTE = '/beneficiary-details';
 
-async function loadCard(): Promise<FileDetails | null> {
+async function loadCard(): Promise<FileDetails> {
   const card = await MedicalAidBloc.instance.generateCards();
-  if (card) void logData(ROUTE, '/generated-digital-card');
+  void logData(ROUTE, '/generated-digital-card');
   return card;
 }
 
