@@ -1,6 +1,10 @@
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { SecureData } from '../../core/stores/SecureData';
+import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
+import { CommunicationBloc } from './CommunicationBloc';
 import { NotificationManager } from './NotificationManager';
 
 jest.mock('../../kit/web/BotWidget', () => ({}));
@@ -24,6 +28,34 @@ function popup(): typeof import('./NotificationPopup').NotificationPopup {
 beforeEach(async () => {
   opened.mockClear();
   await SecureData.clearData();
+});
+
+test('the news is that of the member, her plan and her phone', async () => {
+  jest.replaceProperty(Config, 'baseApiUrl', 'https://product.example');
+  Variables.config = { scheme: 'TSY' } as Config;
+  Variables.appVersion = '5.2.17';
+  Variables.primaryUser = new User({
+    id: 42,
+    keloToken: 'token',
+    idNumber: '8804120000000',
+    planNo: 'PL240',
+    planName: 'Flexi 240',
+  });
+  const asked = jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValue(Response.json({ data: { notifications: [{ id: 7, title: 'Your tax certificate is ready' }] } }));
+
+  expect(await CommunicationBloc.getNotifications()).toMatchObject([{ id: 7, title: 'Your tax certificate is ready' }]);
+  const [address, { method, headers, body } = {}] = asked.mock.calls[0] ?? [];
+  expect([method, address]).toEqual(['POST', 'https://product.example/medical-aid/notifications']);
+  expect(Object.fromEntries(new Headers(headers))).toMatchObject(Variables.primaryUser.credentials);
+  expect(Object.fromEntries(new URLSearchParams(String(body)))).toEqual({
+    idNumber: '8804120000000',
+    appVersion: '17',
+    planNo: 'PL240',
+    planName: 'Flexi 240',
+    scheme: 'TSY',
+  });
 });
 
 test('an urgent notification opens the timeline once on a phone', async () => {
