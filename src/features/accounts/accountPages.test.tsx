@@ -5,6 +5,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
 import { formTables } from '../../forms/formTables';
+import { OTPPage } from './OTPPage';
 import { ProfileEditorPage } from './ProfileEditorPage';
 import { UserDataCapturePage } from './UserDataCapturePage';
 import { UserManagementBloc } from './UserManagementBloc';
@@ -59,6 +60,12 @@ describe('a form for a whole person', () => {
     await waitFor(() => expect(closedWith()).toMatchObject({ id: 42, keloToken: 'secret' }));
     expect(sent('user/register')).toMatchObject([{ Name: 'Naledi', Password: 'Protea', userType: '0' }]);
     expect(sent('user/activate')).toMatchObject([{ id: '42', otp: '12345' }]);
+  });
+
+  test('another one-time PIN is for the new account, while nobody is signed in', async () => {
+    await render(<OTPPage id={42} message="" />);
+    await press('Send a new PIN');
+    await waitFor(() => expect(sent('otp/request')).toMatchObject([{ id: '42' }]));
   });
 });
 
