@@ -83,7 +83,22 @@ const medicine = (item: object[]) => ({
   ],
 });
 
-const treatment = { fromDate: '2026-05-04', toDate: '2026-05-07T10:00:00', providers: [], dependentCode: '01' };
+const treatment = {
+  authorisationNumber: 'A1',
+  callerReferenceNumber: 'CR1',
+  status: 'APPROVED',
+  fromDate: '2026-05-04',
+  rfaDescription: 'Knee',
+  providers: [
+    { practiceNo: '0145678', type: 'TREATING', name: 'Dr L Dube', discipline: 'Surgeon', subDiscipline: 'Knees' },
+  ],
+  membershipNo: '1',
+  schemeCode: 'TSY',
+  schemeName: 'Tersyl',
+  dependentCode: '01',
+  patientFirstName: 'Themba',
+  patientSurname: 'Mokwena',
+};
 
 testOperations({
   getPreAuthorisations: {
@@ -205,8 +220,8 @@ testOperations({
   getAuthorisationsV2: {
     call: () => getAuthorisationsV2('2026-05-04', '1', '2026-02-04'),
     sends: 'GET https://admin/cmservice/treatments?membershipNo=1&startDate=2026-02-04&endDate=2026-05-04',
-    reply: [treatment],
-    gives: [{ fromDate: '2026-05-04', toDate: '2026-05-07', dependentCode: '01', authorisationNumber: null }],
+    reply: [{ ...treatment, toDate: '2026-05-07T10:00:00' }],
+    gives: [{ ...treatment, toDate: '2026-05-07', patientTitle: null }],
   },
   getAuthorisationCoPayment: {
     call: () => getAuthorisationCoPayment('CR1'),

@@ -104,7 +104,17 @@ const instalment = (date: string, value: number | null, url = 'http://fhir/benef
   amount: { value, code: 'USD' },
 });
 
-const money = { value: 1200, unit: 'R' };
+const money = (value: number) => ({ value, unit: 'R' });
+const benefit = {
+  plan: 'PL240',
+  benefit: 'Dentist',
+  category: 'Day to day',
+  unitDetail: 'FAMILY',
+  unit: 'Amount',
+  allowedMoney: money(1200),
+  usedMoney: money(200),
+  availableAmount: money(1000),
+};
 
 testOperations({
   validateBankAccountDetails: {
@@ -181,6 +191,24 @@ testOperations({
     },
     gives: { entry: [{ usage: 'Savings wallet', resource: { accountNumber: { value: '62' } } }, { usage: null }] },
   },
+  'getBankAccounts, one of which is to fill the vault': {
+    call: async () => (await getBankAccounts('2')).entry[0]?.toBankAcc(),
+    sends: 'GET https://admin/memberships/TSY/2/accounts',
+    reply: {
+      entry: [
+        {
+          resource: { ...sent([{ system: `${LISTS}/accounttypes`, code: 'SAVINGS' }], 15, 'KAROO', 'KAROO'), id: 'A7' },
+        },
+      ],
+    },
+    gives: {
+      bankName: 'Karoo Bank',
+      accountHolderName: 'N Mokwena',
+      accountNumber: '62',
+      accountType: 'SAVINGS',
+      branchCode: '250',
+    },
+  },
   getPurselyStatus: {
     call: () => getPurselyStatus('1'),
     sends: 'GET https://admin/memberships/TSY/1/vault/status',
@@ -207,8 +235,8 @@ testOperations({
   getBenefits: {
     call: () => getBenefits(),
     sends: 'GET https://admin/api/benefitengine/TSY/1/00/benefits',
-    reply: [{ scheme: 'other', benefit: 'Wallet', allowedMoney: money, usedMoney: money, availableAmount: money }],
-    gives: [{ scheme: null, benefit: 'Wallet', availableAmount: { value: 1200 } }],
+    reply: [{ ...benefit, scheme: 'other' }],
+    gives: [{ ...benefit, scheme: null }],
   },
 });
 

@@ -10,7 +10,7 @@ import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
 import { unknown } from '../settle';
 import { Cache } from './Cache';
-import { getBeneficiaries, getCoverage, getTowns, updateUserDetails } from './membership';
+import { getBeneficiaries, getBeneficiaryDetails, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
 jest.mock('../../core/http/http');
@@ -132,6 +132,25 @@ test('only active beneficiaries are of the family', async () => {
   get.mockResolvedValueOnce(reply({ entry })).mockResolvedValueOnce(reply({ entry: [{ resource: { id: '0' } }] }));
   expect((await getBeneficiaries('2')).entry).toHaveLength(1);
   await expect(getBeneficiaries('3')).rejects.toMatchObject({ outcome: 'unreadable' });
+});
+
+test('a person and her plan are read whole', async () => {
+  const plan = { group: 'G1', groupDisplay: 'Karoo Mines', plan: 'PL240', planDisplay: 'Flexi 240', class: 'B' };
+  const cover = { id: '00', period: { start: '2021-03-01' }, grouping: plan };
+  get.mockResolvedValueOnce(reply({ entry: [{ resource: cover }] }));
+  expect((await getCoverage('8')).entryOf('00')).toMatchObject({ resource: cover });
+
+  const details = {
+    id: '00',
+    identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '00' }],
+    name: [{ use: 'official', family: 'Mokwena', given: ['Naledi'], prefix: ['Ms'] }],
+    telecom: [{ system: 'phone', value: '0820000000', use: 'mobile' }],
+    gender: 'female',
+    birthDate: '1988-04-12',
+    address: [{ type: 'postal', line: ['PO Box 12'], city: 'Pretoria', district: 'Tshwane', postalCode: '0184' }],
+  };
+  get.mockResolvedValueOnce(reply(details));
+  expect(await getBeneficiaryDetails('00', '8')).toMatchObject(details);
 });
 
 test('an edition on trial asks the administrator on trial', async () => {

@@ -41,6 +41,31 @@ const info = { page: {}, dateRange: period };
 const months = { first: '2026-05-01' as Day, second: '2026-04-01' as Day };
 const list = { limit: 1000, page: 1, ...period, ...member };
 
+const sources = {
+  healthscore: 'a',
+  wearable: 'b',
+  consultations: 'c',
+  physicalScreening: 'd',
+  pathology: 'e',
+  indications: 'f',
+  medications: 'g',
+  hasLinkedWearables: 'h',
+  chronicConditions: 'i',
+};
+
+const influences = {
+  waistCircumference: 'green',
+  smoker: 'red',
+  calories: 'amber',
+  mentalHealth: 'grey',
+  anxiety: 'blue',
+  depression: 'white',
+  glucose: 'black',
+  stress: 'yellow',
+  age: 'pink',
+  steps: 'brown',
+};
+
 const graphOf = (dataPoints: unknown) => ({
   lastUpdated: '2026-03-04',
   source: 'Screening',
@@ -59,7 +84,7 @@ testOperations({
     call: getSummaryData,
     sends: `POST ${address}/summary`,
     reply: {
-      status: { admissions: 'timedOut' },
+      status: { ...sources, admissions: 'timedOut' },
       currentHealthScore: 72,
       wearable: {
         name: 'Veld Band',
@@ -70,7 +95,7 @@ testOperations({
         ],
       },
       indications: [
-        { name: 'Blood Pressure', unit: 'mmHg', result: '128/82' },
+        { name: 'Blood Pressure', unit: 'mmHg', result: '128/82', source: 'Screening', severity: 'High' },
         { name: 'BMI', result: '8.45' },
         { name: 'Glucose', result: 'NaN' },
       ],
@@ -78,7 +103,7 @@ testOperations({
       chronicConditions: [{ diagnosis: 'Asthma', medications: [] }],
     },
     gives: {
-      status: { admissions: 'timedOut', consultations: null },
+      status: { ...sources, admissions: 'timedOut', virtualScreening: null },
       currentHealthScore: 72,
       wearable: {
         deviceName: 'Veld Band',
@@ -86,7 +111,11 @@ testOperations({
         wearableHeartRateDataModel: { unit: 'bpm', points: [{ point: '68' }] },
         wearableOxygenSaturationDataModel: { points: [{ point: null }] },
       },
-      indications: [{ result: [128, 82] }, { result: [8.4] }, { result: [] }],
+      indications: [
+        { unit: 'mmHg', result: [128, 82], source: 'Screening', severity: 'High' },
+        { result: [8.4] },
+        { result: [] },
+      ],
       physicalScreenings: { bloodPressureSystolic: '120/', waistSize: 'Not Captured', waistSizeUnit: '' },
       chronicConditions: [{ icd10Code: 'Unknown', medications: null }],
     },
@@ -131,14 +160,19 @@ testOperations({
     sends: `POST ${address}/graph/bmi`,
     body: { dateType: 'year', ...member },
     reply: graphOf([{ point: '24.3', date: 'Mar' }]),
-    gives: { unit: 'kg/m2', source: 'Screening', dataPoints: [{ point: '24.3', date: 'Mar' }] },
+    gives: {
+      unit: 'kg/m2',
+      source: 'Screening',
+      lastUpdated: '2026-03-04',
+      dataPoints: [{ point: '24.3', date: 'Mar' }],
+    },
   },
   'the scores of two months': {
     call: () => compareHealthScores(months),
     sends: `POST ${address}/compare/healthscore`,
     body: { dateOne: '2026-05-01', dateTwo: '2026-04-01', ...member },
-    reply: { data: [{ score: '72' }, { score: '70' }, { score: '68' }] },
-    gives: { firstMonth: { score: '72' }, secondMonth: { score: '70' } },
+    reply: { data: [{ month: 'May', score: '72', dataPoints: influences }, { score: '70' }, { score: '68' }] },
+    gives: { firstMonth: { month: 'May', score: '72', dataPoints: influences }, secondMonth: { score: '70' } },
   },
   'what a fitness device measured': {
     call: () => getWearables('week'),
@@ -166,6 +200,51 @@ const reply = (body: unknown, init?: ResponseInit) =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockResolvedValueOnce(typeof body === 'string' ? new Response(body, init) : Response.json(body, init));
+
+const because = { diagnosis: 'Knee pain', icd10Code: 'M17.1' };
+const entry = { id: 'E1', name: 'DR L DUBE', date: '2026-03-04' };
+const stay = { authNumber: 'A1', procedure: 'Arthroscopy', location: 'Baobab Hospital', discipline: 'Surgeon' };
+const measured = {
+  bloodPressureSystolic: '120',
+  bloodPressureDiastolic: '80',
+  bloodPressureUnit: 'mmHg',
+  smokingStatus: 'No',
+};
+const sugar = { glucose: '5.1', glucoseUnit: 'mmol/l', cholesterol: '4.2', cholesterolUnit: 'mmol/L' };
+const size = {
+  bmi: '24.3',
+  bmiUnit: 'kg/m2',
+  bodyFat: '22',
+  weight: '82',
+  weightUnit: 'kg',
+  height: '180',
+  heightUnit: 'cm',
+};
+const girth = { hipCircumference: '98', hipCircumferenceUnit: 'cm', waistSize: '84', waistSizeUnit: 'cm' };
+test.each<[string, (_: typeof period) => Promise<unknown>, object]>([
+  [
+    'a stay in hospital',
+    getAdmissions,
+    { id: 'E1', date: '2026-03-04', practitioner: 'DR L DUBE', ...stay, ...because },
+  ],
+  [
+    'a consultation',
+    getConsultations,
+    { ...entry, providerType: 'GP', data: [{ date: '2026-03-04', type: 'Visit', ...because }] },
+  ],
+  ['a medicine', getMedications, { ...entry, ...because }],
+  ['a test', getPathologies, { ...entry, source: 'Laboratory', result: '5.1', normalRange: '4 - 6' }],
+  [
+    'a screening',
+    getPhysicalScreenings,
+    { consultationId: 'C1', source: 'Pharmacy', date: '2026-03-04', ...measured, ...sugar, ...size, ...girth },
+  ],
+])('%s is read whole', async (_, ask, told) => {
+  reply({ info, data: [told] });
+  const answer = await ask(period);
+  const shown = 'bmi' in told ? { ...told, bloodPressureSystolic: '120/' } : told;
+  expect(Array.isArray(answer) ? { data: answer } : answer).toMatchObject({ data: [shown] });
+});
 
 const consultation = { info, data: [{ name: 'DR L DUBE', data: [] }] };
 const device = { name: 'Veld Band', measurements: [{ name: 'heart rate', value: '68' }] };

@@ -50,13 +50,22 @@ beforeEach(async () => {
 
 const who = { id: '42', authorization: 'token', scheme: 'TSY' };
 
+const score = {
+  patientId: 'P1',
+  legalReferenceNumber: '88',
+  dateCalculated: '2026-05-04T08:00:00',
+  biometricDataPoints: [{ biometric: 'BMI', score: 3 }],
+  healthScoreNudges: [{ name: 'Walk', message: 'Walk more', nudgeType: 'steps' }],
+  healthScoreHistory: [{ id: 'H1', dateCalculated: '2026-04-04T08:00:00', healthScore: 70 }],
+};
+
 testOperations({
   getLatestScoreList: {
     call: Ombrix.getLatestScoreList,
     sends: 'GET https://partner/api/v1/Ombrix/GetLatestScoreList?legalReferenceNumber=88&numberOfScores=15',
     headers: who,
-    reply: { patientId: 'P1', healthScore: '72', dateCalculated: '2026-05-04T08:00:00' },
-    gives: { healthScore: 72, benchmark: '', healthScoreHistory: null },
+    reply: { ...score, healthScore: '72' },
+    gives: { ...score, healthScore: 72, benchmark: '' },
   },
   registerNewProfile: {
     call: registerNewProfile,
@@ -114,8 +123,8 @@ testOperations({
       weight: 70,
       height: 1.7,
     },
-    reply: { bmiValue: 24.2 },
-    gives: { bmiValue: 24.2, description: null },
+    reply: { bmiValue: 24.2, description: 'Healthy' },
+    gives: { bmiValue: 24.2, description: 'Healthy' },
   },
 });
 

@@ -51,11 +51,54 @@ const member = {
 
 const choice = { code: 'KAROO', description: 'Karoo Bank' };
 
+const decision = {
+  benefit: 'Day to day',
+  remark: 'Above the tariff',
+  status: 'Paid',
+  amounts: 'claimed',
+  amount: 520.5,
+};
 const claim = {
+  referenceNumber: 'R7',
   paymentDate: '2026-05-08T00:00:00',
-  patient: { beneficiaryNumber: '00' },
-  provider: { practiceDisplay: 'Dr L Dube' },
-  items: [{ date: '2026-05-04', details: [{ amounts: 'claimed', amount: 520.5 }] }],
+  patient: { beneficiaryNumber: '00', beneficiaryDisplay: 'Naledi' },
+  provider: { practiceNumber: '0142', practiceDisplay: 'Dr L Dube' },
+  items: [{ name: 'Visit', nappiCode: '0190', date: '2026-05-04', details: [decision] }],
+};
+
+const person = {
+  gender: 'Female',
+  birthDate: '1988-04-12',
+  contacts: {
+    phone: { mobile: '0820000000', work: '0120000001', home: '0120000002' },
+    email: { home: 'naledi@example.co.za', work: 'work@example.org' },
+  },
+  address: { postal: { line: ['PO Box 12'], city: 'Pretoria', postalCode: '0184', district: 'Tshwane' } },
+  name: { official: { family: 'Mokwena', given: 'Naledi', prefix: 'Ms' } },
+};
+
+const condition = {
+  dependantCode: '00',
+  status: 'Approved',
+  created: '2026-01-10',
+  provider: { practiceNumber: '0142', providerDisplay: 'Dr L Dube' },
+  diagnosis: { diagnosisDisplay: 'High blood pressure', diagnosisCode: 'I10' },
+  isCondition: false,
+  isPMB: true,
+};
+const tablets = { nappiCode: '7001', medicationName: 'Tablets', unit: 'mg', status: 'Active', directions: [30, 60] };
+
+const account = {
+  membershipNumber: '004127758',
+  accountNumber: '62',
+  accountType: 'Savings',
+  usageTypeCode: 'C',
+  usageType: 'Contributions',
+  name: 'N Mokwena',
+  bank: 'KAROO',
+  bankShortName: 'Karoo Bank',
+  bankBranch: 'Pretoria',
+  bankBranchCode: '250',
 };
 
 const trip = {
@@ -83,16 +126,16 @@ testOperations({
     body: member,
     reply: {
       beneficiaries: [
-        {
-          BeneficiaryNumber: '00',
-          UniqueId: 'U1',
-          contacts: { phone: { mobile: '0820000000' } },
-          address: { postal: { line: ['PO Box 12'] } },
-          name: { official: { given: 'Naledi' } },
-        },
+        { ...person, MembershipNumber: '1', BeneficiaryNumber: '00', IDNumber: '8804120000000', UniqueId: 'U1' },
+        { ...person, contacts: {} },
       ],
     },
-    gives: { beneficiaries: [{ uniqueId: 'U1', contacts: { email: { home: null } } }] },
+    gives: {
+      beneficiaries: [
+        { ...person, membershipNumber: '1', beneficiaryNumber: '00', idNumber: '8804120000000', uniqueId: 'U1' },
+        { contacts: { email: { home: null } } },
+      ],
+    },
   },
   getSchemeOption: {
     call: getSchemeOption,
@@ -128,26 +171,16 @@ testOperations({
     body: { ...member, dependantCode: null },
     isPlain: true,
     reply: {
-      medicationAuthorizations: [
-        {
-          created: '2026-01-10',
-          provider: { providerDisplay: 'Dr L Dube' },
-          diagnosis: {},
-          isPMB: true,
-          medication: [{ startDate: '2026-01-10T00:00:00', directions: [30, 60] }],
-        },
-      ],
+      medicationAuthorizations: [{ ...condition, medication: [{ ...tablets, startDate: '2026-01-10T00:00:00' }] }],
     },
-    gives: {
-      medicationAuthorizations: [{ isPMB: true, medication: [{ startDate: '2026-01-10', directions: [30, 60] }] }],
-    },
+    gives: { medicationAuthorizations: [{ ...condition, medication: [{ ...tablets, startDate: '2026-01-10' }] }] },
   },
   getBankAccountDetails: {
     call: getBankAccountDetails,
     sends: 'POST https://product/v1/tsy/bank/account/details',
     body: member,
-    reply: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01T00:00:00' } }] },
-    gives: { bankDetails: [{ accountNumber: '62', active: { start: '2021-03-01' } }] },
+    reply: { bankDetails: [{ ...account, active: { start: '2021-03-01T00:00:00' } }] },
+    gives: { bankDetails: [{ ...account, active: { start: '2021-03-01' } }] },
   },
   getBankNames: {
     call: getBankNames,

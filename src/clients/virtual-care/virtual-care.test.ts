@@ -67,6 +67,36 @@ const slot = {
   bookingReasonId: 'B1',
 };
 
+const tablets = {
+  name: 'Tablets',
+  fullDescription: 'Tablets 10 mg',
+  barcode: '600',
+  drugSchedule: '2',
+  standardPacksize: 30,
+  singleExitPrice: 12.5,
+};
+
+const visit = {
+  branchName: 'Pretoria',
+  visitDate: '2026-04-02',
+  assessmentID: 'AS1',
+  serviceCode: 'BP',
+  serviceName: 'Blood pressure',
+  consultationServiceMeasurements: [{ code: 'SYS', description: 'Systolic', value: '128' }],
+};
+
+/** A consultation by video. */
+const call = {
+  patient: { firstName: 'Naledi', surname: 'Mokwena', dependantCode: 1 },
+  consultation: {
+    consultationStartDateTime: '2026-04-02T10:00:00',
+    examinerFirstName: 'Lindiwe',
+    examinerSurname: 'Dube',
+    practiceNumber: '0145678',
+  },
+  savedFiles: [{ fileType: 'Prescription', mimeType: 'application/pdf', contentId: 'F1' }],
+};
+
 testOperations({
   getSpecialties: {
     call: getSpecialties,
@@ -150,8 +180,8 @@ testOperations({
     call: getConsultations,
     sends: 'GET https://partner/api/v1/Consultation/GetPatientConsultationRecords?email=naledi%2Bkelo%40example.co.za',
     headers: who,
-    reply: [{ patient: { dependantCode: 1 }, consultation: { consultationId: 7 }, savedFiles: [{ contentId: 'F1' }] }],
-    gives: [{ consultation: { consulationId: null }, savedFiles: [{ contentId: 'F1', mimeType: null }] }],
+    reply: [{ ...call, consultation: { ...call.consultation, consultationId: 7 } }],
+    gives: [{ ...call, consultation: { ...call.consultation, consulationId: null } }],
   },
   getDocumentData: {
     call: () => getDocumentData(new SavedFile({ contentId: 'F1' })),
@@ -170,8 +200,8 @@ testOperations({
       dateFrom: '2026-05-06T09:30:00.000',
       dateTo: '2026-08-04T09:30:00.000',
     },
-    reply: { patientID: 'P1', consultations: [{ consultationServiceMeasurements: [{ code: 'SYS', value: '128' }] }] },
-    gives: { consultations: [{ consultationServiceMeasurements: [{ value: '128' }] }] },
+    reply: { code: 200, patientID: 'P1', consultations: [visit] },
+    gives: { code: 200, patientID: 'P1', consultations: [visit] },
   },
   getHealthReport: {
     call: () => getHealthReport('AS1'),
@@ -196,8 +226,15 @@ testOperations({
   getMedicationByBarcode: {
     call: async () => (await getMedicationByBarcode('600')).productList[0]?.v1(),
     sends: 'GET https://partner/api/v2/Generics/GetGenericsByBarcode?barcode=600',
-    reply: { productList: [{ fullDescription: 'Tablets 10 mg', standardPacksize: 30, singleExitPrice: 12.5 }] },
-    gives: { LongDescription: 'Tablets 10 mg', PackSize: '30', NAPPICode: null },
+    reply: { productList: [tablets] },
+    gives: {
+      LongDescription: 'Tablets 10 mg',
+      ShortDescription: 'Tablets',
+      Barcode: '600',
+      Dosage: '2',
+      PackSize: '30',
+      NAPPICode: null,
+    },
   },
 });
 
