@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Constants } from '../../core/Constants';
 import type { Specialty } from '../../core/models/Specialty';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { CardWidget } from '../../kit/cards/CardWidget';
 import { Nothing } from '../../kit/prompts/Nothing';
+import { listWidth } from '../../kit/theme/layout';
 import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
@@ -22,7 +22,7 @@ export function SpecialtyCards({ specialties, onPress }: Props) {
         <CardWidget
           key={specialty.code}
           label={toSentenceCase(specialty.name)}
-          width={(Constants.maxWidth - 30) / columns - 10}
+          width={(listWidth() - 30) / columns - 10}
           onPress={() => onPress(specialty)}
         />
       ))}

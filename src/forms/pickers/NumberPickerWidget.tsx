@@ -55,6 +55,7 @@ export function NumberPickerWidget({
   onDone,
 }: Props) {
   const [value, setValue] = useState(initialValue);
+  const [inUse, setInUse] = useState(false);
   const lineFor = labelBuilder ?? ((number) => [formatter(number), unit].filter(Boolean).join(' '));
   const ink = getColor(KEY, 'color5');
 
@@ -98,8 +99,10 @@ export function NumberPickerWidget({
             maxLength={LONGEST}
             value={formatter(value)}
             onChangeText={type}
+            onFocus={() => setInUse(true)}
+            onBlur={() => setInUse(false)}
             maxFontSizeMultiplier={1.3}
-            style={[styles.number, { color: ink }]}
+            style={[styles.number, { color: ink, outlineColor: ink }, inUse && styles.inUse]}
           />
         </Animated.View>
         {horizontal ? more : less}
@@ -125,10 +128,12 @@ const styles = StyleSheet.create({
     width: 180,
     maxWidth: '100%',
     paddingVertical: 5,
+    borderRadius: 10,
     textAlign: 'center',
     fontFamily: fontOf(700),
     fontSize: 60,
   },
+  inUse: { outlineWidth: 2, outlineOffset: -2 },
   line: { textAlign: 'center' },
   // Read out only: the number itself says the same.
   unseen: { position: 'absolute', color: 'transparent' },

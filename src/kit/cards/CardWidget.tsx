@@ -14,9 +14,12 @@ interface Props {
 /** "Otorhinolaryngologist" has room only in small letters. */
 const LONG_WORD = /\S{17}/;
 
+/** On a wide screen a higher card would only be emptier. */
+const WIDEST_PHONE = 430;
+
 /** A card of a grid. */
 export function CardWidget({ label, width, onPress }: Props) {
-  const minHeight = (Constants.maxWidth - 95) / 2.5;
+  const minHeight = (Math.min(Constants.maxWidth, WIDEST_PHONE) - 95) / 2.5;
   return (
     <Card onPress={onPress} style={[styles.card, { width, minHeight }]}>
       <BadgeWidget>

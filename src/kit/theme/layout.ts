@@ -4,8 +4,13 @@ import { Constants } from '../../core/Constants';
 /** The centred column that all content keeps on wide screens. */
 export const column = (): ViewStyle => ({ width: '100%', maxWidth: Constants.maxWidth, alignSelf: 'center' });
 
+const LIST = 640;
+
 /** Rows and running text are no wider: an eye would lose the line. */
-export const listColumn: ViewStyle = { width: '100%', maxWidth: 640, alignSelf: 'center' };
+export const listColumn: ViewStyle = { width: '100%', maxWidth: LIST, alignSelf: 'center' };
+
+/** For what shares the column of a list, side by side. */
+export const listWidth = (): number => Math.min(Constants.maxWidth, LIST);
 
 /** A field need not be wider than what is typed into it. */
 export const formColumn: ViewStyle = { ...listColumn, maxWidth: 480 };
