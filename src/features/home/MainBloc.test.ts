@@ -11,7 +11,6 @@ import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { whenIdle } from '../../core/whenIdle';
 import { UserManagementBloc } from '../accounts';
 import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
@@ -76,13 +75,6 @@ test('the first run begins with the introduction, later ones with the welcome pa
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('showOnBoardingPage');
   unreadable.mockRestore();
-});
-
-test('documents of a member whose app was closed without a sign-out go at the next start', async () => {
-  const letter = await files.write('letter.pdf', new Uint8Array());
-  await MainBloc.instance.init();
-  jest.mocked(whenIdle).mock.lastCall?.[0]();
-  await expect(files.read(letter)).rejects.toThrow();
 });
 
 test('a welcome page of an edition is there before it takes the place of the start', async () => {

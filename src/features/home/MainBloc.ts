@@ -21,7 +21,7 @@ import { welcomeRoute } from '../sign-in';
 import { homeFeed } from './homeFeed';
 import { homeRoute } from './homeRoute';
 import { loadCover } from './loadCover';
-import { removeRemains, removeTraces } from './removeTraces';
+import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that nobody awaits: their failure is reported and stops nothing. */
@@ -58,9 +58,6 @@ export class MainBloc {
     // Who has just signed in is known: another tab that starts anew may be emptying the store.
     if (!Variables.primaryUser) await UserManagementBloc.instance.getUsers();
     if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
-    const isSameMember = sameMember();
-    // A site that is opened before the next sign-in would still know who was here last.
-    whenIdle(() => isSameMember() && removeRemains());
     const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     if (!wasOnboarded) return changeState('showOnBoardingPage');
     cloud.begin();

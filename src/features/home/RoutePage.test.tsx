@@ -2,7 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
+import { files } from '../../core/platform/files';
 import { Variables } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { MainBloc } from './MainBloc';
 import { RoutePage } from './RoutePage';
 
@@ -14,4 +16,11 @@ test('a start that failed can be tried again', async () => {
   init.mockImplementation(async () => changeState('isLoggedOut'));
   await fireEvent.press(await screen.findByRole('button', { name: 'Reload' }));
   expect(await screen.findByText('Have we met before?')).toBeOnTheScreen();
+});
+
+test('documents of a member whose app was closed without a sign-out go at the next start', async () => {
+  const letter = await files.write('letter.pdf', new Uint8Array());
+  await render(<RoutePage />);
+  jest.mocked(whenIdle).mock.lastCall?.[0]();
+  await expect(files.read(letter)).rejects.toThrow();
 });

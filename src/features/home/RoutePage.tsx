@@ -6,7 +6,7 @@ import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
 import { TempData } from '../../core/stores/TempData';
-import { configuration } from '../../core/Variables';
+import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { TablePage } from '../../kit/TablePage';
 import { TapRest } from '../../kit/TapRest';
@@ -18,6 +18,7 @@ import { welcomeRoute } from '../sign-in';
 import { WelcomePage } from '../sign-in/views';
 import { homeRoute } from './homeRoute';
 import { OnboardingIntro } from './OnboardingIntro';
+import { removeRemains } from './removeTraces';
 import { StartErrorPage } from './StartErrorPage';
 import { start, startUp } from './startUp';
 import { WidgetWall } from './WidgetWall';
@@ -61,6 +62,8 @@ const pages: Record<AppStatus, ComponentType> = {
 
 /** The home needs the push token; by then it has been looked for. */
 function beginWhatNoPageAwaits(): void {
+  // The app may have been closed without a sign-out: the first site that the next person opens would still know the member.
+  if (!Variables.primaryUser) removeRemains();
   void NotificationsBloc.instance;
   Nav.fetchAhead([welcomeRoute() ?? '/login']);
   setLocation().catch((error) => LogUtils.log('set_location', error));
