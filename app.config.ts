@@ -1,6 +1,11 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import edition from './config/appconfig.json';
 import build from './config/build.json';
+
+const { appName: name, style } = edition;
+/** Of the edition, without its opacity. */
+const colour = `#${style.colors.App.color1.slice(-6)}`;
 
 // The files of the cloud project are secrets of whoever builds for a store. Without them the app runs without
 // analytics and crash reports.
@@ -19,7 +24,7 @@ const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
 ];
 
 const config: ExpoConfig = {
-  name: 'Kelo',
+  name,
   slug: 'kelo-member-app',
   scheme: 'kelo',
   version,
@@ -35,7 +40,7 @@ const config: ExpoConfig = {
   android: {
     package: build.applicationId,
     versionCode: Number(number),
-    adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: '#003087' },
+    adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: colour },
     // Health and money do not belong into the phone maker's backup.
     allowBackup: false,
     permissions: [
@@ -70,10 +75,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sqlite',
     'expo-status-bar',
-    [
-      'expo-splash-screen',
-      { image: './assets/images/icon_foreground.png', backgroundColor: '#003087', imageWidth: 240 },
-    ],
+    ['expo-splash-screen', { image: './assets/images/icon_foreground.png', backgroundColor: colour, imageWidth: 240 }],
     ['expo-local-authentication', { faceIDPermission: 'Sign in with your face instead of your password' }],
     [
       'expo-image-picker',
@@ -88,7 +90,7 @@ const config: ExpoConfig = {
       {
         // Android draws its shape alone.
         icon: './assets/images/notification_icon.png',
-        color: '#003087',
+        color: colour,
         mode: 'production',
         enableRemoteNotifications: hasCloud,
       },
@@ -98,7 +100,7 @@ const config: ExpoConfig = {
       {
         NSHealthShareUsageDescription: 'Count your steps, exercise and sleep towards your health score',
         // Nothing is ever written, but the store refuses an app that doesn't say so.
-        NSHealthUpdateUsageDescription: 'Kelo only reads your health data and never changes it',
+        NSHealthUpdateUsageDescription: `${name} only reads your health data and never changes it`,
         background: false,
       },
     ],

@@ -21,7 +21,7 @@ const edition = appConfig as unknown as Configuration;
 /** The edition's configuration for one caller: its back ends are here, and its app version is the current one. */
 export function configurationFor({ origin, params, world }: Call): Configuration {
   const record: Configuration = JSON.parse(JSON.stringify(edition).replaceAll(EDITION_HOST, origin));
-  for (const system of ['android', 'ios', '']) record.version[system] = params.digits;
+  record.version = { ...record.version, android: params.digits, ios: params.digits, '': params.digits };
 
   record.strings[0].login_credentials = `Sample member: ${sampleSignIns(world, editionOf(world, record))[0]}`;
   return editionOf(world, record);

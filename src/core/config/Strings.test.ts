@@ -1,5 +1,4 @@
-import edition from '../../../config/appconfig.json';
-import { readTexts, textKeys } from './Strings';
+import { readTexts } from './Strings';
 
 const textsOf = (table: object) => readTexts((_, read) => read([table], ''));
 
@@ -23,10 +22,4 @@ test.each([
 test('a missing text, a null and an unknown key leave every text empty', () => {
   const strings = textsOf({ ok: null, username_taken: 'Taken', Ok: 7 });
   expect(new Set(Object.values(strings))).toEqual(new Set(['']));
-});
-
-test('the edition words every text, and no key is misspelt', () => {
-  const table: Record<string, string> = edition.strings[0] ?? {};
-  expect(Object.keys(table).sort()).toEqual(Object.values(textKeys).sort());
-  expect(Object.entries(table).filter(([, text]) => text.trim() === '')).toEqual([]);
 });

@@ -1,6 +1,5 @@
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
-import { readColour } from '../../core/config/colours';
 import { getColor, type Slot } from '../../core/style';
 import { Variables } from '../../core/Variables';
 import { contrast } from './colour';
@@ -45,6 +44,8 @@ const pairs: [drawn: string, behind: string, least: number][] = [
   ['HealthscoreHistoryWidget.color5', 'HealthscoreHistoryWidget.accent2', TEXT],
   ['ListHeaderWidget.color7', 'App.color5', TEXT],
   ['ListHeaderWidget.color8', 'App.color5', TEXT],
+  ['App.color7', 'HealthStoryPage.accent2', TEXT],
+  ['HealthStoryPage.color8', 'HealthStoryPage.accent2', TEXT],
   ['LoadingWidget.color7', 'LoadingWidget.accent2', TEXT],
   ['LoadingWidget.color1', 'LoadingWidget.accent2', LARGE],
   ['LoadingWidget.color3', 'ConnectivityWidget.color1', LARGE],
@@ -64,15 +65,6 @@ function colourOf(name: string): string {
   const [key = '', slot] = name.split('.');
   return getColor(key, slot as Slot);
 }
-
-test('every colour of the edition is one', () => {
-  const wrong = Object.entries(edition.style.colors).flatMap(([name, palette]) =>
-    Object.entries(palette)
-      .filter(([, value]) => readColour(value) === null)
-      .map(([slot]) => `${name}.${slot}`),
-  );
-  expect(wrong).toEqual([]);
-});
 
 test('everything drawn from the palette can be read', () => {
   Variables.config = Config.fromMap(edition);

@@ -1,0 +1,27 @@
+import appConfig from '../../config/appconfig.json';
+import { Config } from '../core/config/Config';
+import { textKeys } from '../core/config/Strings';
+import { own } from '../core/records';
+import { routes } from './routes';
+
+const config = Config.fromMap(appConfig);
+
+test('every value is of the kind that the app expects', () => {
+  expect(config.mistakes).toEqual([]);
+});
+
+test('every text is worded, and no key is misspelt', () => {
+  const table: Record<string, string> = appConfig.strings[0] ?? {};
+  expect(Object.keys(table).sort()).toEqual(Object.values(textKeys).sort());
+  expect(Object.entries(table).filter(([, text]) => text.trim() === '')).toEqual([]);
+});
+
+test('every page that the edition names is there', () => {
+  const tabs = [own(config.navigation, 'bottom') ?? []].flat() as { path: string }[];
+  const named = [
+    config.homeModule ?? '/home',
+    ...Object.keys(config.modules ?? {}).map((name) => `/${name.replace(/^\//, '')}`),
+    ...tabs.map(({ path }) => path).filter((path) => !path.includes('get/feed')),
+  ];
+  expect(named.filter((name) => !Object.hasOwn(routes, name))).toEqual([]);
+});
