@@ -52,7 +52,7 @@ const look = (text: 'color5' | 'color7', box: 'color1' | 'color5', rest: TextSty
 Header.get = (text: string, fontSize = 15) => {
   const plain = look('color7', 'color5', { fontSize, fontWeight: 400 });
   const setOff = look('color5', 'color1', { fontSize, fontWeight: 900 });
-  const bold = look('color7', 'color5', { fontSize, fontWeight: 700 });
+  const bold = look('color7', 'color5', { fontSize, fontWeight: 600 });
   switch (configuration().header_style) {
     case 0:
       return <Header text={text} leading={plain} trailing={setOff} />;

@@ -20,10 +20,8 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
     'Exporting document',
   );
   if (isSent === null) return;
-  const [message, look] = isSent
-    ? [`Claims sent to ${Variables.primaryUser?.emailAddress}`, { topWidget: null }]
-    : [NOT_SUBMITTED, { success: false }];
-  await AlertPage.show('Claims', message, ['OK'], look);
+  const message = isSent ? `Claims sent to ${Variables.primaryUser?.emailAddress}` : NOT_SUBMITTED;
+  await AlertPage.show('Claims', message, ['OK'], { success: isSent });
 }
 
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */

@@ -87,6 +87,6 @@ function Menu() {
 }
 
 const styles = StyleSheet.create({
-  upcoming: { gap: 15, padding: 20 },
+  upcoming: { gap: 15, paddingHorizontal: 20, paddingBottom: 10 },
   centred: { textAlign: 'center' },
 });

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   // The outer ones end where the page does.
   squares: { marginHorizontal: -5 },
-  place: { ...middle, minWidth: 0 },
+  place: { ...middle, minWidth: 0, borderRadius: 14 },
   square: { ...middle, alignSelf: 'stretch', aspectRatio: 1.2, margin: 5, borderWidth: 1, borderRadius: 14 },
   disc: { ...middle, width: '100%', maxWidth: 42, aspectRatio: 1, borderRadius: 21 },
   pill: { ...middle, minHeight: 42, paddingHorizontal: 15, borderRadius: 100 },

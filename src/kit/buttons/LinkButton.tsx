@@ -25,6 +25,6 @@ export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%', borderRadius: 10 },
   label: { flexShrink: 1 },
 });

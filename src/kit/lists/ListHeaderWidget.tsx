@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, largeText, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 
@@ -17,7 +17,7 @@ export function ListHeaderWidget({ title, subtitle }: Props) {
           {title}
         </Text>
       )}
-      {subtitle && <Text style={[xMediumText, textStyleColor('ListHeaderWidget', 'color8')]}>{subtitle}</Text>}
+      {subtitle && <Text style={textStyleColor('ListHeaderWidget', 'color8')}>{subtitle}</Text>}
     </View>
   );
 }
