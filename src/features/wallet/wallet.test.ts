@@ -68,6 +68,26 @@ test("nobody of the family gives the principal member's consent for her", async 
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
+test('the consent of the principal member answers the question of the vault', async () => {
+  signedIn();
+  MedicalAidBloc.beneficiaryNumber = '00';
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
+  fetch.mockImplementation(async (_, request) =>
+    Response.json(request?.method === 'POST' ? { Response: { status: 200 } } : { entry: [] }),
+  );
+  expect(await PurselyBloc.saveConsent()).toMatchObject({ success: true });
+  const sent = fetch.mock.calls.find(([address]) => String(address).endsWith('/consents/TSY/update'))?.[1]?.body;
+  expect(JSON.parse(String(sent)).entry).toMatchObject([
+    {
+      resource: {
+        policyRule: 'VAULTCONSENT',
+        consentingParty: [{ identifier: { value: '1' } }, { identifier: { value: '00' } }, {}, {}, {}],
+        except: [{ type: null, class: [{ code: '445' }] }],
+      },
+    },
+  ]);
+});
+
 test.each<[string, number, () => object]>([
   ['is closed', 600, () => ({ error: 'Down for maintenance' })],
   ['does not say what it holds', 600, () => ({ insurance: [{}] })],

@@ -29,7 +29,8 @@ test.each([
   jest.mocked(getUserConsents).mockResolvedValue(VeltUserConsent.fromMap({ entry }));
   expect(await Vivra.isActive()).toBe(isActive);
   expect(await Vivra.isActive()).toBe(isActive);
-  expect(saveConsent).toHaveBeenCalledTimes(granted);
+  const consent = ['01', '004127758', 'LOYALTYAPP', [{ sequence: '485', granted: true }]];
+  expect(jest.mocked(saveConsent).mock.calls).toEqual(Array(granted).fill(consent));
 });
 
 test('what comes after a sign-out grants nothing for the next member', async () => {

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import edition from '../../../config/appconfig.json';
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
+import { Policy } from '../../clients/administrator/consents/VeltConsent';
+import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
+import { Config } from '../../core/config/Config';
+import { Nav, PageId } from '../../core/Nav';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from '../member';
+import { VeltConsentPage } from './VeltConsentPage';
+
+jest.mock('../../clients/administrator/consents');
+
+jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+jest.spyOn(Nav, 'close').mockImplementation(() => {});
+
+const policy = Policy.fromMap({ name: 'NEWS', item: [{ code: [{ code: '410', display: 'May we write to you?' }] }] });
+const whose = ['01', '1', 'NEWS'];
+
+test.each([
+  ['gives', 'Yes', 'inactive', [[...whose, [{ sequence: '410', granted: true }]]], []],
+  ['refuses', 'No', 'inactive', [[...whose, [{ sequence: '410', granted: false }]]], []],
+  ['takes back', 'No', 'active', [], [whose]],
+])('a member %s her own consent', async (_, option, status, saved, revoked) => {
+  signedIn();
+  Variables.config = Config.fromMap(edition);
+  MedicalAidBloc.beneficiaryNumber = '01';
+  const consents = VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] });
+  jest.mocked(getUserConsents).mockResolvedValue(consents);
+  for (const each of [saveConsent, revokeVeltConsent])
+    jest.mocked(each).mockReset().mockResolvedValue({ success: true, message: null });
+  const onAnswered = jest.fn();
+  await render(
+    <PageId value="7">
+      <VeltConsentPage policy={policy} answer={consents.entry[0]?.resource ?? undefined} onAnswered={onAnswered} />
+    </PageId>,
+  );
+  await fireEvent.press(screen.getByRole('radio', { name: option }));
+  await fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(onAnswered).toHaveBeenCalledWith(true));
+  expect(jest.mocked(saveConsent).mock.calls).toEqual(saved);
+  expect(jest.mocked(revokeVeltConsent).mock.calls).toEqual(revoked);
+});
