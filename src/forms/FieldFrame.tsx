@@ -57,7 +57,7 @@ export function FieldFrame({ ref, label, labelStyle, error, errorId, inUse, isDi
     <View ref={ref}>
       {label !== '' && <FieldLabel text={label} style={labelStyle} />}
       <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>{children}</View>
-      {error !== null && <FieldError id={errorId} text={error} />}
+      {error !== null && <FieldError isLedTo id={errorId} text={error} />}
     </View>
   );
 }
