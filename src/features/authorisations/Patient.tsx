@@ -7,7 +7,7 @@ import { MedicalAidBloc } from '../member';
 const { instance } = MedicalAidBloc;
 
 /** The patient's name once the family is known; where it cannot be had, the number on the card. */
-export const nameKnown = (code: string | null = null): string => instance.displayName(code) ?? code ?? '';
+export const nameKnown = (code: string | null = null): string => instance.distinctName(code) ?? code ?? '';
 
 /** The same, after asking for the family. */
 export async function patientName(code: string | null): Promise<string> {
@@ -26,7 +26,7 @@ interface Props {
 /** Names whom a request is for, on each of its pages: a tap beside the right name is easily made. */
 export function Patient({ code = null, space = 0 }: Props) {
   const [patient] = useLoaded(loadPatient, code);
-  const name = instance.displayName(code) ?? (typeof patient === 'string' ? '' : patient.name);
+  const name = instance.distinctName(code) ?? (typeof patient === 'string' ? '' : patient.name);
   return (
     code && (
       <View style={{ marginBottom: space }}>

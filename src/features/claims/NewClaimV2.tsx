@@ -21,7 +21,7 @@ const [SEND, CHOOSE] = [0, 1];
 
 /** Whoever has chosen before need not do so again. Answers the index of what she wants. */
 function askAgain({ number, file }: QuickClaim): Promise<number | null> {
-  const name = MedicalAidBloc.instance.displayName(number) ?? number;
+  const name = MedicalAidBloc.instance.distinctName(number) ?? number;
   const answers = ['Send again', 'Choose again', getString().cancel];
   return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, answers, { sends: true });
 }

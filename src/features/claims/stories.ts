@@ -43,7 +43,7 @@ function storyOf(claim: Claim): StoryItem[] {
     {
       title: claim.providerName,
       // The principal member reads those of the whole family.
-      text: MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
+      text: MedicalAidBloc.instance.distinctName(claim.beneficiaryNumber),
       subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
       timestamp,

@@ -160,6 +160,17 @@ test.each([
   expect(bloc.initials(number)).toBe(initials);
 });
 
+test('father and son of one name are told apart', () => {
+  const named = (id: string, given: string) => ({
+    resource: { id, active: true, name: [{ family: 'MOKWENA', given: [given] }] },
+  });
+  bloc.beneficiaries = Beneficiaries.fromMap({
+    entry: [named('00', 'NALEDI'), named('01', 'THEMBA'), named('02', 'THEMBA')],
+  });
+  const names = ['Naledi Mokwena', 'Themba Mokwena (01)', 'Themba Mokwena (02)'];
+  expect(['00', '01', '02'].map((code) => bloc.distinctName(code))).toEqual(names);
+});
+
 test.each([
   ['by her identity number', '88', '01'],
   ['as nobody without one', null, null],

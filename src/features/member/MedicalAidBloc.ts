@@ -225,6 +225,14 @@ export class MedicalAidBloc {
     return fullName([nickname ?? names?.[0]?.given?.[0] ?? ''], names?.[0]?.family);
   }
 
+  /** The same to tell people apart by: father and son may bear one name, and then have their codes behind it. */
+  distinctName(beneficiaryNumber: string | null): string | null {
+    const name = this.displayName(beneficiaryNumber);
+    const others = this.beneficiaries?.entry?.filter(({ resource: { id } }) => id !== beneficiaryNumber) ?? [];
+    const isShared = others.some(({ resource: { id } }) => this.displayName(id) === name);
+    return name && isShared ? `${name} (${beneficiaryNumber})` : name;
+  }
+
   /** Of the first given name only, which may be two words. */
   initials(beneficiaryNumber: string | null): string | null {
     if (beneficiaryNumber === null) return null;
