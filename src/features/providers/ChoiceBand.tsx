@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { StyleSheet, View } from 'react-native';
-import { getColor, textStyleColor, xMediumText } from '../../core/style';
+import { getColor, textStyleColor } from '../../core/style';
 import { Band } from '../../kit/Band';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -17,17 +17,17 @@ interface Props {
 
 /** Stands under the app bar of a search, and says what it goes by. */
 export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
-  const words = [xMediumText, textStyleColor(styleKey, 'color5')];
+  const white = textStyleColor(styleKey, 'color5');
   return (
     <Band background={getColor(styleKey, 'color1')} style={styles.band}>
       <View style={[listColumn, styles.bar]}>
-        <Text style={[words, styles.label]}>{label}</Text>
+        <Text style={[white, styles.label]}>{label}</Text>
         <Touchable
           label={`${label} ${choice}`}
           onPress={onPress}
           style={[styles.choice, { borderColor: getColor(styleKey, 'color5') }]}
         >
-          <Text style={[words, styles.name]}>{choice}</Text>
+          <Text style={[white, styles.name]}>{choice}</Text>
           <ChevronDown color={getColor(styleKey, 'color5')} size={20} />
         </Touchable>
       </View>
