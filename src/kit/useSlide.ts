@@ -8,7 +8,8 @@ const LEAVING = 150;
 const FAR = 80;
 const FAST = 0.5;
 
-/** Lets a sheet of a height rise from the edge, and follow a finger that drags it down. `leave` sends it away. */
+/** Lets a sheet of a height rise from the edge, and follow a finger that drags it down. `leave` sends it away. What comes
+ * from the side tells its width, and moves by `below` itself. */
 export function useSlide(height: number, onGone: () => void) {
   const isReduced = useReducedMotion();
   const [below] = useState(() => new Animated.Value(0));
@@ -20,10 +21,12 @@ export function useSlide(height: number, onGone: () => void) {
   };
   const leave = () => slide(height, LEAVING, onGone);
 
-  // It stands below the edge before it is first seen.
-  useLayoutEffect(() => below.setValue(height), [below, height]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it rises once, as soon as its height is known
-  useEffect(() => slide(0, RISING), [height]);
+  // It stands below the edge before it is first seen, and rises once: what it holds may change its height later.
+  const isKnown = height > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as its height is known
+  useLayoutEffect(() => below.setValue(height), [isKnown]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as its height is known
+  useEffect(() => slide(0, RISING), [isKnown]);
 
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dy }) => dy > 2,
@@ -32,5 +35,5 @@ export function useSlide(height: number, onGone: () => void) {
   });
   // As dark as the sheet has risen, also under a finger.
   const shade = below.interpolate({ inputRange: [0, Math.max(height, 1)], outputRange: [1, 0] });
-  return { leave, handle: panHandlers, shade, style: { transform: [{ translateY: below }] } };
+  return { leave, below, handle: panHandlers, shade, style: { transform: [{ translateY: below }] } };
 }

@@ -58,7 +58,7 @@ export function NewClaimV2() {
     close();
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage atOnce attempt={attempt}>
       <LegalPage
         title="Claim"
         termsUrl={claimsTermsAndConditionsUrl}

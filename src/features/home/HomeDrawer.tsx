@@ -1,5 +1,5 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
@@ -10,6 +10,8 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Overlay } from '../../kit/Overlay';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { useSize } from '../../kit/useSize';
+import { useSlide } from '../../kit/useSlide';
 
 const KEY = 'MainPageV2';
 
@@ -17,6 +19,9 @@ const KEY = 'MainPageV2';
 export function HomeDrawer({ onClose }: { onClose: () => void }) {
   const insets = useSafeAreaInsets();
   const { emergency, medicalAid, back } = getString();
+  const [{ width }, sized] = useSize();
+  const { leave, below, shade } = useSlide(width, onClose);
+  const translateX = Animated.multiply(below, -1);
   const white = getColor(KEY, 'color5');
   const entries = [
     { title: emergency, route: '/emergency', icon: icons.ambulance, background: getColor(KEY, 'accent2') },
@@ -28,10 +33,16 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
     void Nav.push(route);
   };
   return (
-    <Overlay label="Menu" onDismiss={onClose} style={styles.side}>
-      <View style={[styles.drawer, { backgroundColor: getColor(KEY, 'color1'), paddingTop: insets.top + 10 }]}>
+    <Overlay label="Menu" onDismiss={leave} shade={shade} style={styles.side}>
+      <Animated.View
+        {...sized}
+        style={[
+          styles.drawer,
+          { backgroundColor: getColor(KEY, 'color1'), paddingTop: insets.top + 10, transform: [{ translateX }] },
+        ]}
+      >
         <View style={styles.back}>
-          <IconButton icon={ArrowLeft} label={back} color={white} onPress={onClose} />
+          <IconButton icon={ArrowLeft} label={back} color={white} onPress={leave} />
         </View>
         {entries.map(({ title, route, icon, background }) => (
           <Touchable
@@ -46,7 +57,7 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
             <Text style={[styles.title, { color: white }]}>{title}</Text>
           </Touchable>
         ))}
-      </View>
+      </Animated.View>
     </Overlay>
   );
 }

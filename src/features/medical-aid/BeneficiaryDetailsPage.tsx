@@ -66,7 +66,8 @@ function Card() {
   const [url, onError] = usePicture(configuration().medicalAidCardUrl);
   return (
     <View style={[listColumn, styles.head, { borderColor: getColor('App', 'color6') }]}>
-      <View style={styles.card}>
+      {/* Until the picture comes it is a card all the same. */}
+      <View style={[styles.card, { backgroundColor: getColor('App', 'color1') }]}>
         {url ? <Image aria-hidden source={{ uri: url }} onError={onError} style={styles.picture} /> : <PlainCard />}
       </View>
       <View style={styles.holder}>

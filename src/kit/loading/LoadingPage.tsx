@@ -18,6 +18,8 @@ interface Props {
   cancellable?: boolean;
   /** The button closes the page too. */
   popOnCancel?: boolean;
+  /** What is sent comes from pages above this one: none of its own content is to be seen again before the answer. */
+  atOnce?: boolean;
 }
 
 /** The text stays for a moment: another wait may follow at once, and the page would flash between the two. */
@@ -33,7 +35,7 @@ function useLingering(text: string | null): string | null {
 }
 
 /** A page that a busy view can cover. */
-export function LoadingPage({ children, attempt, cancellable, popOnCancel }: Props) {
+export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnce }: Props) {
   const text = useObserver(attempt.loading);
   const shown = useLingering(text);
   const { close } = usePage();
@@ -50,7 +52,7 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel }: Pro
           {cancellable ? (
             <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
           ) : (
-            <SendingWidget text={shown} isOver={text === null} onLeave={() => close()} />
+            <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} onLeave={() => close()} />
           )}
           <TapRest />
         </View>

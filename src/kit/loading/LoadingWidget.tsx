@@ -21,17 +21,22 @@ interface Props {
   background?: string;
   /** The answer has come, and the view stays in sight for what may follow. */
   isOver?: boolean;
+  /** Nothing that the member was at can stay in sight meanwhile. */
+  atOnce?: boolean;
 }
 
 /** Fills its place while the app waits for an answer, once that takes long enough to say so. */
-export const LoadingWidget = ({ isOver, ...props }: Props) => useIsSlow(isOver) && <Busy {...props} />;
+export function LoadingWidget({ isOver, atOnce, ...props }: Props) {
+  const isSlow = useIsSlow(isOver);
+  return (isSlow || atOnce) && <Busy {...props} />;
+}
 
 function Busy({
   text = getString().loading,
   onCancel,
   cancelText = getString().cancel,
   background = getColor('LoadingWidget', 'accent2'),
-}: Omit<Props, 'isOver'>) {
+}: Omit<Props, 'isOver' | 'atOnce'>) {
   const onDark = isDark(background);
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (

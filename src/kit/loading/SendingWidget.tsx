@@ -5,7 +5,7 @@ import { LoadingWidget } from './LoadingWidget';
 /** On a dead connection an answer may take minutes. */
 const LONG = 10_000;
 
-interface Props extends Pick<ComponentProps<typeof LoadingWidget>, 'text' | 'isOver'> {
+interface Props extends Pick<ComponentProps<typeof LoadingWidget>, 'text' | 'isOver' | 'atOnce'> {
   onLeave: () => void;
 }
 

@@ -45,7 +45,6 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
     >
       <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
       <PrimaryOutlineButton label="Search" onPress={search} />
-      {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
       {typeof facilities === 'string' ? (
         <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
       ) : (
@@ -56,6 +55,8 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
           onChosen={(treatingFacility) => keep({ treatingFacility })}
         />
       )}
+      {/* Above the list it would move the next one under a finger that taps twice. */}
+      {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
     </LaterStepPage>
   );
 }

@@ -1,5 +1,7 @@
+import { getSummaryData } from '../../../clients/health-record/summary';
 import { sameMember } from '../../../core/session';
 import type { Outcome } from '../../../forms/flow/Outcome';
+import { loadAhead } from '../../../kit/Load';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
 import { type IndicationType, indicators } from './indicators';
@@ -22,9 +24,12 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
         type={type}
         close={close}
         send={async (typed) => {
-          const outcome = storeReading(type, typed, `Could not upload ${name} data at this time`);
-          sent.push(outcome);
-          answers.push(await outcome);
+          const storing = storeReading(type, typed, `Could not upload ${name} data at this time`);
+          sent.push(storing);
+          const outcome = await storing;
+          answers.push(outcome);
+          // While she reads that it is stored, so that the page beneath has it once the sheet has gone.
+          if (outcome.success) void loadAhead(getSummaryData).catch(() => {});
           return outcome;
         }}
       />
