@@ -88,6 +88,8 @@ test.each([
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [limit('Hospital')] }));
   expect((await loadBenefits(number)).map(nameOf)).toEqual(names);
+  const asked = [MedicalAidBloc.memberNumber, String(new Date().getFullYear())];
+  for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(...asked);
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
   expect((await loadBenefits(number)).map(nameOf)).toEqual(names.slice(0, 1));

@@ -33,15 +33,19 @@ test('the cover can end with each of the next six months', () => {
   expect(getDates()).toEqual(['2027-01-31', '2027-02-28', '2027-03-31', '2027-04-30', '2027-05-31', '2027-06-30']);
 });
 
+const family = 'https://admin/memberships/TSY/1';
+const terminate = `${family}/beneficiaries/terminate`;
+/** The certificate goes under the number of whoever is signed in. */
+const documents = `${family}/documents?dependantNumber=00`;
 test.each([
-  ['Other reason', 'LEFT', '2027-03-31', 1],
-  ['Dependant passed away', 'DEC', '2026-12-31', 2],
-])('%s', async (terminationReason, code, day, requests) => {
+  ['Other reason', 'LEFT', '2027-03-31', [terminate]],
+  ['Dependant passed away', 'DEC', '2026-12-31', [terminate, documents]],
+])('%s', async (terminationReason, code, day, addresses) => {
   post.mockResolvedValue(reply({ Response: { resultCode: 200 } }));
   expect(await submitRemoval({ ...removal, terminationReason })).toMatchObject({ success: true });
   const task = JSON.parse(String(post.mock.calls[0]?.[2]?.body));
   expect(task).toMatchObject({ statusReason: { coding: [{ code }] }, executionPeriod: { start: day } });
-  expect(post).toHaveBeenCalledTimes(requests);
+  expect(post.mock.calls.map(([address]) => address)).toEqual(addresses);
 });
 
 test.each([
