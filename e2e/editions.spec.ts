@@ -9,7 +9,7 @@ test('an edition with the least that a record may hold offers only what it has',
     ...without(rest),
     scheme: 'HLV',
     version: { mainPage: 'v1' },
-    modules: { 'medical-aid': true },
+    modules: { 'medical-aid': true, learning: true },
     veltConfig: { resetUrl: null, registerUrl: null },
     style: { onboarding: null },
     content: without(edition.content),
@@ -20,6 +20,7 @@ test('an edition with the least that a record may hold offers only what it has',
   await expect(app.button('Use existing account')).toBeVisible();
   await expect(app.button('I forgot my details')).toBeHidden();
   await app.signIn(naledi);
+  await expect(page.getByRole('button', { name: /^Learning/ })).toBeHidden();
   await app.choose('Medical aid');
   await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
   await app.choose('Claims');

@@ -18,9 +18,10 @@ export function MainPageV1() {
   useNotificationPopup();
   const hasRoom = useWindowDimensions().height >= LOW;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
+  const heading = Header.get(getString().myServices, 22);
   return (
     <Page appBar={<AppBarWidget backgroundColor={indigo} />} band={hasRoom && <HomeBand />} background={white} flush>
-      <View style={[listColumn, styles.heading]}>{Header.get(getString().myServices, 22)}</View>
+      {heading && <View style={[listColumn, styles.heading]}>{heading}</View>}
       <Services />
       {configuration().prominentBranding && <BrandingWidget color={indigo} background={white} />}
     </Page>

@@ -17,7 +17,7 @@ export function WidgetWall({ children }: { children: ReactNode }) {
       <AlertPage
         title={appUpdateTitle}
         message={appUpdateMessage}
-        buttons={['Update']}
+        buttons={configuration().rateUrl ? ['Update'] : []}
         asset="assets/images/info.png"
         callback={openStore}
       />

@@ -47,6 +47,7 @@ export function CourseCompleteWidget({ courses }: { courses: Courses }) {
   );
 }
 
-/** Ends once the member has left the conversation. */
-CourseCompleteWidget.show = (courses: Courses) =>
-  Nav.push('/course-complete', <CourseCompleteWidget courses={courses} />);
+/** Ends once the member has left the conversation; at once in an edition without the bot that asks. */
+CourseCompleteWidget.show = async (courses: Courses): Promise<void> => {
+  if (configuration().postmedicationbot) await Nav.push('/course-complete', <CourseCompleteWidget courses={courses} />);
+};

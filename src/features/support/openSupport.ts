@@ -10,8 +10,9 @@ export const ROUTE = '/medical-aid-support';
 export function openOutside(): boolean {
   const { chatEngine, supportPageUrl } = configuration();
   if (chatEngine !== 'external' && chatEngine !== 'rorezu') return false;
-  void launchOutsideApp(ROUTE, (chatEngine === 'external' ? supportPageUrl : supportUrl()) ?? '');
-  return true;
+  const address = chatEngine === 'external' ? supportPageUrl : supportUrl();
+  if (address) void launchOutsideApp(ROUTE, address);
+  return Boolean(address);
 }
 
 /** Where every help control of the app leads: to a site outside, or to the support page. */

@@ -3,6 +3,7 @@ import { Constants } from '../../../core/Constants';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { onMemberChange, sameMember } from '../../../core/session';
+import { configuration } from '../../../core/Variables';
 import { untilAtRest } from '../../../kit/untilAtRest';
 import { getBookings, startOf } from './keptBookings';
 
@@ -31,6 +32,8 @@ export async function checkReminders(): Promise<void> {
   const age = ageOf(booking);
   updateGraph('hasPendingBookingReminders', true);
   const isOver = age >= 60 && age <= 70;
+  // The edition may have no bot that asks.
+  if (isOver && !configuration().postcarescoutbot) return;
   const name = `${isOver} ${booking.bookingId}`;
   if (opened.has(name)) return;
   opened.add(name);

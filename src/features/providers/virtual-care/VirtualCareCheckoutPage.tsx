@@ -51,9 +51,9 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
   );
 }
 
-/** Opens a moment after a call, unless there was none or the page that called has gone. */
+/** Opens a moment after a call, unless there was none, the page that called has gone, or the edition has no bot that asks. */
 VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, moment: number): Promise<void> => {
-  if (!call) return;
+  if (!call || !configuration().postvcbot) return;
   await new Promise((rested) => setTimeout(rested, moment));
   if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
 };

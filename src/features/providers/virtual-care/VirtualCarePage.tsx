@@ -32,6 +32,7 @@ function toProviders(): void {
 
 function rows(): ItemModel[] {
   const text = getString();
+  const article = configuration().telemedicineArticleUrl;
   return [
     {
       title: text.startCall,
@@ -46,12 +47,16 @@ function rows(): ItemModel[] {
       action: '/doctor-invite',
       callback: () => void Nav.push('/doctor-invite'),
     },
-    {
-      title: text.readAbouttelemedicine,
-      description: text.aFewThingsYouShouldKnow,
-      icon: icons.book,
-      callback: () => WebViewPage.nav(text.teleMedicine, configuration().telemedicineArticleUrl),
-    },
+    ...(article
+      ? [
+          {
+            title: text.readAbouttelemedicine,
+            description: text.aFewThingsYouShouldKnow,
+            icon: icons.book,
+            callback: () => WebViewPage.nav(text.teleMedicine, article),
+          },
+        ]
+      : []),
     {
       title: text.tellAFriend,
       description: text.shareTheLove,
