@@ -1,9 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Beneath } from './loading/Beneath';
 import { returnFocus } from './returnFocus';
 import { fill } from './theme/layout';
 import { SilenceContext } from './useIsSlow';
+
+/** Whether the view around is the one in sight. */
+export const ShownContext = createContext(true);
 
 interface Props {
   /** By key. Each stays as it is while another one is shown. */
@@ -38,7 +41,7 @@ export function Stage({ views, chosen, onChange }: Props) {
           >
             <Beneath isCovered={isHeld && key === shown}>
               <Entrance name={key} onReady={addReady}>
-                {content}
+                <ShownContext value={key === shown}>{content}</ShownContext>
               </Entrance>
             </Beneath>
           </View>

@@ -1,7 +1,6 @@
 import { usePage } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
-import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { Page } from '../../kit/Page';
 import { NotLoaded } from './outcomes';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -15,11 +14,10 @@ export function QuestionnaireWidget() {
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
   const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId, 'fresh');
 
-  if (bloc === 'loading') return <LoadingWidget onCancel={() => close()} />;
-  if (bloc === 'no connection') {
+  if (bloc === 'loading' || bloc === 'no connection') {
     return (
       <Page appBar={<AppBarWidget title="Questionnaire" />} scrolls={false} flush>
-        <LoadState state={bloc} onRetry={tryAgain} />
+        <LoadState state={bloc} onRetry={tryAgain} onCancel={() => close()} />
       </Page>
     );
   }

@@ -10,6 +10,7 @@ import { slots } from '../../core/slots';
 import { boldText, getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
+import { ShownContext } from '../Stage';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { useRetryOnline } from './useRetryOnline';
@@ -28,12 +29,14 @@ const oldContents = new Observer<readonly OldContent[]>([]);
 /** Has the page say that what it shows is old, as long as there is a reason. */
 export function useOldContent(why: string | null, onRetry: OldContent['onRetry']): void {
   const page = useContext(PageId);
+  // Of one tab the others do not speak.
+  const isShown = useContext(ShownContext);
   useEffect(() => {
-    if (!why) return;
+    if (!why || !isShown) return;
     const mine = { page, why, onRetry };
     oldContents.setValue([...oldContents.latest, mine]);
     return () => oldContents.setValue(oldContents.latest.filter((other) => other !== mine));
-  }, [page, why, onRetry]);
+  }, [page, isShown, why, onRetry]);
 }
 
 /** Stands at the foot of a page that shows an earlier reading: nothing that is being read moves when it comes or goes. */
