@@ -1,7 +1,8 @@
 import { Image, type ImageSourcePropType, type ImageStyle } from 'react-native';
+import { getColor } from '../../core/style';
 import { Emblem } from './Emblem';
 
-/** Photographs that come with the app; every other picture of its own is an emblem. */
+/** Pictures that come with the app, white on nothing; every other one of its own is an emblem. */
 const photographs: Readonly<Record<string, ImageSourcePropType>> = {
   'assets/images/avatar.png': require('../../../assets/images/avatar.png'),
 };
@@ -21,5 +22,13 @@ export const sourceOf = (name: string): ImageSourcePropType | undefined =>
 export function Picture({ name, size, style, onError }: Props) {
   const source = sourceOf(name);
   if (!source) return <Emblem asset={name} size={size} />;
-  return <Image aria-hidden source={source} onError={onError} style={[{ width: size, height: size }, style]} />;
+  const backgroundColor = name.includes('http') ? undefined : getColor('CircularWidget', 'color4');
+  return (
+    <Image
+      aria-hidden
+      source={source}
+      onError={onError}
+      style={[{ width: size, height: size, backgroundColor }, style]}
+    />
+  );
 }

@@ -22,10 +22,16 @@ export function AvatarWidget({ user, size }: Props) {
       aria-label="Profile picture"
       style={[
         styles.picture,
-        { width: size, height: size, borderRadius: size / 2, borderColor: getColor('AvatarWidget', 'color5') },
+        {
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          borderColor: getColor('AvatarWidget', 'color5'),
+          backgroundColor: url ? '#FFFFFF' : getColor('AvatarWidget', 'color4'),
+        },
       ]}
     />
   );
 }
 
-const styles = StyleSheet.create({ picture: { borderWidth: 3, backgroundColor: '#FFFFFF' } });
+const styles = StyleSheet.create({ picture: { borderWidth: 3 } });
