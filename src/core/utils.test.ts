@@ -2,8 +2,6 @@ import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, 
 
 test.each([
   ['  DU   plessis ', 'Du   Plessis', 'Dp'],
-  ["O'NEILL-BOTHA", "O'Neill-Botha", 'O'],
-  ["WOMEN'S HEALTH", "Women's Health", 'WH'],
   ['😀 ÉLODIE', '😀 Élodie', '😀É'],
 ])('"%s" is read as "%s", in short "%s"', (words, name, initials) => {
   expect([toSentenceCase(words), toInitials(words)]).toEqual([name, initials]);

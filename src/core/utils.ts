@@ -2,15 +2,11 @@ import { latin1, latin1Bytes } from './platform/latin1';
 import type { KeyMap } from './records';
 import { isKeyMap } from './records';
 
-/** After a blank, a hyphen, or an apostrophe that follows a single letter. */
-const FIRST_LETTERS = /(?<=^|[ -]|(?:^|[ -])[^ -]['’])./g;
+const capitaliseFirstCharacter = (word: string): string => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase();
 
-/** "DU PLESSIS" as "Du Plessis", "O'NEILL-BOTHA" as "O'Neill-Botha"; inner blanks stay as they are. */
+/** "DU PLESSIS" as "Du Plessis"; inner blanks stay as they are. */
 export const toSentenceCase = (words: string | null): string =>
-  (words ?? '')
-    .trim()
-    .toLowerCase()
-    .replace(FIRST_LETTERS, (letter) => letter.toUpperCase());
+  (words ?? '').trim().split(' ').map(capitaliseFirstCharacter).join(' ');
 
 /**
  * Cards and messages print numbers in groups, and phones fill them in like that; a number that was copied may bring
@@ -19,7 +15,12 @@ export const toSentenceCase = (words: string | null): string =>
 export const withoutBlanks = (text: string): string => text.replace(/[\s\u200B-\u200F\u202A-\u202E\u2060-\u2069]/g, '');
 
 /** The first character of every word, as it stands. */
-export const toInitials = (words: string): string => (words.match(/(?<!\S)\S/gu) ?? []).join('');
+export const toInitials = (words: string): string =>
+  words
+    .split(' ')
+    // An emoji is two of a text's units.
+    .map((word) => [...word.trim()][0] ?? '')
+    .join('');
 
 /** A copy of a request body without its null values, also inside maps and lists. */
 export function removeNullValues(map: KeyMap): KeyMap {
