@@ -1,6 +1,6 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
-import { useContext, useEffect } from 'react';
+import { useContext, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
@@ -29,9 +29,9 @@ const oldContents = new Observer<readonly OldContent[]>([]);
 /** Has the page say that what it shows is old, as long as there is a reason. */
 export function useOldContent(why: string | null, onRetry: OldContent['onRetry']): void {
   const page = useContext(PageId);
-  // Of one tab the others do not speak.
+  // Of one tab the others do not speak, not even while it goes.
   const isShown = useContext(ShownContext);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!why || !isShown) return;
     const mine = { page, why, onRetry };
     oldContents.setValue([...oldContents.latest, mine]);
