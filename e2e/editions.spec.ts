@@ -5,15 +5,24 @@ const without = (map: object) => Object.fromEntries(Object.keys(map).map((key) =
 
 test('an edition with the least that a record may hold offers only what it has', async ({ app, page }) => {
   const { version, modules, strings, style, veltConfig, ...rest } = edition;
+  const { content, ssoConfig, keloIntegrations, supportChat, zazazuzConfig, socialMedia, ...others } = rest;
+  const { providerLocatorConfig, emergencyContactConfig, ...settings } = others;
   await app.shape('config', {
-    ...without(rest),
+    ...without(settings),
     scheme: 'HLV',
     version: { mainPage: 'v1' },
     modules: { 'medical-aid': true, learning: true },
     veltConfig: { resetUrl: null, registerUrl: null },
     style: { onboarding: null },
-    content: without(edition.content),
-    supportChat: without(edition.supportChat),
+    // These must be there, even if they are empty.
+    content: without(content),
+    ssoConfig: without(ssoConfig),
+    keloIntegrations: without(keloIntegrations),
+    supportChat: without(supportChat),
+    zazazuzConfig: without(zazazuzConfig),
+    socialMedia: without(socialMedia),
+    providerLocatorConfig: without(providerLocatorConfig),
+    emergencyContactConfig: without(emergencyContactConfig),
   });
   // Neither an introduction nor terms.
   await page.goto(app.url);
@@ -31,21 +40,14 @@ test('an edition with the least that a record may hold offers only what it has',
   await app.signOut();
 });
 
-test('mistakes in a record cost their own parts, never the start', async ({ app, page }) => {
+test('a tab, a first page or a colour that is none costs its own part, never the start', async ({ app, page }) => {
   const bottom = [
     { label: 'Cover', path: '/medical-aid' },
     { label: 'Nowhere', icon: '59441', path: '/nowhere' },
     { label: 'News', icon: 59397, path: 'v5/get/feed/TSY/mainFeed' },
   ];
-  await app.shape('config', {
-    tagline: 42,
-    isVaultEnabled: 'true',
-    homeModule: '/nowhere',
-    strings: null,
-    emergencyContactConfig: null,
-    navigation: { bottom },
-    style: { colors: { App: { color1: 'blue' } } },
-  });
+  const style = { colors: { LoginPage: { color1: 'green' } } };
+  await app.shape('config', { homeModule: '/nowhere', navigation: { bottom }, style });
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'News' }).click();

@@ -4,10 +4,8 @@ import { textKeys } from '../core/config/Strings';
 import { own } from '../core/records';
 import { routes } from './routes';
 
-const config = Config.fromMap(appConfig);
-
 test('every value is of the kind that the app expects', () => {
-  expect(config.mistakes).toEqual([]);
+  expect(() => Config.fromMap(appConfig)).not.toThrow();
 });
 
 test('every text is worded, and no key is misspelt', () => {
@@ -17,6 +15,7 @@ test('every text is worded, and no key is misspelt', () => {
 });
 
 test('every page that the edition names is there', () => {
+  const config = Config.fromMap(appConfig);
   const tabs = [own(config.navigation, 'bottom') ?? []].flat() as { path: string }[];
   const named = [
     config.homeModule ?? '/home',

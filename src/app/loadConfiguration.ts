@@ -25,15 +25,9 @@ async function clearWhatIsOver(): Promise<void> {
   await TempData.save('dateInstalled', localTime());
 }
 
-function build(copy: unknown): Config {
-  const config = Config.fromMap(copy, appConfig);
-  for (const mistake of config.mistakes) void LogUtils.log('config', mistake);
-  return config;
-}
-
-function read(copy: unknown): Config | null {
+function build(copy: unknown): Config | null {
   try {
-    return build(typeof copy === 'string' ? parseJson(copy) : copy);
+    return Config.fromMap(typeof copy === 'string' ? parseJson(copy) : copy);
   } catch (error) {
     // The message names the key and the reason, never a value.
     void LogUtils.log('config', error);
@@ -44,14 +38,14 @@ function read(copy: unknown): Config | null {
 /** The copy of this process, else of this phone; null on the first start. */
 async function keptCopy(): Promise<Config | null> {
   for (const copy of [downloaded, await orNull('config', () => TempData.get('config'))]) {
-    const config = copy === null ? null : read(copy);
+    const config = copy === null ? null : build(copy);
     if (config) return config;
   }
   return null;
 }
 
 /** The copy that came with the app. Building a record takes a while, so it waits until the record is needed. */
-const firstCopy = (): Config => build(appConfig);
+const firstCopy = (): Config => Config.fromMap(appConfig);
 
 function isForThisVersion({ version }: { version: KeyMap | null }): boolean {
   const announced = own(version ?? {}, getOS());
@@ -66,7 +60,7 @@ function askForFreshCopy(): Promise<HttpReply> {
 /** The fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
 async function keep(asked: Promise<HttpReply>): Promise<Config | null> {
   const { status, text } = await asked;
-  const config = status === 200 ? read(text) : null;
+  const config = status === 200 ? build(text) : null;
   if (!config) return null;
   downloaded = text;
   // Nobody waits for it: on a full phone the fresh copy still serves this run.

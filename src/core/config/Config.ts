@@ -2,8 +2,8 @@ import build from '../../../config/build.json';
 import { environment } from '../platform/environment';
 import { flag, isKeyMap, type KeyMap, type Kind, keyMap, or, own, refuse, text, type Values, whole } from '../records';
 import { Variables } from '../Variables';
-import { type Palettes, plainPalette, readPalettes, type Sound } from './colours';
-import { readTexts, type Strings } from './Strings';
+import { palettes } from './colours';
+import { type Strings, stringsFromMap } from './Strings';
 
 /** Where a value stands in the configuration, as keys joined by points, and its kind. */
 interface Field<T> extends Kind<T> {
@@ -46,6 +46,7 @@ const fields = {
   useV2WelcomePageApiKey: at('useV2WelcomePageApiKey', or(text, '')),
 
   style: at('style', or(keyMap, empty)),
+  palettes: at('style.colors', palettes),
   views: at('style.views', keyMap),
   assets: at('style.assets', keyMap),
 
@@ -131,7 +132,7 @@ const fields = {
   useEmergencyContactUrl: at('emergencyContactConfig.useEmergencyContactUrl', or(flag, false)),
 };
 
-/** Nothing in the app uses these, yet a value of another kind is reported too. */
+/** Nothing in the app uses these, yet a value of another kind shows that the record is not sound. */
 const checkedOnly: Field<unknown>[] = [
   ...['analytics', 'intercom', 'monitoring', 'style.theme'].map((path) => at(path, keyMap)),
   ...['analyticsEnabled', 'hasPartners', 'virtualCare.enabled'].map((path) => at(path, flag)),
@@ -177,43 +178,22 @@ export type Config = Values<typeof fields> & {
   /** The scheme's display name. */
   name: string | null;
   chatModuleName: string;
-  palettes: Palettes;
   /** The text tables; the first one is in use. */
   strings: Strings[];
-  /** What is wrong in the record: the place and the reason, never a value. */
-  mistakes: readonly string[];
 };
 
-/** What serves where no copy of the record is sound: plain colours, and empty texts. */
-const bare: KeyMap = {
-  ...Object.fromEntries(requiredObjects.map((name) => [name, {}])),
-  style: { colors: { App: plainPalette } },
-  strings: [{}],
-};
-
-/** The value under a path of keys; undefined when it, or an object on the way that may be absent, is absent. */
+/** The value under a path of keys; undefined when it, or an object on the way, is absent. */
 function valueAt(map: KeyMap, keys: readonly string[]): unknown {
   let value: unknown = map;
   for (const [depth, key] of keys.entries()) {
     if (value === undefined || value === null) return undefined;
     if (!isKeyMap(value)) return refuse(keys.slice(0, depth).join('.'), 'object', value);
     value = own(value, key);
-    if (depth === 0 && requiredObjects.includes(key) && !isKeyMap(value)) return refuse(key, 'object', value);
   }
   return value;
 }
 
-/** Reads from the first copy of the record in which the value is sound, and notes the mistakes of those before it. */
-function firstSound<T>(copies: readonly KeyMap[], mistakes: Set<string>, read: (copy: KeyMap) => T): T {
-  for (const copy of copies) {
-    try {
-      return read(copy);
-    } catch (error) {
-      mistakes.add(String(error instanceof Error ? error.message : error));
-    }
-  }
-  return refuse('', 'value', null);
-}
+const readField = (map: KeyMap, { read, keys, path }: Field<unknown>): unknown => read(valueAt(map, keys), path);
 
 export const Config = {
   /** The app's version as digits alone: 3.2.1+45 gives "32145". */
@@ -223,26 +203,22 @@ export const Config = {
   /** "s" on a staging back end, else "p". */
   environment: environment.baseUrl.includes('staging') ? 's' : 'p',
 
-  /**
-   * Builds the record. A mistake costs its own value alone: that of the `spare` copy takes its place, else it counts as left
-   * out. Only what is no record of an edition at all is refused.
-   */
-  fromMap(map: unknown, spare: KeyMap = {}): Config {
-    if (!isKeyMap(map) || !requiredObjects.some((name) => isKeyMap(own(map, name)))) return refuse('', 'edition', map);
-    const mistakes = new Set<string>();
-    const sound: Sound = (keys, read) =>
-      firstSound([map, spare, bare], mistakes, (copy) => read(valueAt(copy, keys), keys.join('.')));
-    const readField = ({ keys, read }: Field<unknown>) => sound(keys, read);
-    checkedOnly.forEach(readField);
-    const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(field)]));
-    const texts = readTexts(sound);
+  /** Builds the record; a value of the wrong kind, or a missing object, refuses it as a whole. */
+  fromMap(map: unknown): Config {
+    if (!isKeyMap(map)) return refuse('', 'object', map);
+    for (const name of requiredObjects) if (!isKeyMap(own(map, name))) refuse(name, 'object', own(map, name));
+    for (const field of checkedOnly) readField(map, field);
+    const read = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
+    const values = read as Values<typeof fields>;
+    const strings = stringsFromMap(own(map, 'strings'));
+    // Without a text table every page would be blank, so such a record is as good as none.
+    const [texts = refuse('strings', 'text table', null)] = strings;
+    const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
     return {
-      ...(values as Values<typeof fields>),
-      chatModuleName: sound(fields.chatModuleName.keys, text.read) ?? texts.support,
-      name: sound(own(map, 'organisation') ? ['organisation', 'name'] : ['appName'], text.read),
-      palettes: readPalettes(sound),
-      strings: [texts],
-      mistakes: [...mistakes],
+      ...values,
+      chatModuleName: values.chatModuleName ?? texts.support,
+      name: text.read(valueAt(map, name.keys), name.path),
+      strings,
     };
   },
 

@@ -1,5 +1,4 @@
 import { isKeyMap, type KeyMap, own, refuse } from '../records';
-import type { Sound } from './colours';
 
 /** Every text that an edition words for itself: the app's name for it, and its key in the configuration. */
 export const textKeys = {
@@ -356,7 +355,7 @@ export const textKeys = {
   welcomeToTheApp: 'welcome_to_the_app',
 } as const;
 
-/** No page shows the texts under these keys, yet a value of another kind is reported too. */
+/** No page shows the texts under these keys, yet a value of another kind shows that the table is not sound. */
 const retiredKeys = [
   'enter_dependant_code',
   'dependant_code',
@@ -513,18 +512,23 @@ const retiredKeys = [
 /** One text table. A text that the edition leaves out is empty. */
 export type Strings = Record<keyof typeof textKeys, string>;
 
-const firstTable = (list: unknown): KeyMap =>
-  Array.isArray(list) && isKeyMap(list[0]) ? list[0] : refuse('strings', 'list of text tables', list);
-
-/** The table in use, which is the first one. */
-export function readTexts(sound: Sound): Strings {
-  const read = (key: string): string =>
-    sound(['strings'], (list) => {
-      const value = own(firstTable(list), key) ?? '';
-      return typeof value === 'string' ? value : refuse(`strings[0].${key}`, 'text', value);
-    });
+function readTexts(table: KeyMap, where: string): Strings {
+  const read = (key: string): string => {
+    const value = own(table, key) ?? '';
+    // The place is put together only for a fault: every start reads hundreds of them.
+    return typeof value === 'string' ? value : refuse(`${where}.${key}`, 'text', value);
+  };
   retiredKeys.forEach(read);
   const texts: Record<string, string> = {};
   for (const [field, key] of Object.entries(textKeys)) texts[field] = read(key);
   return texts as Strings;
+}
+
+/** The configuration's text tables, in its order. */
+export function stringsFromMap(list: unknown): Strings[] {
+  if (!Array.isArray(list)) return refuse('strings', 'list', list);
+  return list.map((table, index) => {
+    const where = `strings[${index}]`;
+    return isKeyMap(table) ? readTexts(table, where) : refuse(where, 'object', table);
+  });
 }

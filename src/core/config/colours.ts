@@ -1,4 +1,4 @@
-import { isKeyMap, refuse } from '../records';
+import { isKeyMap, type Kind, refuse } from '../records';
 
 /** What "App" has to bring, since it serves every page that has no colours of its own. */
 const slots = [
@@ -17,11 +17,8 @@ const slots = [
 
 export type Slot = (typeof slots)[number] | 'color1Vivra';
 
-/** Slot to colour, in the form that views take; null where it is that of "App". */
-type Palette = ReadonlyMap<string, string | null>;
-
-/** The palettes of an edition, by the name of the page or control. */
-export type Palettes = ReadonlyMap<string, Palette>;
+/** Slot to colour, in the form that views take. */
+type Palette = ReadonlyMap<string, string>;
 
 /** "0xAARRGGBB" or decimal, of any length; its low 32 bits are the colour. */
 export function readColour(value: unknown): string | null {
@@ -33,27 +30,21 @@ export function readColour(value: unknown): string | null {
   return `#${argb.slice(2)}${argb.slice(0, 2)}`;
 }
 
-/** Legible, and of no scheme: for an edition whose own colours cannot be read. */
-export const plainPalette = Object.fromEntries(
-  slots.map((slot) => [slot, slot === 'color5' ? '0xFFFFFFFF' : '0xFF333333']),
-);
-
-/** Reads a value of the configuration by its keys, wherever it is sound. */
-export type Sound = <T>(keys: readonly string[], read: (value: unknown, where: string) => T) => T;
-
-const needed = (name: string): readonly string[] => (name === 'App' ? slots : []);
-
-export function readPalettes(sound: Sound): Palettes {
-  const readSlot = (name: string, slot: string): string | null =>
-    sound(['style', 'colors', name, slot], (value, where) => {
-      const mayLack = (value === undefined || value === null) && !needed(name).includes(slot);
-      return mayLack ? null : (readColour(value) ?? refuse(where, 'colour', value));
-    });
-  const colours = sound(['style', 'colors'], (map, where) => (isKeyMap(map) ? map : refuse(where, 'object', map)));
-  return new Map(
-    Object.entries({ App: {}, ...colours }).map(([name, palette]) => {
-      const given = new Set([...needed(name), ...Object.keys(palette ?? {})]);
-      return [name, new Map([...given].map((slot) => [slot, readSlot(name, slot)]))];
-    }),
-  );
+function readPalette(map: unknown): Palette {
+  const colours = Object.entries(isKeyMap(map) ? map : {}).map(([slot, value]) => [slot, readColour(value)] as const);
+  return new Map(colours.filter((entry): entry is [string, string] => entry[1] !== null));
 }
+
+/**
+ * The palettes of an edition, by the name of the page or control. "App" has to be whole; a colour of another one that
+ * cannot be read counts as missing, so that a slip in one page's colours costs nobody the rest of the record.
+ */
+export const palettes: Kind<ReadonlyMap<string, Palette>> = {
+  read(map, where) {
+    if (!isKeyMap(map)) return refuse(where, 'object', map);
+    const all = new Map(Object.entries(map).map(([name, palette]) => [name, readPalette(palette)]));
+    const missing = slots.find((slot) => !all.get('App')?.has(slot));
+    return missing ? refuse(`${where}.App.${missing}`, 'colour', null) : all;
+  },
+  write: (value) => value,
+};
