@@ -18,6 +18,7 @@ const unknown = ICD10Code.fromMap({ code: 'M17.1', description: 'Worn knee joint
 const hospital = (practiceNumber: string) => TreatingFacility.fromMap({ name: 'Baobab Hospital', practiceNumber });
 
 const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(null);
+jest.spyOn(AlertPage, 'showNoConnection').mockResolvedValue(null);
 
 /** Goes on from the page of the day with a request whose day was changed after all had been looked up for the one before. */
 async function goOn() {
