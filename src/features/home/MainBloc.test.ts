@@ -86,6 +86,14 @@ test('a welcome page of an edition is there before it takes the place of the sta
   jest.restoreAllMocks();
 });
 
+test('so is the home that an edition names', async () => {
+  Variables.config = Config.fromMap({ ...appConfig, homeModule: '/care' });
+  slots.loadRoutes = async () => ({ '/care': async () => () => null });
+  await signIn();
+  await MainBloc.instance.init();
+  expect(Nav.loaded('/care')).not.toBeNull();
+});
+
 test.each([
   ['a member comes home', {}, 'isLoggedIn'],
   ['a cover out of reach keeps nobody out', { '/coverages': undefined }, 'isLoggedIn'],

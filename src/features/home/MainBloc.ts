@@ -19,7 +19,7 @@ import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { homeFeed } from './homeFeed';
-import { homeRoute } from './homeRoute';
+import { namedHome } from './homeRoute';
 import { loadCover } from './loadCover';
 import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
@@ -94,7 +94,7 @@ export class MainBloc {
   async initUser(feed: Promise<void>): Promise<void> {
     const isSameMember = sameMember();
     // The home's code comes while its data does.
-    const code = fetchCode(homeRoute());
+    const code = fetchCode(namedHome());
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');

@@ -16,7 +16,7 @@ import { LegalPage } from '../legal/views';
 import { NotificationsBloc } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { WelcomePage } from '../sign-in/views';
-import { homeRoute } from './homeRoute';
+import { homeRoute, namedHome } from './homeRoute';
 import { OnboardingIntro } from './OnboardingIntro';
 import { removeRemains } from './removeTraces';
 import { StartErrorPage } from './StartErrorPage';
@@ -35,7 +35,7 @@ const showTerms = (): void =>
   configuration().termsAndConditionsSummary ? changeState('showTerms') : void acceptTerms();
 
 function Welcome() {
-  useFetchAhead('/login', configuration().homeModule ?? '/home');
+  useFetchAhead('/login', namedHome());
   return <WelcomePage />;
 }
 

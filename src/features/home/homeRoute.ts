@@ -4,10 +4,13 @@ import { configuration } from '../../core/Variables';
 
 const HOME = '/home';
 
-/** The page that the edition calls its home. Should it name none of the app's pages, the app's own home serves. */
+/** What the edition calls its home. */
+export const namedHome = (): string => configuration().homeModule || HOME;
+
+/** The page of that name. Should it name none of the app's pages, the app's own home serves. */
 export function homeRoute(): string {
-  const { homeModule } = configuration();
-  if (!homeModule || Nav.knows(homeModule)) return homeModule || HOME;
-  void LogUtils.log('config', `homeModule: no page is named ${homeModule}`);
+  const name = namedHome();
+  if (name === HOME || Nav.knows(name)) return name;
+  void LogUtils.log('config', `homeModule: no page is named ${name}`);
   return HOME;
 }
