@@ -10,6 +10,7 @@ test('an edition with the least that a record may hold offers only what it has',
   await app.shape('config', {
     ...without(settings),
     scheme: 'HLV',
+    scheme_locked: true,
     version: { mainPage: 'v1' },
     modules: { 'medical-aid': true, learning: true },
     veltConfig: { resetUrl: null, registerUrl: null },
@@ -52,5 +53,5 @@ test('a tab, a first page or a colour that is none costs its own part, never the
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'News' }).click();
   await expect(page.getByText('For you today')).toBeVisible();
-  expect(await page.getByRole('tab').allTextContents()).toEqual(['Cover', 'News']);
+  expect(await page.getByRole('tab').allTextContents()).toEqual(['Cover', 'Nowhere', 'News']);
 });

@@ -76,6 +76,9 @@ async function loadItems(): Promise<Entry[] | null> {
   return (await MedicalAidBloc.instance.loadCoverage()) && initItems(isPrincipal);
 }
 
+/** These say more than that there is no cover. */
+const TOLD = ['loading', 'no connection', 'signed out'];
+
 /** Everything that a member may want on paper; or the one document that a link names. */
 export function DocumentLibraryPage() {
   const { title, url = null } = usePage().args;
@@ -92,7 +95,7 @@ export function DocumentLibraryPage() {
 function Library() {
   const attempt = useAttempt();
   const [items, tryAgain] = useLoaded(loadItems);
-  if (items === 'not found') {
+  if (typeof items === 'string' && !TOLD.includes(items)) {
     return (
       <EmptyStateWidget
         showAppBar

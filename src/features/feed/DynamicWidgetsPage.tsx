@@ -7,7 +7,6 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
 import { useOldContent } from '../../kit/loading/OldContent';
-import { WaitingRows } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
@@ -87,12 +86,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const hasPageBeneath = useHasPageBeneath();
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
-    if (why === 'loading')
-      return (
-        <View style={styles.coming}>
-          <WaitingRows />
-        </View>
-      );
+    if (why === 'loading') return null;
     if (why === 'signed out') return <SignedOut />;
     return (
       <View style={styles.failed}>
@@ -118,6 +112,5 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
 }
 
 const styles = StyleSheet.create({
-  coming: { height: 460 },
   failed: { alignItems: 'center', gap: 20, padding: 20, paddingTop: 30 },
 });

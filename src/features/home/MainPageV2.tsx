@@ -1,16 +1,19 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
+import { Page } from '../../kit/Page';
 import { PageGuard } from '../../kit/PageGuard';
 import { Stage } from '../../kit/Stage';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
-import { isFeed, navigationTabs } from './navigationTabs';
+import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
 import { useHomeShown } from './useHomeShown';
 
@@ -19,6 +22,8 @@ const MIDDLE = 2;
 
 /** Support has a tab of its own. */
 const LEFT = ['last_conversation'];
+
+const isFeed = (path: string): boolean => path.includes('get/feed');
 
 const TabPage = ({ path }: { path: string }) => (
   <PageGuard>
@@ -29,7 +34,7 @@ const TabPage = ({ path }: { path: string }) => (
 function Part({ path }: { path: string }) {
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
   if (isFeed(path)) return <DynamicWidgetsPage path={path} mode="normal" />;
-  return <TablePage name={path} />;
+  return Nav.knows(path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
 }
 
 /** The home whose parts lie behind tabs. */

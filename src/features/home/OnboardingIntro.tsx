@@ -10,7 +10,7 @@ class IntroductionText extends record({ imageUrl: text, title: text, subtitle: t
 /** The end of the address names one of the app's own pictures; where the app has none, the address itself is shown. */
 function pictureOf(imageUrl: string | null) {
   const name = imageUrl?.split(`${configuration().scheme?.toLowerCase()}_`).at(-1);
-  return (name === imageUrl ? undefined : sourceOf(`assets/images/${name}`)) ?? sourceOf(imageUrl ?? '');
+  return (name?.includes('http') ? undefined : sourceOf(`assets/images/${name}`)) ?? sourceOf(imageUrl ?? '');
 }
 
 /** An edition without a readable introduction has none. */

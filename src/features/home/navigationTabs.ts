@@ -1,5 +1,4 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { Nav } from '../../core/Nav';
 import { anything, nested, own, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { KeloIcons } from '../../kit/icons/KeloIcons';
@@ -14,14 +13,10 @@ export interface HomeTab {
   path: string;
 }
 
-/** Whether a path names a screen that the product back end describes, not a page of the app. */
-export const isFeed = (path: string): boolean => /get\/feed|mainFeed/.test(path);
-
 function readTab(entry: unknown, index: number): HomeTab[] {
   const where = `navigation.bottom[${index}]`;
   try {
     const { label, icon, path } = required(nested(Entry)).read(entry, where);
-    if (!isFeed(path) && !Nav.knows(path)) throw new Error(`${where}: no page is named ${path}`);
     if (!KeloIcons[Number(icon)]) void LogUtils.log('config', `${where}: no icon is numbered ${icon}`);
     return [{ label, icon: Number(icon), path }];
   } catch (error) {
@@ -30,7 +25,7 @@ function readTab(entry: unknown, index: number): HomeTab[] {
   }
 }
 
-/** The tabs that the edition names. One that cannot be read, or leads nowhere, is left out. */
+/** The tabs that the edition names. One that cannot be read is left out. */
 export function navigationTabs(): HomeTab[] {
   const entries = own(configuration().navigation, 'bottom');
   return Array.isArray(entries) ? entries.flatMap(readTab) : [];

@@ -30,14 +30,14 @@ const opens = (action: string) => ({ action, callback: () => void Nav.push(actio
 /** What the medical aid offers this member, in this edition. */
 function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   const texts = getString();
-  const { scheme, chatModuleName } = configuration();
+  const { scheme, isVaultEnabled, chatModuleName } = configuration();
   const entries: Entry[] = [
     {
       title: texts.purselyName,
       description: texts.purselyMenuDescription,
       icon: icons.wallet,
       ...opens('/pursely-page'),
-      isOffered: hasPurselyAccess() && isPrincipal,
+      isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
     },
     {
       title: chatModuleName,

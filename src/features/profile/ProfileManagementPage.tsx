@@ -35,12 +35,11 @@ function hasAvatar(): boolean {
   return vivraEnabled && !hideAllDorvOmbrix && own(ombrixConfig, 'avatar') === 1;
 }
 
-/** The rows of the page. An edition for several schemes has none but the way out. */
+/** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {
   const { scheme_locked, vivraEnabled, relevantConsents, tutorialsUrl, termsAndConditionsComplete } = configuration();
+  if (!scheme_locked) return [];
   const text = getString();
-  const logout = { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout };
-  if (!scheme_locked) return [logout];
   const items: (ItemModel | false)[] = [
     {
       title: 'Update your information',
@@ -84,7 +83,7 @@ function rows(): ItemModel[] {
       icon: icons.share,
       callback: () => void share(text.share, text.shareAppMessage),
     },
-    logout,
+    { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout },
     Boolean(termsAndConditionsComplete) && {
       title: text.legal,
       description: 'Privacy policy, terms and conditions',
