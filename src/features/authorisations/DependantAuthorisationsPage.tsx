@@ -41,9 +41,14 @@ async function loadAuthorisations({ code, start, end }: Asked): Promise<Authoris
 /** The authorisations of one beneficiary, of the last three months at first. */
 export function DependantAuthorisationsPage({ code }: { code: string | null }) {
   const [period, setPeriod] = useState(() => ({ start: addDays(today(), -89), end: today() }));
+  // Until she chooses, the member reads the round number of days.
+  const [shownStart, setShownStart] = useState(() => addDays(today(), -90));
   // A text and chips each take the other's place.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
-  const choose = (start: Day, end: Day) => setPeriod({ start, end });
+  const choose = (start: Day, end: Day) => {
+    setPeriod({ start, end });
+    setShownStart(start);
+  };
   const [authorisations, tryAgain] = useLoaded(loadAuthorisations, { code, ...period });
   const hasAnswer = typeof authorisations !== 'string';
   const create = () => void Nav.push('/request-hospital-authorisations');
@@ -56,7 +61,7 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
     >
       {!hasAnswer && (
         <PeriodState
-          startDate={period.start}
+          startDate={shownStart}
           endDate={period.end}
           callback={choose}
           state={authorisations}
@@ -72,7 +77,7 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
           <SearchWidget
             text={wanted.text}
             callback={([text]) => setWanted({ text, chips: [] })}
-            header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
+            header={<DateRangeWidget startDate={shownStart} endDate={period.end} callback={choose} />}
             chips={
               <ChipsWidget
                 items={chips}

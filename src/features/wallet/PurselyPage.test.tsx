@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
@@ -9,22 +9,35 @@ import { MedicalAidBloc } from '../member';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyPage } from './PurselyPage';
 
-test.each([
-  ['gives the consent for which she was never asked', true, 1],
-  ['does not take a refusal back', false, 0],
-])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
+/** Opens the wallet of a member who has not joined. */
+async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest, isUnasked: boolean) {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  MedicalAidBloc.beneficiaryNumber = '00';
-  PurselyBloc.statusObserver.setValue(new PurselyStatusAdaptor(PurselyStatus.fromMap({ insurance: [] })));
+  MedicalAidBloc.beneficiaryNumber = beneficiaryNumber;
+  PurselyBloc.statusObserver.setValue(status);
   jest.spyOn(PurselyBloc, 'refresh').mockResolvedValue();
   jest.spyOn(PurselyBloc, 'consent').mockResolvedValue({ isGiven: false, isUnasked });
-  const save = jest.spyOn(PurselyBloc, 'saveConsent').mockReset().mockResolvedValue({ success: true, message: null });
   await render(
     <PageId value="7">
       <PurselyPage />
     </PageId>,
   );
   await act(() => new Promise(setImmediate));
+}
+
+test.each([
+  ['gives the consent for which she was never asked', true, 1],
+  ['does not take a refusal back', false, 0],
+])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
+  const save = jest.spyOn(PurselyBloc, 'saveConsent').mockReset().mockResolvedValue({ success: true, message: null });
+  await open('00', new PurselyStatusAdaptor(PurselyStatus.fromMap({ insurance: [] })), isUnasked);
   expect(save).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['begins with the first steps where there is no vault', 'not found', 1],
+  ['does not while the vault cannot be read', 'failed', 0],
+] as const)('whoever has not joined %s', async (_, status, times) => {
+  await open('01', status, false);
+  expect(screen.queryAllByText('Step 1')).toHaveLength(times);
 });

@@ -30,8 +30,9 @@ async function join(): Promise<{ hasJoined: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const isSameMember = sameMember();
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
-  // Without the vault nobody can say whether she has begun.
-  if (!isGiven && typeof PurselyBloc.statusObserver.latest === 'string') return null;
+  const { latest } = PurselyBloc.statusObserver;
+  // While the vault cannot be read nobody can say whether she has begun. Who has none has not.
+  if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
   if (isSameMember() && isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };

@@ -40,7 +40,7 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
       {typeof known === 'string' ? (
         <LoadState state={known} onRetry={tryAgain} />
       ) : (
-        <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations ?? []} />
+        <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />
       )}
     </Page>
   );
@@ -51,16 +51,17 @@ export const openConditions = (code: string | null): Promise<unknown> =>
 
 interface ConditionsProps {
   patient: string;
-  conditions: readonly MedicationAuthorization[];
+  /** Null where nothing was ever authorised, which the page then says. */
+  conditions: readonly MedicationAuthorization[] | null;
 }
 
 const Conditions = ({ patient, conditions }: ConditionsProps) => (
   <SimpleListWidget
     header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
-    nothing={<Nothing message="No authorisations found." />}
-    itemCount={conditions.length}
+    nothing={conditions ? undefined : <Nothing message="No authorisations found." />}
+    itemCount={conditions?.length ?? 0}
     rowBuilder={(index) => {
-      const condition = conditions[index];
+      const condition = conditions?.[index];
       if (!condition) return null;
       const { diagnosis, provider, medication, isPMB } = condition;
       return (
