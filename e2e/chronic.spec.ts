@@ -89,9 +89,10 @@ test('no connection, a fault of the other side and nothing authorised are three 
   await app.tap('Continue');
   await expect(page.getByText('No connection')).toBeVisible();
 
+  // An answer without its list does not say that there is nothing.
   await app.shape('replies', [
-    { path: CHRONIC, body: { error: 'Down for maintenance' }, times: 1 },
-    { path: CHRONIC, body: {} },
+    { path: CHRONIC, body: {}, times: 1 },
+    { path: CHRONIC, body: { medicationAuthorizations: [] } },
   ]);
   await app.tap('Try again');
   await expect(page.getByText(/contact support/)).toBeVisible();

@@ -12,7 +12,7 @@ test('an edition with the least that a record may hold offers only what it has',
     scheme: 'HLV',
     scheme_locked: true,
     version: { mainPage: 'v1' },
-    modules: { 'medical-aid': true, learning: true },
+    modules: { 'medical-aid': true },
     veltConfig: { resetUrl: null, registerUrl: null },
     style: { onboarding: null },
     // These must be there, even if they are empty.
@@ -30,7 +30,6 @@ test('an edition with the least that a record may hold offers only what it has',
   await expect(app.button('Use existing account')).toBeVisible();
   await expect(app.button('I forgot my details')).toBeHidden();
   await app.signIn(naledi);
-  await expect(page.getByRole('button', { name: /^Learning/ })).toBeHidden();
   await app.choose('Medical aid');
   await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
   await app.choose('Claims');

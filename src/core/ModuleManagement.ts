@@ -23,19 +23,7 @@ type Badges = Readonly<Record<string, boolean>>;
 const isFeatured = (path: string): boolean =>
   !isMember() && (own(Variables.config?.featured ?? {}, path) ?? null) !== null;
 
-/** Services that are a web page of the edition, by the setting that names it. */
-const sites = {
-  '/carescoutbot': 'carescoutbot',
-  '/coming-soon': 'comingSoon',
-  '/get-started': 'getStarted',
-  '/learning': 'learningCentre',
-} as const;
-
-const isThere = (path: string): boolean =>
-  !Object.hasOwn(sites, path) || Boolean(Variables.config?.[sites[path as keyof typeof sites]]);
-
-const isShown = ({ path }: Module): boolean =>
-  Config.moduleEnabled(path) === true && isThere(path) && !isFeatured(path);
+const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) === true && !isFeatured(path);
 
 /** The services of the app, which of them this edition shows, and which have news. */
 export const ModuleManagement = {

@@ -254,7 +254,8 @@ test.each<[string, object, object]>([
   ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],
   ['told in part', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],
 ])('a vault that is %s says nothing of the wallet', (_, status, shown) => {
-  expect(new PurselyStatusAdaptor(PurselyStatus.fromMap(status), 50)).toMatchObject({ ...shown, walletBalance: 50 });
+  const purselyStatus = PurselyStatus.fromMap(status);
+  expect(new PurselyStatusAdaptor({ purselyStatus, savings: 50 })).toMatchObject({ ...shown, walletBalance: 50 });
 });
 
 test.each<[string, object[], object]>([

@@ -5,7 +5,7 @@ import { askForMember, productAddress, schemeCode } from './requests';
 /** Of one beneficiary; without a code, of the whole family. */
 export const getChronicAuthorisations = (dependantCode: string | null): Promise<ChronicAuthorisation> =>
   orNone(
-    new ChronicAuthorisation(),
+    new ChronicAuthorisation({ medicationAuthorizations: [] }),
     askForMember(
       productAddress('v2', schemeCode(), 'authorisations', 'medication'),
       (body) => ChronicAuthorisation.fromJson(body),

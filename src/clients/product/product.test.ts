@@ -169,7 +169,6 @@ testOperations({
     call: () => getChronicAuthorisations(null),
     sends: 'POST https://product/v2/tsy/authorisations/medication',
     body: { ...member, dependantCode: null },
-    isPlain: true,
     reply: {
       medicationAuthorizations: [{ ...condition, medication: [{ ...tablets, startDate: '2026-01-10T00:00:00' }] }],
     },

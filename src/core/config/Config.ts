@@ -177,7 +177,6 @@ const requiredObjects = [
 export type Config = Values<typeof fields> & {
   /** The scheme's display name. */
   name: string | null;
-  chatModuleName: string;
   /** The text tables; the first one is in use. */
   strings: Strings[];
 };
@@ -208,18 +207,12 @@ export const Config = {
     if (!isKeyMap(map)) return refuse('', 'object', map);
     for (const name of requiredObjects) if (!isKeyMap(own(map, name))) refuse(name, 'object', own(map, name));
     for (const field of checkedOnly) readField(map, field);
-    const read = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
-    const values = read as Values<typeof fields>;
+    const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
     const strings = stringsFromMap(own(map, 'strings'));
     // Without a text table every page would be blank, so such a record is as good as none.
-    const [texts = refuse('strings', 'text table', null)] = strings;
+    if (strings.length === 0) refuse('strings', 'text table', null);
     const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
-    return {
-      ...values,
-      chatModuleName: values.chatModuleName ?? texts.support,
-      name: text.read(valueAt(map, name.keys), name.path),
-      strings,
-    };
+    return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name.keys), name.path), strings };
   },
 
   /** A module's switch: "claims" and "/claims" both answer to a switch named "claims". */

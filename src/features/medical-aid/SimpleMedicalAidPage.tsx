@@ -40,7 +40,7 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
       isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
     },
     {
-      title: chatModuleName,
+      title: chatModuleName ?? '',
       description: texts.getHelpWithYourMedicalAid,
       icon: icons.chats,
       callback: slots.openSupport,

@@ -69,7 +69,7 @@ export function SupportChatPage() {
           <View style={styles.cards}>
             <Way
               icon={icons.chat}
-              title={chatModuleName}
+              title={chatModuleName ?? ''}
               description={text.needHelpWithYourMedicalAid}
               action="START CHAT"
               hasNews={hasNews}

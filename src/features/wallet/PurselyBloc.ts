@@ -38,7 +38,7 @@ const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStat
 async function availableVault(memberNumber: string | null): Promise<number> {
   const purselyStatus = await readVault(memberNumber);
   needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
-  return new PurselyStatusAdaptor(purselyStatus).availableVault;
+  return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
 }
 
 /** Null when the benefits cannot be had: an unknown balance is not an empty one. */
@@ -58,8 +58,8 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   report('getting vault status');
   const vault = readVault();
   report('getting dependant benefits');
-  const [purselyStatus, balance] = await Promise.all([vault, readBalance(), cover]);
-  return new PurselyStatusAdaptor(purselyStatus, balance);
+  const [purselyStatus, savings] = await Promise.all([vault, readBalance(), cover]);
+  return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
 /** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the earlier balance. */

@@ -30,7 +30,8 @@ test.each([
   ['does not take a refusal back', false, 0],
 ])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
   const save = jest.spyOn(PurselyBloc, 'saveConsent').mockReset().mockResolvedValue({ success: true, message: null });
-  await open('00', new PurselyStatusAdaptor(PurselyStatus.fromMap({ insurance: [] })), isUnasked);
+  const purselyStatus = PurselyStatus.fromMap({ insurance: [] });
+  await open('00', new PurselyStatusAdaptor({ purselyStatus }), isUnasked);
   expect(save).toHaveBeenCalledTimes(times);
 });
 

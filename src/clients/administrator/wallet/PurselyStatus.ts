@@ -53,13 +53,12 @@ export class PurselyStatusAdaptor {
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
   readonly nextInstalment: number | null = 0;
+  /** The member's "Wallet" benefit. Null where nobody knows. */
+  readonly walletBalance: number | null;
 
-  constructor(
-    { insurance }: PurselyStatus,
-    /** What is in the wallet, which is the member's "Wallet" benefit. Null where nobody knows. */
-    readonly walletBalance: number | null = null,
-  ) {
-    const balance = insurance[0]?.benefitBalance?.[0];
+  constructor({ purselyStatus, savings = null }: { purselyStatus: PurselyStatus; savings?: number | null }) {
+    this.walletBalance = savings;
+    const balance = purselyStatus.insurance[0]?.benefitBalance?.[0];
     if (!balance) return;
 
     const amounts = balance.financial?.[0]?.extension ?? [];

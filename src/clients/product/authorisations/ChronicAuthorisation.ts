@@ -29,7 +29,6 @@ export class MedicationAuthorization extends record({
 
 /** The chronic medicine that was authorised for one beneficiary. */
 export class ChronicAuthorisation extends record({
-  /** Null where nothing was ever authorised. */
-  medicationAuthorizations: list(nested(MedicationAuthorization)),
+  medicationAuthorizations: required(list(nested(MedicationAuthorization))),
   timestamp: whole,
 }) {}
