@@ -18,6 +18,11 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
   await expect(card).toBeVisible();
   await app.isAccessible();
+  // A page that has nothing to show says so itself, once.
+  await page.getByRole('tab', { name: 'Claims' }).click();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.getByText('No connection')).toHaveCount(1);
+  await page.getByRole('tab', { name: 'Home' }).click();
   // At the doctor's desk there may be no connection.
   await page.getByRole('button', { name: /^Hello Naledi/ }).click();
   await expect(page.getByText('Member number')).toBeVisible();

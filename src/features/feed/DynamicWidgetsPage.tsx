@@ -6,7 +6,8 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
-import { useOldContent } from '../../kit/loading/OldContent';
+import { useOldContent, useOwnWords } from '../../kit/loading/OldContent';
+import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
@@ -84,6 +85,9 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
+  const isOfflineCard = mode === 'card' && why === 'no connection';
+  useOwnWords(isOfflineCard);
+  useRetryOnline(isOfflineCard ? onTryAgain : null);
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
     if (why === 'loading') return null;

@@ -88,7 +88,7 @@ interface RowProps extends Omit<Props, 'labels'> {
   onPress: () => void;
 }
 
-function Row({ label, index, isNarrow, isChosen, onPress, rowHeight = 60, ...props }: RowProps) {
+function Row({ label, index, isNarrow, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
   // What stands at the end would leave no room for a long word.
   const isLarge = useIsLarge();

@@ -6,6 +6,7 @@ import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
 import { useSize } from '../useSize';
+import { useOwnWords } from './OldContent';
 
 const KEY = 'ConnectivityWidget';
 
@@ -23,6 +24,7 @@ interface Props {
 export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
   const [{ height }, sized] = useSize();
   const isPage = height > 400;
+  useOwnWords(isPage);
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View {...sized} style={[styles.place, onDark && { backgroundColor: getColor(KEY, 'color1') }]}>

@@ -39,12 +39,18 @@ export function useOldContent(why: string | null, onRetry: OldContent['onRetry']
   }, [page, isShown, why, onRetry]);
 }
 
+const SAID = 'said on the page';
+
+/** Keeps the band away while the page itself says that there is no connection: once is enough. */
+export const useOwnWords = (isSaid: boolean): void => useOldContent(isSaid ? SAID : null, null);
+
 /** Stands at the foot of a page that shows an earlier reading: nothing that is being read moves when it comes or goes. */
 export function OldContentBand({ isLast }: { isLast: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const page = useContext(PageId);
-  const old = useObserver(oldContents).find((content) => content.page === page);
-  if (!old) return null;
+  const contents = useObserver(oldContents).filter((content) => content.page === page);
+  const [old] = contents;
+  if (!old || contents.some(({ why }) => why === SAID)) return null;
   return (
     <View style={[styles.band, isLast && { paddingBottom: bottom }]}>
       <Band {...old} />
