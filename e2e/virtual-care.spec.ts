@@ -175,3 +175,8 @@ for (const [link = '', doctor = '', ...taps] of [
     await app.tap(...taps);
     await expect(page.getByRole('button', { name: new RegExp(doctor) })).toBeVisible();
   });
+
+test('a doctor of an earlier call is named, also where the practice has no number', async ({ app, page }) => {
+  await app.openFromNotification('/provider-details?name=Lerato Dube&practiceNumber=');
+  await expect(page.getByText('Lerato Dube')).toBeVisible();
+});

@@ -12,6 +12,7 @@ import { Variables } from '../../../core/Variables';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
 import { PathologyDropdown } from './PathologyDropdown';
+import { PhysicalScreeningEntry } from './PhysicalScreeningEntry';
 import { lastYear, type PeriodName, periodOf } from './periods';
 import { ScreeningValues } from './ScreeningValues';
 
@@ -63,6 +64,11 @@ test('a screening and a laboratory tell each value in its own line', async () =>
   await fireEvent.press(screen.getByRole('button'));
   expect(screen.getByText(/^Result:/)).toHaveTextContent('Result: 78');
   expect(screen.getByText(/^Normal Range:/)).toHaveTextContent('Normal Range: 60 - 110');
+});
+
+test('a screening whose date is missing was captured all the same', async () => {
+  await render(<PhysicalScreeningEntry {...PhysicalScreeningDocument.fromMap({ source: 'Umoya Clinic' })} />);
+  expect(screen.getByRole('button')).toHaveTextContent('Umoya Clinic');
 });
 
 test('a search finds nothing of the member before, and waits for the answer about this one', async () => {

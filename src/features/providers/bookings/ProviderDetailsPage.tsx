@@ -115,8 +115,8 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
 
 /** A doctor of an earlier video call, whom the link names. */
 export function VideoDoctorPage() {
-  const { name, companyName, practiceNumber } = usePage().args;
-  if (!practiceNumber) return <NoDoctorYet />;
+  const { name, companyName, practiceNumber = null } = usePage().args;
+  if (!name && !practiceNumber) return <NoDoctorYet />;
   return (
     <ProviderDetails
       provider={new Provider({ name, companyName })}
