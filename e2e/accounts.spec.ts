@@ -37,7 +37,7 @@ test.describe('an edition with accounts of its own', () => {
     await app.open();
   });
 
-  test('opens one step by step, confirmed by a one-time PIN', async ({ app, page }) => {
+  test('opens one step by step, confirmed by a one-time PIN', async ({ app, page, context }) => {
     const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
     await app.tap('Create an account');
     await fill('Email address', 'amo@example.co.za');
@@ -74,6 +74,11 @@ test.describe('an edition with accounts of its own', () => {
     await expect(page.getByText("We couldn't confirm your details")).toBeVisible();
     await app.tap('OK');
     await fill('OTP', '12345');
+    await context.setOffline(true);
+    await app.tap('Next');
+    await expect(page.getByText('No connection')).toBeVisible();
+    await app.tap('OK');
+    await context.setOffline(false);
     // The answer is lost, but her password lets her in.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/activate', works: true, drop: true, times: 1 });
     await app.tap('Next');

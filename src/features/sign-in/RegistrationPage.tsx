@@ -10,6 +10,7 @@ import { boldText, textStyleColor } from '../../core/style';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
+import { submit } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
 import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWay';
@@ -103,13 +104,20 @@ function useRegistration() {
         () => users.otpAuth(account, otp, signal),
         () => users.login({ emailAddress, password1 }, signal),
       );
-    const outcome = await attempt.run(activate, text.verifyingOtp).catch(() => null);
-    if (!outcome?.success) {
-      if (outcome) await AlertPage.showRefusal(text.authenticationFailed, outcome);
-      return 'otp';
+    try {
+      const outcome = await attempt.run(
+        (signal) => submit('activation', { otp }, () => activate(signal)),
+        text.verifyingOtp,
+      );
+      if (outcome.success) {
+        void Integrations.save();
+        return configuration().loginbot ? openApp() : close(users.user);
+      }
+      await AlertPage.showRefusal(text.authenticationFailed, outcome);
+    } catch (error) {
+      await stay(error);
     }
-    void Integrations.save();
-    return configuration().loginbot ? openApp() : close(users.user);
+    return 'otp';
   };
   return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, attempt };
 }
