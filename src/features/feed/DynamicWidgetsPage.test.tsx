@@ -1,9 +1,10 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { askProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
+import { connectivity } from '../../core/platform/connectivity';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { DynamicWidgetsPage } from './DynamicWidgetsPage';
@@ -38,4 +39,14 @@ test.each([
   jest.mocked(askProduct).mockReturnValue(new Promise(() => {}));
   await open(fresh);
   expect(screen.queryAllByText('R 100')).toHaveLength(old);
+});
+
+test('a feed that had no connection comes by itself once there is one', async () => {
+  const listening = jest.spyOn(connectivity, 'listen').mockReturnValue(() => {});
+  const offers = JSON.stringify({ feedMap: {}, items: [] });
+  jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(offers);
+  await render(<DynamicWidgetsPage mode="card" path="v5/get/feed/tsy/offers" />);
+  expect(await screen.findByText('No connection')).toBeOnTheScreen();
+  await act(async () => listening.mock.lastCall?.[0]());
+  expect(screen.queryByText('No connection')).toBeNull();
 });
