@@ -92,7 +92,7 @@ test('no connection, a fault of the other side and nothing authorised are three 
   // An answer without its list does not say that there is nothing.
   await app.shape('replies', [
     { path: CHRONIC, body: {}, times: 1 },
-    { path: CHRONIC, body: { medicationAuthorizations: [] } },
+    { path: CHRONIC, status: 404 },
   ]);
   await app.tap('Try again');
   await expect(page.getByText(/contact support/)).toBeVisible();

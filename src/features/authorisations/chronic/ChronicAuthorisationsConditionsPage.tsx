@@ -23,13 +23,14 @@ interface Props {
 /** The chronic conditions for which medicine was authorised, with the way to ask for more. */
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
   const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
+  const isThere = typeof known !== 'string';
   return (
     <Page
       flush
       scrolls={false}
       appBar={<AppBarWidget title="Authorisations" />}
       pinned={
-        typeof known !== 'string' && (
+        isThere && (
           <WideButtonPrimarySolid
             label="Request Chronic Authorisation"
             onPress={() => void Nav.push('/request-chronic-authorisations')}
@@ -37,11 +38,9 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
         )
       }
     >
-      {typeof known === 'string' ? (
-        <LoadState state={known} onRetry={tryAgain} />
-      ) : (
-        <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />
-      )}
+      {isThere && <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />}
+      {known === 'not found' && <Nothing message="No authorisations found." />}
+      {!isThere && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
     </Page>
   );
 }
@@ -51,17 +50,15 @@ export const openConditions = (code: string | null): Promise<unknown> =>
 
 interface ConditionsProps {
   patient: string;
-  /** Null where nothing was ever authorised, which the page then says. */
-  conditions: readonly MedicationAuthorization[] | null;
+  conditions: readonly MedicationAuthorization[];
 }
 
 const Conditions = ({ patient, conditions }: ConditionsProps) => (
   <SimpleListWidget
     header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
-    nothing={conditions ? undefined : <Nothing message="No authorisations found." />}
-    itemCount={conditions?.length ?? 0}
+    itemCount={conditions.length}
     rowBuilder={(index) => {
-      const condition = conditions?.[index];
+      const condition = conditions[index];
       if (!condition) return null;
       const { diagnosis, provider, medication, isPMB } = condition;
       return (
