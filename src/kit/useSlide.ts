@@ -8,8 +8,10 @@ const LEAVING = 150;
 const FAR = 80;
 const FAST = 0.5;
 
-/** Lets a sheet of a height rise from the edge, and follow a finger that drags it down. `leave` sends it away. What comes
- * from the side tells its width, and moves by `below` itself. */
+/**
+ * Lets a sheet of a height rise from the edge, and follow a finger that drags it down. `leave` sends it away. What comes from
+ * the side tells its width, and moves by `below` itself.
+ */
 export function useSlide(height: number, onGone: () => void) {
   const isReduced = useReducedMotion();
   const [below] = useState(() => new Animated.Value(0));
