@@ -93,6 +93,32 @@ test('whoever has closed the sheet before the answer learns of a refusal too', a
   await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
 });
 
+test('a value that is on its way when its member signs out is nothing of the next one', async ({ app, page }) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  const answer = Promise.withResolvers<void>();
+  await page.route('**/phr/inputs/indications', async (route) => {
+    await answer.promise;
+    await route.continue();
+  });
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await app.tap('Add result');
+  await type(app, { 'Glucose, ': '17.3' });
+  await app.tap('Add');
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await app.signOut();
+
+  await app.signIn(themba);
+  await app.tap('Something new');
+  const answered = page.waitForResponse('**/phr/inputs/indications');
+  answer.resolve();
+  await answered;
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await expect(page.getByRole('button', { name: 'Add result' })).toBeVisible();
+  await expect(page.getByText('17.3')).toHaveCount(0);
+  expect(await sent(app)).toBe(0);
+});
+
 test('where no answer comes the record has the last word, and else nobody claims to know', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const capture = async (weight: string) => {

@@ -13,10 +13,11 @@ test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sig
   const code = Promise.withResolvers<void>();
   slots.loadRoutes = async () => ({ [`/${way}`]: () => code.promise.then(() => () => null) });
 
-  const closed = Nav[way](`/${way}`);
+  Variables.primaryUser = new User({ id: 42 });
+  void Nav[way](`/${way}`);
   memberChanges();
   code.resolve();
-  await closed;
+  await new Promise(setImmediate);
   expect(opened).not.toHaveBeenCalled();
 });
 

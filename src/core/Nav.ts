@@ -2,11 +2,10 @@ import { CommonActions, createNavigationContainerRef } from '@react-navigation/n
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
 import { beginWait } from './patience';
-import { sameMember } from './session';
+import { forMember, onMemberChange } from './session';
 import { slots } from './slots';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
-import { Variables } from './Variables';
 import { whenIdle } from './whenIdle';
 
 export type Args = Readonly<Record<string, string>>;
@@ -22,8 +21,6 @@ interface OpenPage {
   /** What the member has tapped to get here, in its own words. */
   readonly tapped: string | null;
   readonly settle: (result: unknown) => void;
-  /** False once the member for whom it was opened has gone. */
-  readonly isAwaited: () => boolean;
   /** What it is closed with. */
   result: unknown;
 }
@@ -41,6 +38,7 @@ const pages = new Map<string, OpenPage>();
 const ready = new Map<string, ComponentType>();
 /** The names of those that have been asked for and are not open yet. */
 const coming = new Set<string>();
+onMemberChange(() => coming.clear());
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -53,6 +51,15 @@ const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootSta
 /** Keeps the navigator's own state around the routes, so that the browser's history follows. */
 const show = (routes: Route[]): void =>
   navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
+
+async function fetchCode(name: string): Promise<ComponentType> {
+  table = await slots.loadRoutes();
+  const load = Nav.knows(name) && table[name];
+  if (!load) throw new Error(`No page is named ${name}`);
+  const page = await load();
+  ready.set(name, page);
+  return page;
+}
 
 /**
  * The old page stays while the code of the new one is fetched, unless that takes long enough to say so. Fails for a name
@@ -90,21 +97,18 @@ export const Nav = {
     // A site without a title must not pass for the first page.
     const name = given === ROOT ? '/page' : given;
     if (coming.has(name)) return Promise.resolve(null);
-    const isSameMember = sameMember();
-    // Pages on which somebody signs in are there for whoever that will be.
-    const isAwaited = Variables.primaryUser ? isSameMember : () => true;
-    return new Promise((answer, refuse) => {
-      const settle = answer as (result: unknown) => void;
-      const open = () => {
-        // What a page is told, such as the name of a doctor, is nobody's business.
-        void LogUtils.log('nav', given);
-        const route = newRoute(name);
-        pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, isAwaited, result: null });
-        show([...openRoutes(), route]);
-      };
-      if (child || ready.has(name)) open();
-      else void fetchInSight(name).then(() => (isSameMember() ? open() : answer(null)), refuse);
-    });
+    const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
+    const settle = resolve as (result: unknown) => void;
+    const open = () => {
+      // What a page is told, such as the name of a doctor, is nobody's business.
+      void LogUtils.log('nav', given);
+      const route = newRoute(name);
+      pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
+      show([...openRoutes(), route]);
+    };
+    if (child || ready.has(name)) open();
+    else void fetchInSight(name).then(open, reject);
+    return forMember(() => closed);
   },
 
   /**
@@ -115,14 +119,7 @@ export const Nav = {
     runTapAction(action, item, (route) => Nav.push(route, null, item.words)),
 
   /** Fetches the code of a page of the route table. */
-  async load(name: string): Promise<ComponentType> {
-    table = await slots.loadRoutes();
-    const load = Nav.knows(name) && table[name];
-    if (!load) throw new Error(`No page is named ${name}`);
-    const page = await load();
-    ready.set(name, page);
-    return page;
-  },
+  load: (name: string): Promise<ComponentType> => forMember(() => fetchCode(name)),
 
   /** The page, if its code is here. */
   loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
@@ -162,10 +159,8 @@ export const Nav = {
 
   /** Ends a way through several pages at this one, with only the first page beneath it. */
   async endAt(name: string): Promise<void> {
-    const isSameMember = sameMember();
     const way = Nav.pagesAbove(ROOT);
     await Nav.load(name);
-    if (!isSameMember()) return;
     void Nav.push(name);
     Nav.close(way);
   },
@@ -181,7 +176,7 @@ export function settleClosedPages(): void {
   for (const [id, page] of pages) {
     if (open.has(id)) continue;
     pages.delete(id);
-    if (page.isAwaited()) page.settle(page.result);
+    page.settle(page.result);
   }
 }
 

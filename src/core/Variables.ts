@@ -4,15 +4,7 @@ import type { DeviceData } from './models/DeviceData';
 import type { IpLocation, Position } from './models/IpLocation';
 import type { Specialty } from './models/Specialty';
 import type { User } from './models/User';
-import { Observer } from './Observer';
-import { onMemberChange } from './session';
-
-/**
- * The signed-in member, then the people whom she has added on this phone. Nobody else remembers who is signed in: every
- * other name for her reads from here, and the store follows.
- */
-export const people = new Observer<readonly User[]>([]);
-onMemberChange(() => people.setValue([]));
+import { people } from './session';
 
 /** What the whole process shares. */
 export const Variables = {

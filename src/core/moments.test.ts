@@ -1,6 +1,7 @@
 import { LogUtils } from './log/LogUtils';
+import { User } from './models/User';
 import { homeShown } from './moments';
-import { memberChanges } from './session';
+import { memberChanges, people } from './session';
 
 test('works follow each other, and one that fails stops none', async () => {
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
@@ -23,6 +24,8 @@ test('what is left to tell is not for the next member', async () => {
   const told = jest.fn();
   homeShown.add('reminders', async () => memberChanges());
   homeShown.add('bookings', told);
-  await homeShown.inTurn();
+  people.setValue([new User()]);
+  void homeShown.inTurn();
+  await new Promise(setImmediate);
   expect(told).not.toHaveBeenCalled();
 });

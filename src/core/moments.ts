@@ -1,5 +1,5 @@
 import { LogUtils } from './log/LogUtils';
-import { sameMember } from './session';
+import { forMember } from './session';
 
 type Work = () => Promise<unknown>;
 
@@ -19,8 +19,7 @@ class Moment {
 
   /** Does one work after another, since each may open a page; all but those `left` out. Ends when the member goes. */
   async inTurn(left: readonly string[] = []): Promise<void> {
-    const isSameMember = sameMember();
-    for (const [name, work] of this.works) if (!left.includes(name) && isSameMember()) await attempt(name, work);
+    for (const [name, work] of this.works) if (!left.includes(name)) await forMember(() => attempt(name, work));
   }
 }
 

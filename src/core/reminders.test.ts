@@ -117,7 +117,9 @@ test('medicine of one member never rings for the next', async () => {
     memberChanges();
     return 'granted';
   });
-  await plan(...days(3, 7));
+  Variables.primaryUser = new User({ id: 1 });
+  void plan(...days(3, 7));
+  await new Promise(setImmediate);
   expect(await planned()).toEqual([]);
 });
 

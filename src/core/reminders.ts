@@ -5,7 +5,7 @@ import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { listenToLifecycle } from './platform/lifecycle';
 import { permissions } from './platform/permissions';
-import { sameMember } from './session';
+import { forMember } from './session';
 import { slots } from './slots';
 import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
@@ -91,13 +91,11 @@ export const reminders = {
    * does, and the earlier reminders ring on.
    */
   async plan(page: string, source: Source = sourceOf(page)): Promise<boolean> {
-    const isSameMember = sameMember();
     const isNeeded = (await source()).length > 0;
-    const isAllowed = !isNeeded || (await permissions.requestNotificationsPermission()) === 'granted';
+    const isAllowed = !isNeeded || (await forMember(permissions.requestNotificationsPermission)) === 'granted';
     // While the member was being asked they may have changed.
     const coming = comingOf(isAllowed ? await source() : []);
     await queue.run('reminders', async () => {
-      if (!isSameMember()) return;
       const failures: unknown[] = [];
       // One that the phone refuses must not keep the others from being set.
       for (const [index, alarm] of coming.entries())

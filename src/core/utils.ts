@@ -1,6 +1,7 @@
 import { latin1, latin1Bytes } from './platform/latin1';
 import type { KeyMap } from './records';
 import { isKeyMap } from './records';
+import { forMember } from './session';
 
 const capitaliseFirstCharacter = (word: string): string => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase();
 
@@ -61,11 +62,14 @@ export function getParams(link: string): Record<string, string> {
 /** A new random identifier. */
 export const uuid = (): string => crypto.randomUUID();
 
+/** In milliseconds. */
+export const pause = (time: number): Promise<void> => forMember(() => new Promise((end) => setTimeout(end, time)));
+
 /** Ends with the work, or before it when that takes too long; the work goes on all the same. */
 export async function waitAtMost(patience: number, work: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLong = new Promise((end) => {
     timer = setTimeout(end, patience);
   });
-  await Promise.race([work, tooLong]).finally(() => clearTimeout(timer));
+  await forMember(() => Promise.race([work, tooLong]).finally(() => clearTimeout(timer)));
 }

@@ -1,17 +1,15 @@
 import { openFileExplorer } from '../core/files/openFileExplorer';
 import { LogUtils } from '../core/log/LogUtils';
 import type { FileDetails } from '../core/models/FileDetails';
-import { sameMember } from '../core/session';
 import { AlertPage } from '../kit/prompts/AlertPage';
 
 /** As `openFileExplorer`; a file that cannot be read is told, as nothing is left out in silence. */
 export async function chooseFile(): Promise<FileDetails | null> {
-  const isSameMember = sameMember();
   try {
     return await openFileExplorer();
   } catch (error) {
     void LogUtils.log('choose_file', error);
-    if (isSameMember()) await AlertPage.showFailure('File not read', 'Please choose it again, or another one.');
+    await AlertPage.showFailure('File not read', 'Please choose it again, or another one.');
     return null;
   }
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
 import { isMissingCode } from '../core/isMissingCode';
-import { onMemberChange, sameMember } from '../core/session';
+import { forMember, onMemberChange } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
 import { useOldContent } from './loading/OldContent';
@@ -70,13 +70,12 @@ export function useLoaded<T extends object, Q>(
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
-    const isSameMember = sameMember();
     const take = (value: Loaded<T>) => {
-      if (waiting.signal.aborted || !isSameMember()) return;
+      if (waiting.signal.aborted) return;
       if (typeof value !== 'string') kept.set(question, value);
       setAnswer({ question, attempt, value });
     };
-    ask(waiting.signal).then(
+    forMember(() => ask(waiting.signal)).then(
       (value) => take(value ?? 'failed'),
       (error) => take(troubleIn(error)),
     );

@@ -1,3 +1,5 @@
+import { pause } from '../core/utils';
+
 /** Whoever pauses for so long has ended a word. */
 const PAUSE = 2_000;
 const LOOK_EVERY = 200;
@@ -23,7 +25,5 @@ export function noteDialog(): () => void {
  * would go nowhere, and a dialog closes under the next page with all that was typed in it.
  */
 export async function untilAtRest(): Promise<void> {
-  while (openDialogs > 0 || performance.now() - lastLetter < PAUSE) {
-    await new Promise((rested) => setTimeout(rested, LOOK_EVERY));
-  }
+  while (openDialogs > 0 || performance.now() - lastLetter < PAUSE) await pause(LOOK_EVERY);
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { CallFailure } from '../core/http/http';
 import { Observer } from '../core/Observer';
+import { forMember } from '../core/session';
 import { getString } from '../core/Variables';
 
 /** What is to be done. The signal says when nobody waits for it any more. */
@@ -13,17 +14,22 @@ export class Attempt {
   private latest = new AbortController();
 
   /** Does what can be given up. Then it fails as "cancelled" at once, and whatever still comes of it is dropped. */
-  readonly run = <T>(work: Work<T>, text?: string): Promise<T> =>
-    new Promise((resolve, reject) => {
-      const begin: Work<T> = (signal) => {
-        signal.addEventListener('abort', () => reject(new CallFailure('cancelled')));
-        return work(signal);
-      };
-      this.commit(begin, text).then(resolve, reject);
-    });
+  readonly run = <T>(work: Work<T>, text?: string): Promise<T> => {
+    const { promise, resolve, reject } = Promise.withResolvers<T>();
+    const begin: Work<T> = (signal) => {
+      signal.addEventListener('abort', () => reject(new CallFailure('cancelled')));
+      return work(signal);
+    };
+    this.commit(begin, text).then(resolve, reject);
+    // A sign-out closes the page, which nobody is told.
+    return forMember(() => promise);
+  };
 
   /** Does what cannot be taken back: whoever gives up waits no longer, and is told all the same what became of it. */
-  readonly commit = async <T>(work: Work<T>, text = getString().loading): Promise<T> => {
+  readonly commit = <T>(work: Work<T>, text = getString().loading): Promise<T> =>
+    forMember(() => this.waitFor(work, text));
+
+  private async waitFor<T>(work: Work<T>, text: string): Promise<T> {
     this.latest.abort();
     this.latest = new AbortController();
     const { signal } = this.latest;
@@ -34,7 +40,7 @@ export class Attempt {
       // The text may by now be that of the next one.
       if (!signal.aborted) this.loading.setValue(null);
     }
-  };
+  }
 
   /** Ends the waiting. */
   readonly cancel = (): void => {

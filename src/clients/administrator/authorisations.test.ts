@@ -391,7 +391,8 @@ describe('a request for a treatment', () => {
       signedIn();
       throw new TypeError('gone');
     });
-    expect(await requestAuthorisation(authorisationRequest(answers, family, plan))).toEqual(unknown);
+    void requestAuthorisation(authorisationRequest(answers, family, plan));
+    await jest.advanceTimersByTimeAsync(0);
     expect(fetched).toHaveBeenCalledTimes(1);
   });
 });

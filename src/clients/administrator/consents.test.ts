@@ -113,7 +113,8 @@ test('what a member consents to is not reported as a step of the next one', asyn
     return new Response('');
   });
   fetched.mockClear();
-  expect(await save()).toMatchObject({ success: true });
+  void save();
+  await jest.advanceTimersByTimeAsync(0);
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 

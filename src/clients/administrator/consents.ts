@@ -2,7 +2,6 @@ import { localDay, localTime } from '../../core/dates';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
-import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
 import { VeltConsentStates, VeltUserConsent } from './consents/VeltUserConsent';
@@ -84,7 +83,6 @@ async function update(
     ...change,
   };
   const bundle = { resourceType: 'Bundle', meta, type: 'collection', entry: [{ resource: consent }] };
-  const isSameMember = sameMember();
   const outcome = await write(consentAddress('update'), bundle, {
     event: 'VeltConsent',
     code: 'either',
@@ -93,7 +91,7 @@ async function update(
     mayBeSilent: true,
     withoutReason: 'Could not save consent',
   });
-  if (outcome.success && isSameMember()) void logData('VeltConsent', bundle);
+  if (outcome.success) void logData('VeltConsent', bundle);
   return outcome;
 }
 

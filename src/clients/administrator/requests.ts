@@ -1,7 +1,6 @@
 import { CallFailure, type Fields, type HttpReply, httpPost, troubleOf } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
@@ -52,12 +51,9 @@ interface LookupOptions<R> extends Watched {
 
 async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
   const { sessionId } = Variables;
-  const isSameMember = sameMember();
   const changesBefore = changes;
   const kept = cache && address !== null ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return understand(kept, read);
-  // It would go out under the login of whoever has signed in meanwhile.
-  if (!isSameMember()) throw new CallFailure('cancelled');
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
@@ -67,7 +63,7 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
   const answer = understand(body, read);
   // One that was not understood must not come again when the member tries again, nor one from before a change.
   const keep = () => {
-    const isLasting = body.length < LONGEST_KEPT && isSameMember() && changes === changesBefore;
+    const isLasting = body.length < LONGEST_KEPT && changes === changesBefore;
     if (address !== null && isLasting) void Cache.update(address, body, sessionId);
   };
   // The page comes first: to seal a reply takes longer than to draw it.

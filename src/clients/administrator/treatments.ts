@@ -2,7 +2,6 @@ import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { bytesToBase64 } from '../../core/utils';
 import { type Address, addressAbout } from '../ask';
 import { refused } from '../settle';
@@ -56,11 +55,9 @@ function booked(treatment: Treatment | null | undefined): Result | null {
 
 /** Asks for a treatment. The answer's `data` is the caller reference number, under which documents are handed in. */
 export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
-  const isSameMember = sameMember();
   const read = (body: string) => orNull(null, () => booked(Treatment.fromJson(body)));
   const outcome = await submit('request_authorisation', treatments(), request, read);
-  // Under the login of whoever has signed in meanwhile nobody asks about this patient.
-  if (outcome.success || !isSameMember()) return outcome;
+  if (outcome.success) return outcome;
   // The administrator may have the request all the same, or from an earlier attempt whose answer was lost.
   const duplicate = await checkforDuplicate(request);
   return duplicate.success ? duplicate : outcome;

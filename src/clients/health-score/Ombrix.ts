@@ -3,7 +3,7 @@ import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { record, required, text } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { forMember, onMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
@@ -16,9 +16,8 @@ class Registration extends record({ patientId: required(text) }) {}
 
 /** Makes the member known to the service, once on each phone, and hands the consent over. */
 async function registerPatientForHealthScore(user: User): Promise<void> {
-  const isSameMember = sameMember();
   if ((await SecureData.getData(PATIENT_ID)) !== null) return;
-  const { default: consentFile } = await import('../../../assets/textfiles/consent.json');
+  const { default: consentFile } = await forMember(() => import('../../../assets/textfiles/consent.json'));
   const address = partnerAddress('api/v1/Ombrix/RegisterPatientForHealthScore');
   const patient = {
     legalReferenceNumber: user.idNumber,
@@ -35,7 +34,7 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
     event: 'ombrix_register_patient_for_healthscore',
     body: patient,
   });
-  if (isSameMember()) await SecureData.saveData(PATIENT_ID, patientId);
+  await SecureData.saveData(PATIENT_ID, patientId);
 }
 
 /** The health-score service, on the partner's host. */
@@ -45,20 +44,18 @@ export const Ombrix = {
 
   /** Asks for the signed-in member's latest score. Without an answer the earlier one stays. */
   async getLatestScoreList(): Promise<HealthScoreDetail> {
-    const isSameMember = sameMember();
     const user = Variables.primaryUser;
     // Asked for nobody, the service might answer with somebody else's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // It may have a score of somebody whom it cannot take on now.
     await orNull(null, () => registerPatientForHealthScore(user));
-    if (!isSameMember()) throw new CallFailure('cancelled');
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
     const detail = await askPartner(address, (body) => HealthScoreDetail.fromJson(body), {
       event: 'ombrix_getLatest_score_list',
     });
-    if (isSameMember()) Ombrix.healthScoreObserver.setValue(detail);
+    Ombrix.healthScoreObserver.setValue(detail);
     return detail;
   },
 };

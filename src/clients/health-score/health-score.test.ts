@@ -16,7 +16,7 @@ import { Ombrix } from './Ombrix';
 import { registerNewProfile, requestDeviceLinkURL } from './wearables';
 
 jest.mock('../../core/platform/health', () => ({
-  health: { isAvailable: () => true, requestPermission: jest.fn(), read: jest.fn() },
+  health: { isAvailable: () => true, requestPermission: async () => {}, read: jest.fn() },
 }));
 
 beforeEach(async () => {
@@ -215,7 +215,8 @@ test("the phone's health data is sent once all of its linking has worked", async
     memberChanges();
     return [steps];
   });
-  await syncHealthKitData();
+  void syncHealthKitData();
+  await new Promise(setImmediate);
   expect(fetched).not.toHaveBeenCalled();
 });
 
@@ -232,7 +233,8 @@ test.each([
     RegisterProvider: [''],
   } as const;
   const fetched = answer(replies, (what) => what === last && memberChanges()).mockClear();
-  await begin().catch(() => {});
+  void begin();
+  await new Promise(setImmediate);
   expect(asked(fetched).at(-1)).toBe(last);
   expect(Ombrix.healthScoreObserver.latest).toBeNull();
   expect(await SecureData.getData('_patientId')).toBe(last === 'GetLatestScoreList' ? 'P1' : null);

@@ -1,9 +1,8 @@
 import { Constants } from '../../core/Constants';
 import { DateUtil, localTime } from '../../core/dates';
-import { CallFailure } from '../../core/http/http';
 import { type Health, health } from '../../core/platform/health';
 import { type KeyMap, record, required, text } from '../../core/records';
-import { sameMember } from '../../core/session';
+import { forMember } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { stringToBase64 } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
@@ -45,24 +44,21 @@ export const healthKitLinked = async (): Promise<boolean> => (await TempData.get
 
 /** Asks the member for the phone's health data, and makes the phone known to the platform as a source of it. */
 export async function linkHealthKit(): Promise<void> {
-  const isSameMember = sameMember();
-  await iPhone().requestPermission();
+  await forMember(iPhone().requestPermission);
   await registerNewProfile();
-  if (!isSameMember()) throw new CallFailure('cancelled');
   await tellPlatform('RegisterProvider', {
     clientProfileCode: Variables.primaryUser?.uniquePersonId,
     schemeCode: configuration().scheme,
   });
-  if (isSameMember()) await TempData.save(LINKED, '1');
+  await TempData.save(LINKED, '1');
 }
 
 /** Sends the last four weeks, day by day: a delivery that was missed is made good by the next one. */
 export async function syncHealthKitData(): Promise<void> {
   const clientProfileCode = Variables.primaryUser?.uniquePersonId;
   if (!clientProfileCode || !(await healthKitLinked())) return;
-  const isSameMember = sameMember();
-  const known = await iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month));
+  const known = await forMember(() => iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month)));
   // A day is the member's own: written for Greenwich it would begin the evening before.
   const readings = known.map((reading) => ({ ...reading, from: localTime(reading.from), to: localTime(reading.to) }));
-  if (isSameMember()) await tellPlatform('AddReadings', { clientProfileCode, readings });
+  await tellPlatform('AddReadings', { clientProfileCode, readings });
 }

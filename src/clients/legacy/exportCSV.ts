@@ -16,10 +16,9 @@ async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
 
 /** Sends the member a table as a CSV file by e-mail. Fails when it was not sent. */
 export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<void> {
-  // Of whoever asks: by the time the table is there, another member may have signed in.
+  const file = await toCSV(rows, name);
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
   const to = Variables.primaryUser?.emailAddress ?? null;
-  const file = await toCSV(rows, name);
   const { success } = await sendEmail({ file, payload: member, subject: name, url: template, to });
   if (!success) throw new CallFailure('refused');
 }

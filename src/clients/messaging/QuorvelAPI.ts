@@ -5,7 +5,7 @@ import type { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { md5 } from '../../core/platform/md5';
 import { isKeyMap, type KeyMap, needed, own, parseJson, record, text } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { bytesToBase64 } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
 import { understand } from '../ask';
@@ -168,12 +168,11 @@ export const QuorvelAPI = {
   /** Begins a session, unless there is one. Answers its reference. */
   async login(): Promise<string | null> {
     if (session.sessionReference) return session.sessionReference;
-    const isSameMember = sameMember();
     const { messagingUser: Username, messagingPassword: Password } = environment;
     const payload = { Login: { Password, Username } };
     const reply = await apiPost('Security', { category: 'Security', version: '2', type: 'Login', payload });
     const reference = understand('', () => needed(reply.response, 'Response')).Reference;
-    if (isSameMember()) session.sessionReference = reference;
+    session.sessionReference = reference;
     return reference;
   },
 
@@ -182,11 +181,10 @@ export const QuorvelAPI = {
     if (session.isRegistered) return true;
     const { primaryUser } = Variables;
     if (!primaryUser) return false;
-    const isSameMember = sameMember();
     const payload = { SubscribeIndividual: { Individual: describeMember(primaryUser) } };
     const operation = { category: 'Register', version: '3', type: 'SubscribeIndividual', payload };
     const isRegistered = (await apiPost('Register', operation)).isSuccessful();
-    if (isSameMember()) session.isRegistered = isRegistered;
+    session.isRegistered = isRegistered;
     return isRegistered;
   },
 

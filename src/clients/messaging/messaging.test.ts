@@ -123,12 +123,15 @@ test('what begins late for one member is nothing that the next one has', async (
       return new Response(JSON.stringify(reply));
     });
   late(wrapped({ Reference: 'S-1' }));
-  await QuorvelAPI.login();
+  void QuorvelAPI.login();
+  await new Promise(setImmediate);
   answerWith(wrapped({ Reference: 'S-2' }));
   expect(await QuorvelAPI.login()).toBe('S-2');
 
   late(wrapped({}));
-  for (const _ of ['earlier', 'next']) await QuorvelAPI.subscribeUser();
+  void QuorvelAPI.subscribeUser();
+  await new Promise(setImmediate);
+  await QuorvelAPI.subscribeUser();
   expect(fetched).toHaveBeenCalledTimes(4);
 });
 

@@ -1,6 +1,5 @@
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { sameMember } from '../../core/session';
 import { settle } from '../settle';
 
 const made: Result = { success: true, message: null };
@@ -11,10 +10,9 @@ export async function settleBySignIn(
   change: () => Promise<unknown>,
   signIn: () => Promise<unknown>,
 ): Promise<Result> {
-  const isSameMember = sameMember();
   const outcome = await settle(event, () => change().then(() => made));
   if (!outcome.isUnknown) return outcome;
-  if (isSameMember() && (await orNull(null, signIn)) !== null) return made;
+  if ((await orNull(null, signIn)) !== null) return made;
   const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
   return { ...outcome, message };
 }

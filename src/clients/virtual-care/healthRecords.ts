@@ -3,7 +3,7 @@ import { Config } from '../../core/config/Config';
 import { localTime } from '../../core/dates';
 import { Observer } from '../../core/Observer';
 import { recordsFromJson, refuse } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askProduct, productAddress, schemeCode } from '../product/requests';
 import { HealthRecord } from './healthRecords/HealthRecord';
@@ -37,7 +37,6 @@ export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentDat
 
 /** What was measured in the last three months. The partner finds a person by identity number. */
 export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
-  const isSameMember = sameMember();
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
   const question = {
     firstName: user?.firstName?.split(' ')[0],
@@ -51,7 +50,7 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
     event: 'get_health_records',
     body: question,
   });
-  if (isSameMember()) healthRecordsObserver.setValue(healthRecord);
+  healthRecordsObserver.setValue(healthRecord);
   return healthRecord;
 }
 

@@ -261,9 +261,9 @@ test('the next member sees nothing of the last one, nor a record that comes late
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1","consultations":[]}'));
   await getHealthRecords();
   expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
-  const late = getHealthRecords();
+  void getHealthRecords();
   memberChanges();
-  await late;
+  await jest.advanceTimersByTimeAsync(0);
   expect(healthRecordsObserver.latest).toBeNull();
 });
 

@@ -1,8 +1,10 @@
+import { User } from '../models/User';
 import { files } from '../platform/files';
 import { nameOnDisk } from '../platform/nameOnDisk';
 import { pickers } from '../platform/pickers';
 import { memberChanges } from '../session';
 import { stringToBase64 } from '../utils';
+import { Variables } from '../Variables';
 import { fileToBase64, pdfFromBase64 } from './base64';
 import { mimeOfBytes } from './mimeTypes';
 import { openFileExplorer } from './openFileExplorer';
@@ -38,7 +40,11 @@ test('a document is not for the member who signs in while it is looked for', asy
     memberChanges();
     return [await files.write('invoice.pdf', bytes)];
   });
-  expect(await openFileExplorer()).toBeNull();
+  Variables.primaryUser = new User({ id: 42 });
+  const attach = jest.fn();
+  void openFileExplorer().then(attach);
+  await new Promise(setImmediate);
+  expect(attach).not.toHaveBeenCalled();
 });
 
 test('a picture goes out as a data address or bare; a file of unknown type only bare', async () => {

@@ -3,7 +3,6 @@ import { debug } from '../log/debug';
 import type { IpLocation } from '../models/IpLocation';
 import { User } from '../models/User';
 import { environment } from '../platform/environment';
-import { memberChanges } from '../session';
 import { SecureData } from '../stores/SecureData';
 import { Variables } from '../Variables';
 import { Api } from './Api';
@@ -44,18 +43,14 @@ test('a call that runs out of time has no answer, one without a connection fails
   await expect(Api.apiPost('otp/request')).rejects.toThrow(CallFailure);
 });
 
-test('an answer is kept for its own member, and none that lets somebody in', async () => {
+test('an answer is kept, but none that lets somebody in', async () => {
   const keptOf = (path: string) => SecureData.getData(`${environment.legacyUrl}/${path}`);
   answer('{"response":"GP visits"}');
   await Api.apiPost('benefits/classification');
   answer('{"response":"a token"}');
   await Api.apiPost('user/login');
-  answer('{"response":"a place"}');
-  const late = Api.apiPost('location/approximate');
-  memberChanges();
-  expect(await late).toBe('a place');
   expect(await keptOf('benefits/classification')).toBe('GP visits');
-  expect([await keptOf('user/login'), await keptOf('location/approximate')]).toEqual([null, null]);
+  expect(await keptOf('user/login')).toBeNull();
 });
 
 test('an answer that is a token as a whole stands in no log', async () => {

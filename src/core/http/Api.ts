@@ -3,10 +3,9 @@ import { debug } from '../log/debug';
 import { LogUtils } from '../log/LogUtils';
 import { environment } from '../platform/environment';
 import { isKeyMap, own, parseJson, refuse, text } from '../records';
-import { sameMember } from '../session';
 import { SecureData } from '../stores/SecureData';
 import { getString, Variables } from '../Variables';
-import { CallFailure, type Fields, type HttpReply, httpGet, httpPost } from './http';
+import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, type PostOptions } from './http';
 
 /** What the legacy back end answered: a response, or the text of an error. Structured data is JSON within the text. */
 type LegacyReply = { response: string } | { error: string; status: number };
@@ -17,8 +16,8 @@ const UNAUTHORISED = 401;
 
 const addressOf = (path: string): string => `${environment.legacyUrl}/${path}`;
 
-const post = (address: string, body: Fields, timeout: number): Promise<HttpReply> =>
-  httpPost(address, { authorization: '' }, { body, timeout });
+const post = (address: string, options: PostOptions): Promise<HttpReply> =>
+  httpPost(address, { authorization: '' }, options);
 
 /** The caller's fields, and those that say who asks, from which app and edition. */
 function withEnvelope(data: Fields): Fields {
@@ -83,7 +82,7 @@ function keep(address: string, answer: string | null): void {
 
 /** The test's reply is a bare JSON text. Some editions word it as their own "OK". */
 async function isConnected(): Promise<boolean> {
-  const reply = await post(addressOf('connection'), {}, CONNECTION_TEST_TIMEOUT);
+  const reply = await post(addressOf('connection'), { timeout: CONNECTION_TEST_TIMEOUT, forAnybody: true });
   const answer = parseJson(reply.text.toLowerCase());
   return answer === 'ok' || answer === getString().ok.toLowerCase();
 }
@@ -94,15 +93,13 @@ export const Api = {
   async call(path: string, data: Fields = {}, { timeout = TIMEOUT } = {}): Promise<LegacyReply | null> {
     const address = addressOf(path);
     const fields = withEnvelope(data);
-    const isSameMember = sameMember();
     debug('apiPost > url', address);
     debug('apiPost > data', fields);
     try {
-      const { status, text: body } = await post(address, fields, timeout);
+      const { status, text: body } = await post(address, { body: fields, timeout });
       debug('apiPost > response', isSecret(path) ? 'not shown' : body);
       const reply = status === UNAUTHORISED ? getRefusal(body) : getResponse(body, status);
-      // By now the store may be the next member's.
-      if (isSameMember() && isLasting(path)) keep(address, textOf(reply));
+      if (isLasting(path)) keep(address, textOf(reply));
       return reply;
     } catch (error) {
       if (error instanceof CallFailure && error.outcome === 'no connection') throw error;

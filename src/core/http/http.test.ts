@@ -1,4 +1,6 @@
 import { Platform } from 'react-native';
+import { User } from '../models/User';
+import { memberChanges, people } from '../session';
 import { httpGet, httpPost, segment } from './http';
 
 const fetched = jest.spyOn(globalThis, 'fetch');
@@ -54,6 +56,18 @@ test('a reply that has broken off is none, though Android hands over what has co
   answer('{"claims":[]', { headers: { 'content-length': '4000' } });
   await expect(httpGet('/')).rejects.toMatchObject({ outcome: 'no connection' });
   system.restore();
+});
+
+test('what comes after the member has gone is no answer, but to a report', async () => {
+  people.setValue([new User()]);
+  const heard = jest.fn();
+  fetched.mockImplementation(async () => new Response());
+  void httpGet('/').then(heard);
+  void httpPost('/', {}).then(heard);
+  void httpPost('/', {}, { forAnybody: true }).then(() => heard('a report'));
+  memberChanges();
+  await new Promise(setImmediate);
+  expect(heard.mock.calls).toEqual([['a report']]);
 });
 
 test('a path segment cannot change the path', () => {

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { latin1 } from '../platform/latin1';
 import { inBackgroundToo } from '../platform/sending';
+import { forMember } from '../session';
 
 /** Header or form fields; null leaves a field out. */
 export type Fields = Readonly<Record<string, string | null>>;
@@ -100,28 +101,32 @@ interface GetOptions extends Waiting {
   headers?: Fields;
 }
 
-/** Rejects with a `CallFailure` when no reply comes; any status is a reply. */
+/** Rejects with a `CallFailure` when no reply comes; any status is a reply. Once the member has gone it answers nothing. */
 export const httpGet = async (
   address: string,
   { headers = {}, timeout = GET_TIMEOUT, signal }: GetOptions = {},
-): Promise<HttpReply> => send(address, { headers: new Headers(present(headers)) }, timeout, signal);
+): Promise<HttpReply> => forMember(() => send(address, { headers: new Headers(present(headers)) }, timeout, signal));
 
-interface PostOptions extends Waiting {
+export interface PostOptions extends Waiting {
   /** Text is sent as JSON, fields as a form. */
   body?: string | Fields;
+  /** The reply tells nothing of the member: it comes whoever is signed in by then. */
+  forAnybody?: boolean;
 }
 
 /** As `httpGet`. */
 export async function httpPost(
   address: string,
   headers: Fields,
-  { body = {}, timeout = POST_TIMEOUT, signal }: PostOptions = {},
+  { body = {}, timeout = POST_TIMEOUT, signal, forAnybody = false }: PostOptions = {},
 ): Promise<HttpReply> {
   const isJson = typeof body === 'string';
   const sent = new Headers(present(headers));
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
-  return inBackgroundToo(() => send(address, { method: 'POST', headers: sent, body: text }, timeout, signal));
+  const post = () =>
+    inBackgroundToo(() => send(address, { method: 'POST', headers: sent, body: text }, timeout, signal));
+  return forAnybody ? post() : forMember(post);
 }
 
 /** Whether an address answers, with a certificate that is trusted. What it answers stays unread: sites need not allow that. */

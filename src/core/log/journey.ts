@@ -54,6 +54,8 @@ async function addToBucket(
     debug('addToBucket', { ...logged, done });
     const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
       body: JSON.stringify(record),
+      // The sign-out is reported too.
+      forAnybody: true,
     });
     if (isTitle) return;
     await LogUtils.log(entity, reply.text);

@@ -1,5 +1,6 @@
 import { LogUtils } from '../log/LogUtils';
 import { keyMap, parseJson, required } from '../records';
+import { forMember } from '../session';
 import { methods } from './methods';
 
 /** The phone could not do what it was asked for, or was not allowed to. */
@@ -28,7 +29,7 @@ export const Native = {
     const run = Object.hasOwn(methods, method) && methods[method];
     if (!run) throw new Error(`The phone has no method ${method}`);
     try {
-      return await run(given);
+      return await forMember(async () => run(given));
     } catch (error) {
       throw new PlatformException(error);
     }

@@ -1,5 +1,6 @@
 import { LogUtils } from '../log/LogUtils';
 import { parseJson, refuse } from '../records';
+import { forMember } from '../session';
 import { Queue } from './Queue';
 import { storeArea } from './storeArea';
 
@@ -13,7 +14,7 @@ const area = storeArea('plain');
 const queue = new Queue();
 
 /** One after another, so that a value is there right after a save for which nobody waited. */
-const inTurn = <T>(work: () => Promise<T>): Promise<T> => queue.run('plain', work);
+const inTurn = <T>(work: () => Promise<T>): Promise<T> => forMember(() => queue.run('plain', work));
 
 type Value = string | number;
 

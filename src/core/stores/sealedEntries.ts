@@ -1,5 +1,6 @@
 import { LogUtils } from '../log/LogUtils';
 import { sealer } from '../platform/seal';
+import { forMember } from '../session';
 import { Queue } from './Queue';
 import { storeArea } from './storeArea';
 
@@ -40,7 +41,7 @@ const entry = (key: string): SealedEntry => ({
 
 /** Gives an entry to one work at a time, so that what is read, changed and written back loses no other change. */
 export const withEntry = <T>(key: string, work: (entry: SealedEntry) => Promise<T>): Promise<T> =>
-  queue.run(key, () => work(entry(key)));
+  forMember(() => queue.run(key, () => work(entry(key))));
 
 /** The keys of all entries, those included that are still being written. */
 export const entryKeys = async (): Promise<string[]> => [

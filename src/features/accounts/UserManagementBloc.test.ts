@@ -309,7 +309,8 @@ test.each([
     await users.logout();
     return Response.json(reply);
   });
-  await change();
+  void change();
+  await new Promise(setImmediate);
   expect(Variables.primaryUser).toBeNull();
   expect(await SecureData.getCollectionList('users')).toEqual([]);
 });

@@ -14,10 +14,10 @@ import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { partOf } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
-import { memberChanges, onMemberChange, sameMember } from '../../core/session';
+import { memberChanges, onMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
-import { people, Variables } from '../../core/Variables';
+import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { onRecord } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
@@ -157,9 +157,7 @@ export class UserManagementBloc {
 
   /** The signed-in person as the back end confirms them; null when it refuses the token. Fails when it does neither. */
   async validateToken(): Promise<User | null> {
-    const isSameMember = sameMember();
     const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
-    if (!isSameMember()) return null;
     if (reply && 'response' in reply) return this.refresh(personIn(reply.response));
     // A server that is down says nothing of the token.
     if (!reply || reply.status >= 500) throw new Error('No answer on the token');
@@ -261,7 +259,6 @@ export class UserManagementBloc {
   async updateUserProfilePicture(picture: Picture | null = null): Promise<Result> {
     const { user } = this;
     if (!user) throw new CallFailure('signed out');
-    const isSameMember = sameMember();
     let url = '';
     const changed: Result = { success: true, message: null };
     const outcome = await onRecord({
@@ -277,7 +274,7 @@ export class UserManagementBloc {
           return changed;
         }),
     });
-    if (outcome.success && isSameMember()) this.save(Object.assign(user, { profileUrl: url || null }));
+    if (outcome.success) this.save(Object.assign(user, { profileUrl: url || null }));
     const message = 'No answer has come. When you next sign in, you will see whether your picture has changed.';
     return outcome.isUnknown ? { ...outcome, message } : outcome;
   }
@@ -306,11 +303,10 @@ export class UserManagementBloc {
     return take(await reported(event, ask()));
   }
 
-  /** What the legacy back end answers. A reply counts as cancelled too when its member has gone meanwhile. */
+  /** What the legacy back end answers. */
   private async request(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
-    const isSameMember = sameMember();
     const reply = signal?.aborted ? null : await Api.call(path, form);
-    if (signal?.aborted || !isSameMember()) throw new CallFailure('cancelled');
+    if (signal?.aborted) throw new CallFailure('cancelled');
     if (reply && 'response' in reply) return reply.response;
     if (!reply) throw new CallFailure('unreadable');
     throw reply.status >= 500 ? new CallFailure('refused', { cause: reply.status }) : new Refusal(reply.error);

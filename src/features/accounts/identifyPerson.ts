@@ -1,4 +1,3 @@
-import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { UserManagementBloc } from './UserManagementBloc';
@@ -7,8 +6,7 @@ import { UserManagementBloc } from './UserManagementBloc';
 export async function identifyPerson(): Promise<void> {
   const { primaryUser } = Variables;
   if (!primaryUser?.memberNumber || (MedicalAidBloc.beneficiaryNumber && primaryUser.uniquePersonId)) return;
-  const isSameMember = sameMember();
   const person = await MedicalAidBloc.instance.findPerson();
-  if (!person?.uniqueId || !isSameMember()) return;
+  if (!person?.uniqueId) return;
   UserManagementBloc.instance.save(Object.assign(primaryUser, { uniquePersonId: person.uniqueId }));
 }

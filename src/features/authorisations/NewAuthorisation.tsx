@@ -2,7 +2,6 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
 import { chooseFile } from '../../forms/chooseFile';
@@ -42,9 +41,7 @@ interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
 
 /** A document that goes with the request, null for none. "back" leads to the form again: nothing is sent without one in silence. */
 async function askForDocument(): Promise<FileDetails | null | 'back'> {
-  const isSameMember = sameMember();
-  // Whoever looks for a document longer than a session lasts comes back signed out.
-  while (isSameMember()) {
+  for (;;) {
     const answer = await AlertPage.show('Add attachment', 'Would you like to add any\n supporting documents?', [
       'Add Document',
       'Skip',
@@ -53,7 +50,6 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
     const file = await chooseFile();
     if (file) return file;
   }
-  return 'back';
 }
 
 /** A request for one beneficiary. It stays open until it is accepted; then it closes with `true`. */

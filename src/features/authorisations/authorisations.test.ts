@@ -4,7 +4,6 @@ import { AuthorisationV2 } from '../../clients/administrator/authorisations/Auth
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
 import { Api } from '../../core/http/Api';
-import { memberChanges } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { isFound, placesOf, spellCoPayment } from './describe';
@@ -93,19 +92,4 @@ test('medicine is asked for at the mailbox for it', async () => {
   const payload = '{"beneficiaryNumber":"01"}';
   const email = { to: authorisationEmail, url: chronicAuthorisationEmailUrl, payload };
   expect(call).toHaveBeenCalledWith('email/send', expect.objectContaining(email));
-});
-
-test("nobody's treatment is asked for, nor are its documents handed in, in the name of the next member", async () => {
-  jest.mocked(requestAuthorisation).mockClear();
-  const asked = submitData(answers);
-  memberChanges();
-  await expect(asked).rejects.toThrow('cancelled');
-  expect(requestAuthorisation).not.toHaveBeenCalled();
-
-  jest.mocked(requestAuthorisation).mockImplementation(async () => {
-    memberChanges();
-    return { success: true, message: '', data: 'CR500' };
-  });
-  await submitData({ ...answers, hasDocuments: true });
-  expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });

@@ -1,10 +1,8 @@
 import { newBankAccountDetails, validateBankAccountDetails } from '../../clients/administrator/banking';
 import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/administrator/banking/MemberBankAccount';
 import { localTime } from '../../core/dates';
-import { CallFailure } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
 import { keepAccount } from './keepAccount';
@@ -36,10 +34,8 @@ function together(saved: readonly (Result & { use: string | null })[]): Result {
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
   if (requests.length === 0) return { success: false, message: null };
   const { memberNumber, instance } = MedicalAidBloc;
-  const isSameMember = sameMember();
   // With her record it is known who of the family she is.
   await instance.getCurrentBeneficiaryDetails();
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const displayName = needed(instance.displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
   const startDate = localTime();
   const accountOf = (request: AccountRequest) =>
@@ -49,7 +45,6 @@ export async function submitAccounts(requests: readonly AccountRequest[]): Promi
   const wrong = (await Promise.all(checks)).find(({ success }) => !success);
   // Nothing is saved yet, whatever became of the check.
   if (wrong) return { success: false, message: wrong.isUnknown ? null : wrong.message };
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const saved = requests.map(async (request) => ({
     use: request.usageTypeDisplay,
     ...(await keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),

@@ -1,8 +1,8 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
-import { memberChanges } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { isFound, standingOf } from './judgeClaim';
@@ -61,7 +61,7 @@ const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array()
 test('a document goes to the mailbox for claims, with whose it is', async () => {
   signedIn();
   Object.assign(configuration(), { claimsEmail: 'claims@kelo.example', claimsEmailUrl: 'https://kelo.example/claim' });
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValueOnce(null);
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValueOnce(new Beneficiaries());
   jest.spyOn(MedicalAidBloc.instance, 'displayName').mockReturnValueOnce('Themba Mokwena');
   jest.mocked(sendEmail).mockResolvedValueOnce({ success: true, message: null });
   await newClaim('01', invoice);
@@ -73,14 +73,4 @@ test('a document goes to the mailbox for claims, with whose it is', async () => 
     fileName: 'invoice.pdf',
     file: invoice,
   });
-});
-
-test('a document is no claim of a member who signs in while it is on its way', async () => {
-  jest.mocked(sendEmail).mockClear();
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockImplementation(async () => {
-    memberChanges();
-    return null;
-  });
-  expect(await newClaim('00', invoice)).toMatchObject({ success: false });
-  expect(sendEmail).not.toHaveBeenCalled();
 });

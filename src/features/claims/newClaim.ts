@@ -1,10 +1,8 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
-import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { sameMember } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
@@ -31,17 +29,14 @@ async function claimRequest(whose: string | null) {
 
 /** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
 export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
-  const isSameMember = sameMember();
   try {
     const payload = await claimRequest(beneficiaryNumber);
-    // The document would go out as a claim of whoever has signed in meanwhile.
-    if (!isSameMember()) throw new CallFailure('cancelled');
     const { claimsEmail: to, claimsEmailUrl: url } = configuration();
     const { name: fileName, mime } = file;
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
     const outcome = await sendEmail({ ...email, file });
-    if (isSameMember()) void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');
+    void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');
     return outcome;
   } catch (error) {
     void LogUtils.log('new_claim', error);

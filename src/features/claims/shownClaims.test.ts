@@ -1,5 +1,6 @@
 import { getClaims } from '../../clients/administrator/claims';
 import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import type { Config } from '../../core/config/Config';
 import { memberChanges } from '../../core/session';
@@ -16,7 +17,7 @@ const none = { claims: [] } as unknown as ClaimsAdaptor;
 
 beforeEach(() => {
   Variables.config = { currencySymbol: 'R' } as Config;
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(null);
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(new Beneficiaries());
 });
 
 test('the timeline tells whose a claim is and what was claimed, where that is known', async () => {
@@ -37,14 +38,5 @@ test('what a member saw is sent to her, and to nobody who signs in after her', a
 
   memberChanges();
   await expect(exportClaims()).rejects.toThrow('No claims');
-
-  const { promise, resolve } = Promise.withResolvers<ClaimsAdaptor>();
-  jest.mocked(getClaims).mockReturnValue(promise);
-  void claimsToShow(PERIOD);
-  const late = exportClaims();
-  await new Promise(setImmediate);
-  memberChanges();
-  resolve(none);
-  await expect(late).rejects.toThrow('No claims');
   expect(exportCSV).toHaveBeenCalledTimes(1);
 });

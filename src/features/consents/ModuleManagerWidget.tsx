@@ -4,7 +4,7 @@ import { getOutstandingRequiredConsents } from '../../clients/administrator/cons
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer, useObserver } from '../../core/Observer';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
@@ -42,9 +42,8 @@ export function ModuleManagerWidget({ route, onAsking }: Props) {
   const hasAnswered = useObserver(consentSubmitted);
   useEffect(() => {
     let isShown = true;
-    const isSameMember = sameMember();
     findOutstanding(route).then(
-      (found) => isShown && isSameMember() && setWanted(found),
+      (found) => isShown && setWanted(found),
       (error) => LogUtils.log('module_consents', error),
     );
     return () => {

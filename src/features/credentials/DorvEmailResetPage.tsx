@@ -3,7 +3,6 @@ import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
-import { sameMember } from '../../core/session';
 import { getString, Variables } from '../../core/Variables';
 import { AskingForm } from '../../forms/AskingForm';
 import { useSubmit } from '../../forms/flow/useSubmit';
@@ -22,7 +21,6 @@ const fields: FormEntry[] = [
 
 /** Changes the address with which the signed-in member signs in. */
 async function changeEmail(email: string, password: string): Promise<Result> {
-  const isSameMember = sameMember();
   const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
   const outcome = await settleBySignIn(
     'change_email_address',
@@ -34,8 +32,7 @@ async function changeEmail(email: string, password: string): Promise<Result> {
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
-  if (primaryUser && isSameMember())
-    UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
+  if (primaryUser) UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
   return outcome;
 }
 

@@ -3,7 +3,6 @@ import { getBeneficiaries } from '../../clients/administrator/membership';
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { sameMember } from '../../core/session';
 import { type Outcome, onRecord, withDocuments } from '../../forms/flow/Outcome';
 import { MedicalAidBloc } from '../member';
 
@@ -19,12 +18,10 @@ interface Change {
 /** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
 export async function changeFamily({ asked, send, isMade, documents }: Change): Promise<Outcome> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const isSameMember = sameMember();
   const read = () => getBeneficiaries(memberNumber, { cache: false });
   const result = await onRecord({ once: asked, read, isMade, send });
   const isRefused = !result.success && !result.isUnknown;
-  // Whoever has signed in meanwhile must not receive these documents.
-  if (isRefused || !isSameMember()) return result;
+  if (isRefused) return result;
   void MedicalAidBloc.instance.reloadBeneficiaries();
   if (!result.success || documents.length === 0) return result;
   const upload = () => uploadVeltDocuments(beneficiaryNumber, memberNumber, documents);

@@ -1,6 +1,5 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { sameMember } from '../../core/session';
 import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
@@ -54,7 +53,6 @@ export interface Community {
 export const CommunityManager = {
   /** Those added on this phone, then the dependants on the plan who are not yet among them. */
   async getCommunity(): Promise<Community> {
-    const isSameMember = sameMember();
     const kept = UserManagementBloc.instance.getFamily();
     let trouble: Community['trouble'] = null;
     const family = await dependants().catch((error) => {
@@ -62,7 +60,6 @@ export const CommunityManager = {
       trouble = troubleIn(error);
       return [];
     });
-    if (!isSameMember()) return { people: [], trouble };
     const added = family.filter((dependant) => !kept.some((person) => isSamePerson(person, dependant)));
     const member = memberOnPlan();
     return { people: [...kept, ...added].filter((person) => !isSamePerson(person, member)), trouble };

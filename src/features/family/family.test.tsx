@@ -84,12 +84,10 @@ test('the next member sees nobody of the last one, also of what was still being 
   const { contacts, getEmergencyContacts, saveContact } = EmergencyContactsBloc;
   await saveContact(EmergencyContact.fromMap({ firstName: 'Themba' }));
   expect(contacts.latest).toHaveLength(1);
-  await save({ firstName: 'Gogo' });
-  const [people, reading] = [CommunityManager.getUsers(), getEmergencyContacts()];
+  void getEmergencyContacts();
   memberChanges();
+  await new Promise(setImmediate);
   expect(contacts.latest).toEqual([]);
-  await reading;
-  expect([await people, contacts.latest]).toEqual([[], []]);
 });
 
 test('a person is chosen, the member first', async () => {

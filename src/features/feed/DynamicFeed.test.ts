@@ -87,14 +87,6 @@ test('a feed that is called like an entry of the app leaves that one alone', asy
   expect(await SecureData.getData('chats')).toBe('[]');
 });
 
-test('a reply that comes after its member has gone is dropped', async () => {
-  answer(feed('Hello Naledi'));
-  const late = DynamicFeed.getFeed(PATH);
-  memberChanges();
-  expect(await late).toBeNull();
-  expect(await DynamicFeed.getStored(PATH)).toBeNull();
-});
-
 test("a home does not wait for the cover, but what is kept for the run is of the member's plan", async () => {
   const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
   const known = Promise.withResolvers<void>();

@@ -5,7 +5,7 @@ import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { type KeyMap, own, text } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -16,7 +16,7 @@ const PATIENCE = 10_000;
 
 /** The feeds of this run of the app, for the signed-in member. */
 const feeds = new Map<string, FeedReply>();
-const requests = new Map<string, Promise<FeedReply | null>>();
+const requests = new Map<string, Promise<FeedReply>>();
 /** Those that a home shows while more is still being learnt of the member. */
 const early = new Map<string, Promise<FeedReply | null>>();
 
@@ -72,22 +72,19 @@ const ask = (path: string, body: KeyMap): Promise<string> =>
   askProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
 
 /** An error page must never take the place of a good copy. */
-async function request(path: string, data: KeyMap): Promise<FeedReply | null> {
-  const isSameMember = sameMember();
+async function request(path: string, data: KeyMap): Promise<FeedReply> {
   const key = feedKey(path, data);
   // What is kept for the run has to be of her plan.
   await MedicalAidBloc.instance.whenKnown;
-  if (!isSameMember()) return null;
   const reply = await ask(path, requestBody(data));
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
-  if (!isSameMember()) return null;
   feeds.set(key, feed);
   SecureData.saveData(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;
 }
 
 /** The home and the preload want the same feed at the same moment: they share one request. */
-function fetchFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
+function fetchFeed(path: string, data: KeyMap = {}): Promise<FeedReply> {
   const key = feedKey(path, data);
   const running = requests.get(key);
   if (running) return running;
@@ -120,8 +117,8 @@ export const DynamicFeed = {
   getFirst: async (path: string, data: KeyMap = {}): Promise<FeedReply | null> =>
     (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
 
-  /** Null when its member has gone meanwhile. Rejects with a `CallFailure` when there is no such screen to be had. */
-  async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
+  /** Rejects with a `CallFailure` when there is no such screen to be had. */
+  async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply> {
     return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
   },
 

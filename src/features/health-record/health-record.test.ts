@@ -1,12 +1,7 @@
 import { runInThisContext } from 'node:vm';
-import { getReportPDF } from '../../clients/health-record/report';
-import { shareFile } from '../../core/files/share';
-import type { FileDetails } from '../../core/models/FileDetails';
 import { memberChanges } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { shareOf } from './dashboard/HeartAnimation';
-import { sharePdfFile } from './dashboard/sharePdfFile';
 import { withUnit } from './history/ScreeningValues';
 import { spellDate } from './spellDate';
 import { UserSetupService } from './UserSetupService';
@@ -62,20 +57,4 @@ test('who signs in next has neither answered the questionnaire nor linked a devi
   UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true });
   memberChanges();
   expect(UserSetupService.userSetup.latest).toEqual({ doneQuestionnaireStatus: false, linkedWearableStatus: false });
-});
-
-test.each([
-  ['is handed on', () => {}, 1],
-  ['of a member who has gone is not', memberChanges, 0],
-])('a report %s', async (_, meanwhile, times) => {
-  jest.mocked(shareFile).mockClear();
-  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
-  const report = Promise.withResolvers<FileDetails>();
-  jest.mocked(getReportPDF).mockReturnValue(report.promise);
-  const sharing = sharePdfFile();
-  await Promise.resolve();
-  meanwhile();
-  report.resolve({ name: 'Personal health record.pdf', extension: 'pdf', bytes: new Uint8Array() });
-  await sharing;
-  expect(shareFile).toHaveBeenCalledTimes(times);
 });

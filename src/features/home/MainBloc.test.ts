@@ -16,6 +16,7 @@ import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications, homeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
+import { start, startUp } from './startUp';
 
 const naledi = {
   ID: '42',
@@ -183,9 +184,10 @@ test('notifications stay when newer ones cannot be fetched, and go with the memb
   expect(homeNotifications.latest).toMatchObject([{ title: 'Your tax certificate is ready', priority: 100 }]);
 
   connect();
-  const late = fetchAgain();
+  signIn();
+  void fetchAgain();
   memberChanges();
-  await late;
+  await new Promise(setImmediate);
   expect(homeNotifications.latest).toEqual([]);
 });
 
@@ -198,4 +200,15 @@ test('documents on the phone and the name on usage events go with the member', a
   memberChanges();
   expect(parameters).toHaveBeenLastCalledWith({ user_id: null });
   await expect(files.read(document)).rejects.toThrow();
+});
+
+test('a sign-out ends the start that is under way', async () => {
+  connect({ 'user/token/validate': never });
+  signIn();
+  void start();
+  await new Promise(setImmediate);
+  expect(startUp.latest).toBe('running');
+  await UserManagementBloc.instance.logout();
+  await new Promise(setImmediate);
+  expect(startUp.latest).toBe('over');
 });

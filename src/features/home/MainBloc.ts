@@ -7,7 +7,7 @@ import { orNull } from '../../core/log/orNull';
 import { signedIn } from '../../core/moments';
 import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
-import { onMemberChange, sameMember } from '../../core/session';
+import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
@@ -67,13 +67,12 @@ export class MainBloc {
   }
 
   private async signInStoredUser(): Promise<void> {
-    const isSameMember = sameMember();
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
     const feed = this.askForHome();
     const users = UserManagementBloc.instance;
     const checked = configuration().useSingleSignOn ? Variables.primaryUser : users.validateToken();
-    const [user] = await Promise.all([checked, deviceInfo()]);
-    if (isSameMember()) await (user ? this.initUser(feed) : users.logout());
+    const [user] = await forMember(() => Promise.all([checked, deviceInfo()]));
+    await (user ? this.initUser(feed) : users.logout());
   }
 
   /**
@@ -92,7 +91,6 @@ export class MainBloc {
 
   /** Begins to load what the pages will show, and opens the home: who needs what is still on its way asks for it. */
   async initUser(feed: Promise<void>): Promise<void> {
-    const isSameMember = sameMember();
     // The home's code comes while its data does.
     const code = fetchCode(namedHome());
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
@@ -106,10 +104,9 @@ export class MainBloc {
     }
     loadCover();
     await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
-    if (!isSameMember()) return;
     changeState('isLoggedIn');
     // The home comes first.
-    whenIdle(() => isSameMember() && signedIn.begin());
+    whenIdle(() => signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }
 }

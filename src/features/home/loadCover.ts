@@ -1,6 +1,6 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
-import { sameMember } from '../../core/session';
+import { forMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { isMember } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -10,19 +10,18 @@ const PATIENCE = 5_000;
 
 /** Begins to load the member's cover, and then the feeds. */
 export function loadCover(): void {
-  const isSameMember = sameMember();
   const medicalAid = MedicalAidBloc.instance;
   const loadForPerson = async () => {
     // Which cover is hers depends on who she is.
     if (isMember()) await orNull('identify_person', () => medicalAid.getBeneficiaryNumber());
-    if (isSameMember()) await medicalAid.loadCoverage();
+    await medicalAid.loadCoverage();
   };
   const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));
   // Feeds are kept for the run. Their requests tell the plan and how it is paid, so they go out once both are known.
-  const known = cover.then(() => (isSameMember() ? medicalAid.loadIsDPM() : undefined));
+  const known = cover.then(() => medicalAid.loadIsDPM());
   const feeds = known.then(async () => {
-    const { DynamicFeed } = await import('../feed');
-    if (isSameMember()) await DynamicFeed.init();
+    const { DynamicFeed } = await forMember(() => import('../feed'));
+    await DynamicFeed.init();
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
   medicalAid.whenKnown = waitAtMost(PATIENCE, known);

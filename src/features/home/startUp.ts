@@ -1,3 +1,4 @@
+import { appStatus } from '../../core/AppStatus';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
@@ -28,9 +29,13 @@ export async function start(): Promise<void> {
   }
 }
 
+// What a sign-out has cut off never ends by itself.
+appStatus.listen((status) => {
+  if (status === 'isLoggedOut' && startUp.latest === 'running') end('over');
+});
+
 /** For whoever will not wait for the home any longer. */
 export async function giveUpStart(): Promise<void> {
   runs += 1;
   await UserManagementBloc.instance.logout();
-  end('over');
 }

@@ -3,7 +3,6 @@ import { orNull } from '../../core/log/orNull';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
 import { reminders as phone } from '../../core/reminders';
-import { sameMember } from '../../core/session';
 import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
@@ -125,9 +124,8 @@ export const MedicationManagerBloc = {
 
   /** Notes what was done about each dose. Answers whether the phone kept all of it. */
   async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
-    const isSameMember = sameMember();
     let areKept = true;
-    for (const [dose, action] of answers) areKept &&= isSameMember() && (await actionReminder(dose, action));
+    for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
     tellChange();
     return areKept;
   },

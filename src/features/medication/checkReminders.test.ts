@@ -11,20 +11,19 @@ test.each([
   jest.useFakeTimers();
   const { checkReminders, remindersAreSeen } = require('./checkReminders') as typeof import('./checkReminders');
   const { Nav } = require('../../core/Nav') as typeof import('../../core/Nav');
-  const { memberChanges } = require('../../core/session') as typeof import('../../core/session');
+  const { memberChanges, people } = require('../../core/session') as typeof import('../../core/session');
   const open = jest.spyOn(Nav, 'push').mockResolvedValue(null);
-  const checks = [checkReminders(), checkReminders()];
+  people.setValue([{} as never]);
+  for (const _ of [1, 2]) void checkReminders();
   await jest.advanceTimersByTimeAsync(1_000);
   if (event === 'tap') remindersAreSeen();
   if (event === 'change of member') memberChanges();
   await jest.advanceTimersByTimeAsync(3_000);
-  await Promise.all(checks);
   expect(open).toHaveBeenCalledTimes(times);
 
   // Who signs in next may have missed some too.
   memberChanges();
-  const next = checkReminders();
+  void checkReminders();
   await jest.advanceTimersByTimeAsync(3_000);
-  await next;
   expect(open).toHaveBeenCalledTimes(times + 1);
 });

@@ -1,6 +1,7 @@
 import { updateGraph } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
+import { pause } from '../../core/utils';
 import { untilAtRest } from '../../kit/untilAtRest';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
@@ -21,12 +22,11 @@ export function remindersAreSeen(): void {
 
 /** Takes the member to the medicine that she may have missed, once in a run of the app. */
 export async function checkReminders(): Promise<void> {
-  const isSameMember = sameMember();
   const isPending = await MedicationManagerBloc.areTherePendingMedicationReminders();
   updateGraph('hasPendingMedicationReminders', true);
   if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;
-  await new Promise((wait) => setTimeout(wait, PATIENCE));
+  await pause(PATIENCE);
   await untilAtRest();
-  if (isSameMember() && !isSeen) await Nav.push('/reminder-page');
+  if (!isSeen) await Nav.push('/reminder-page');
 }

@@ -251,9 +251,9 @@ test('an answer counts for one medicine, and for no other member', async () => {
   expect((await bloc.medicineAlarms()).filter(({ moment }) => moment < instantOf('2027-03-07'))).toHaveLength(2);
   goTo('2027-03-06T09:00');
 
-  const answering = bloc.actionReminders(new Map(left));
+  void bloc.actionReminders(new Map(left));
   memberChanges();
-  expect(await answering).toBe(false);
+  await new Promise(setImmediate);
   expect(await due()).toHaveLength(1);
 });
 

@@ -15,20 +15,11 @@ import { orNull } from '../../core/log/orNull';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { toInitials, toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 
 const PRINCIPAL = '00';
-
-/** Keeps the reply and answers it, unless the member for whom it was asked has gone. */
-async function forMember<T>(request: Promise<T> | T, keep: (reply: T) => void): Promise<T | null> {
-  const isSameMember = sameMember();
-  const reply = await request;
-  if (!isSameMember()) return null;
-  keep(reply);
-  return reply;
-}
 
 /** Home, pages and wallet ask for the same at the same moment: they share what is on its way. */
 function together<T>(ask: () => Promise<T>): () => Promise<T> {
@@ -100,12 +91,12 @@ export class MedicalAidBloc {
 
   /** The signed-in person as the family's list has her. Whoever signs in by e-mail address has not said who she is. */
   async findPerson(): Promise<Beneficiary | null> {
-    const people = await forMember(requestPeople(), () => {});
+    const people = await requestPeople();
     const { beneficiaryNumber } = MedicalAidBloc;
     const idNumber = Variables.primaryUser?.idNumber;
     const isOwn = (person: Beneficiary) =>
       beneficiaryNumber ? person.beneficiaryNumber === beneficiaryNumber : idNumber && person.idNumber === idNumber;
-    const own = people?.beneficiaries.find(isOwn) ?? null;
+    const own = people.beneficiaries.find(isOwn) ?? null;
     if (own) MedicalAidBloc.beneficiaryNumber = own.beneficiaryNumber;
     return own;
   }
@@ -123,31 +114,29 @@ export class MedicalAidBloc {
   }
 
   /** The family's cover, as `loadCoverage`. Ends once `isDPM` is known as well. */
-  async getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
-    const isSameMember = sameMember();
+  async getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage> {
     const coverage = await this.loadCoverage({ id });
-    if (isSameMember()) await this.loadIsDPM();
-    return isSameMember() ? coverage : null;
+    await this.loadIsDPM();
+    return coverage;
   }
 
   /** The family's cover. Makes that of the beneficiary `id` the current one. */
-  async loadCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage | null> {
-    const request = MedicalAidBloc.coverage ?? requestCoverage();
-    return forMember(request, (coverage) => {
-      MedicalAidBloc.coverage = coverage;
-      MedicalAidBloc.currentCoverage = coverage.entryOf(id);
-    });
+  async loadCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage> {
+    const coverage = MedicalAidBloc.coverage ?? (await requestCoverage());
+    MedicalAidBloc.coverage = coverage;
+    MedicalAidBloc.currentCoverage = coverage.entryOf(id);
+    return coverage;
   }
 
   /** Asks once for each cover. Never fails: without an answer `isDPM` stays as it was. */
   async loadIsDPM(): Promise<void> {
     if (isDPMKnown) return;
     const hasCover = MedicalAidBloc.coverage !== null;
-    const answer = forMember(requestIsDPM(), (isDPM) => {
+    const keep = (isDPM: boolean) => {
       this.isDPM = isDPM;
       isDPMKnown = hasCover;
-    });
-    await answer.catch(() => {});
+    };
+    await requestIsDPM().then(keep, () => {});
   }
 
   checkIfMemberIsDPM(): Promise<boolean> {
@@ -158,51 +147,43 @@ export class MedicalAidBloc {
   }
 
   /** The family, for their names. A page that shows them has `loadFamily`. */
-  async getBeneficiaries(): Promise<Beneficiaries | null> {
+  async getBeneficiaries(): Promise<Beneficiaries> {
     return this.beneficiaries ?? this.readFamily();
   }
 
   /** The family as it is now. */
-  readFamily(): Promise<Beneficiaries | null> {
-    return forMember(requestFamily(), (family) => {
-      this.beneficiaries = family;
-    });
+  async readFamily(): Promise<Beneficiaries> {
+    const family = await requestFamily();
+    this.beneficiaries = family;
+    return family;
   }
 
   /** After a change to the family. The old list serves until the new one is here. */
   async reloadBeneficiaries(): Promise<void> {
-    const family = orNull('reload_beneficiaries', () => getBeneficiaries(MedicalAidBloc.memberNumber));
-    await forMember(family, (changed) => {
-      this.beneficiaries = changed;
-    });
+    this.beneficiaries = await orNull('reload_beneficiaries', () => getBeneficiaries(MedicalAidBloc.memberNumber));
   }
 
-  async getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails | null> {
+  async getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails> {
     return MedicalAidBloc.currentBeneficiaryDetails ?? this.resetCurrentUser();
   }
 
   /** Reads the signed-in beneficiary's record anew. */
-  async resetCurrentUser(): Promise<BeneficiaryDetails | null> {
-    const isSameMember = sameMember();
-    const beneficiaryNumber = await this.getBeneficiaryNumber();
-    if (!isSameMember()) return null;
-    return forMember(getBeneficiaryDetails(beneficiaryNumber, MedicalAidBloc.memberNumber), (details) => {
-      MedicalAidBloc.currentBeneficiaryDetails = details;
-    });
+  async resetCurrentUser(): Promise<BeneficiaryDetails> {
+    const details = await getBeneficiaryDetails(await this.getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
+    MedicalAidBloc.currentBeneficiaryDetails = details;
+    return details;
   }
 
   /** The record of each of the family, in the family's order. */
   async dependantDetails(): Promise<BeneficiaryDetails[]> {
     const family = await this.getBeneficiaries();
     const { memberNumber } = MedicalAidBloc;
-    return Promise.all((family?.entry ?? []).map(({ resource }) => getBeneficiaryDetails(resource.id, memberNumber)));
+    return Promise.all((family.entry ?? []).map(({ resource }) => getBeneficiaryDetails(resource.id, memberNumber)));
   }
 
   /** The family's records by beneficiary number. */
   async getBeneficiaryDetails(): Promise<Map<string | null, BeneficiaryDetails> | null> {
-    const isSameMember = sameMember();
     const family = await this.dependantDetails();
-    if (!isSameMember()) return null;
     const ownIdNumber = Variables.primaryUser?.idNumber;
     for (const details of family) {
       this.beneficiaryDetails ??= new Map();
@@ -277,6 +258,7 @@ onMemberChange(() => {
   const { instance } = MedicalAidBloc;
   instance.isDPM = false;
   isDPMKnown = false;
+  instance.whenKnown = Promise.resolve();
   instance.beneficiaries = null;
   instance.beneficiaryDetails = null;
 });

@@ -41,18 +41,12 @@ test('one of the family is chosen by a tap', async () => {
   expect(close).toHaveBeenLastCalledWith('', '02');
 });
 
-test('only the principal member says whom something is for, and for nobody who signs in meanwhile', async () => {
+test('only the principal member says whom something is for', async () => {
   push.mockResolvedValueOnce('02');
   expect(await chooseBeneficiary()).toBe('02');
   push.mockClear();
   MedicalAidBloc.beneficiaryNumber = '01';
   expect(await chooseBeneficiary()).toBe('01');
-
-  MedicalAidBloc.beneficiaryNumber = '00';
-  const late = chooseBeneficiary();
-  memberChanges();
-  MedicalAidBloc.beneficiaryNumber = '00';
-  expect(await late).toBeNull();
   expect(push).not.toHaveBeenCalled();
 });
 

@@ -1,7 +1,6 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { logPath } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
-import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from './MedicalAidBloc';
@@ -17,13 +16,11 @@ export function selectBeneficiary(): Promise<string | null> {
 
 /** Whom something is for: the principal member says it, everybody else is it herself. Null when there is nobody. */
 export async function chooseBeneficiary(): Promise<string | null> {
-  const isSameMember = sameMember();
   try {
     const own = await MedicalAidBloc.instance.getBeneficiaryNumber();
-    if (!isSameMember()) return null;
     return (await MedicalAidBloc.isPrimaryMember()) ? selectBeneficiary() : own;
   } catch {
-    if (isSameMember()) await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+    await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
     return null;
   }
 }

@@ -3,7 +3,6 @@ import { audience } from '../../core/audience';
 import { appLog } from '../../core/log/journey';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson, required } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { AppNotification } from './AppNotification';
 
 function read(body: string): AppNotification[] {
@@ -18,10 +17,9 @@ function read(body: string): AppNotification[] {
 export const CommunicationBloc = {
   /** The signed-in person's notifications. */
   async getNotifications(): Promise<AppNotification[]> {
-    const isSameMember = sameMember();
     const address = productAddress('medical-aid', 'notifications');
     const body = await askProduct(address, (text) => text, { body: audience() });
     appLog(body);
-    return isSameMember() ? read(body) : [];
+    return read(body);
   },
 };

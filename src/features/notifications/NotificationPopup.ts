@@ -1,7 +1,7 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { untilAtRest } from '../../kit/untilAtRest';
 import type { AppNotification } from './AppNotification';
@@ -16,9 +16,8 @@ onMemberChange(() => {
 });
 
 async function openTimeline(): Promise<void> {
-  const isSameMember = sameMember();
   await untilAtRest();
-  if (isSameMember()) void Nav.push('/notifications-story');
+  void Nav.push('/notifications-story');
 }
 
 /** Those that were not considered before on this phone. From now on they are. */

@@ -1,6 +1,6 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import type { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
@@ -10,14 +10,13 @@ export const homeNotifications = new Observer<Loaded<readonly AppNotification[]>
 
 /** Notifications that are shown already stay when newer ones cannot be fetched. */
 export async function getHomeNotifications(): Promise<void> {
-  const isSameMember = sameMember();
   const hasSome = typeof homeNotifications.latest !== 'string' && homeNotifications.latest.length > 0;
   if (!hasSome) homeNotifications.setValue('loading');
   const fetched = await CommunicationBloc.getNotifications().catch((error) => {
     void LogUtils.log('get_notifications', error);
     return troubleIn(error);
   });
-  if (isSameMember() && (typeof fetched !== 'string' || !hasSome)) homeNotifications.setValue(fetched);
+  if (typeof fetched !== 'string' || !hasSome) homeNotifications.setValue(fetched);
 }
 
 onMemberChange(() => homeNotifications.setValue([]));

@@ -1,15 +1,13 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { sameMember } from '../../core/session';
+import { forMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { UserManagementBloc } from '../accounts';
 import { NotificationsBloc } from './NotificationsBloc';
 
 /** Tells the back end where push messages reach the member. A token that comes later waits for the next opening of the home. */
 export async function initPushNotification(): Promise<void> {
-  const isSameMember = sameMember();
-  const token = await NotificationsBloc.instance.getPushToken();
+  const token = await forMember(() => NotificationsBloc.instance.getPushToken());
   const user = Variables.primaryUser;
-  if (!isSameMember()) return;
   if (token && user) {
     user.firebaseToken = token;
     UserManagementBloc.savePushToken(token).catch((error) => LogUtils.log('push_token', error));

@@ -5,7 +5,6 @@ import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -23,11 +22,8 @@ const LOADING_FAILED = 'Error loading device integrations';
 /** The page on which the member links a device, or what keeps them from it. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
   let problem = 'Could not get unique person id';
-  const isSameMember = sameMember();
   try {
     await identifyPerson();
-    // Whoever has signed in meanwhile has not asked to be made known to anybody.
-    if (!isSameMember()) throw new CallFailure('cancelled');
     if (!Variables.primaryUser?.uniquePersonId) return { problem };
     problem = 'Could not register profile for linking wearables';
     await registerNewProfile();

@@ -65,7 +65,8 @@ test.each([
   ['lets nobody else in', '/zoz', [{ firstName: 'Naledi' }]],
 ])('the shop %s when another member signs in meanwhile', async (_, moment, before) => {
   answer((asked) => asked === moment && signIn('Themba'));
-  await findStore().catch(() => {});
+  void findStore();
+  await new Promise(setImmediate);
   expect(told()).toMatchObject(before);
   answer();
   await findStore();

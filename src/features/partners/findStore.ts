@@ -1,8 +1,7 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { getStoreUrl } from '../../clients/product/store';
-import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
@@ -37,10 +36,6 @@ async function customer() {
 /** The address at which the shop knows the signed-in member; it serves as long as they are signed in. */
 export async function findStore(): Promise<string> {
   if (storeUrl !== null) return storeUrl;
-  const isSameMember = sameMember();
-  const member = await customer();
-  if (!isSameMember()) throw new CallFailure('cancelled');
-  const url = await getStoreUrl(member);
-  if (isSameMember()) storeUrl = url;
-  return url;
+  storeUrl = await getStoreUrl(await customer());
+  return storeUrl;
 }

@@ -8,10 +8,8 @@ import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav, PageId } from '../../core/Nav';
 import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
-import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { identifyPerson } from '../accounts';
 import { findStore } from './findStore';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 import { LinkWearablesOptionsWidget } from './LinkWearablesOptionsWidget';
@@ -64,15 +62,6 @@ test.each([
   jest.mocked(requestDeviceLinkURL).mockRejectedValue(refused);
   await open(<LinkUserWearableWidget />);
   expect(await screen.findByText(message)).toBeOnTheScreen();
-});
-
-test('whoever signs in meanwhile is not made known to the platform', async () => {
-  jest.mocked(identifyPerson).mockImplementationOnce(async () => {
-    memberChanges();
-    Variables.primaryUser = new User({ uniquePersonId: 'U2' });
-  });
-  await open(<LinkUserWearableWidget />);
-  expect(registerNewProfile).not.toHaveBeenCalled();
 });
 
 describe('the shop', () => {

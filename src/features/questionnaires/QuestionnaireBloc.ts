@@ -10,7 +10,6 @@ import { wordsOf } from '../../core/http/wordsFor';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { parseJson } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { troubleIn } from '../../kit/Load';
@@ -134,9 +133,8 @@ export class QuestionnaireBloc {
 
   /** Sends the answers. Never fails; they stay here, so that a refused submission can be sent again. */
   async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply'> {
-    const isSameMember = sameMember();
     const send = async (data: Map<string, unknown>) => {
-      if (!this.details.url || !Variables.primaryUser || !isSameMember()) return failure;
+      if (!this.details.url || !Variables.primaryUser) return failure;
       return askProduct(this.details.url, readReply, { body: jsonOf(data), signal });
     };
     try {

@@ -4,6 +4,7 @@ import appConfig from '../../../config/appconfig.json';
 import { QuestionnaireDetails, type StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
@@ -155,6 +156,7 @@ test.each([
 });
 
 test('the next member does not see what came of the answers', async () => {
+  Variables.primaryUser = new User({ id: 42 });
   const bloc = await ask({});
   jest.mocked(bloc.submitData).mockImplementation(async () => {
     memberChanges();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Nav } from '../../core/Nav';
-import { sameMember } from '../../core/session';
 import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { StepPage } from '../../forms/wizard/StepPage';
@@ -36,9 +35,8 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const attempt = useAttempt();
 
   const submit = async () => {
-    const isSameMember = sameMember();
     const reply = await attempt.commit((signal) => bloc.submitData(signal));
-    if (isSameMember()) showReply(reply, title, fromPHROnboarding);
+    showReply(reply, title, fromPHROnboarding);
   };
 
   const goOn = () => {

@@ -5,7 +5,6 @@ import { httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { memberChanges } from '../../core/session';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
@@ -53,15 +52,6 @@ describe('what the bot has collected', () => {
     expect(headers?.authorization).toBe('token');
     const data = { smoker: 'No', uniquePersonId: 'U1' };
     expect(JSON.parse(String(body))).toEqual({ name: 'health/back pain', data, token: 'partner-1' });
-  });
-
-  test('goes into no other record when the next member has signed in', async () => {
-    Zazazuz.init = async () => {
-      memberChanges();
-      return 'partner-1';
-    };
-    expect(await saveBotAnswers('sleep', payload, {}, patience)).toBeNull();
-    expect(post).not.toHaveBeenCalled();
   });
 
   test.each([

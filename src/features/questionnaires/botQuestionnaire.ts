@@ -1,13 +1,11 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
-import { CallFailure } from '../../core/http/http';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
-import { sameMember } from '../../core/session';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
@@ -38,14 +36,11 @@ export function textFromBase64(base64: string): string {
 /** Saves what the bot has collected; null when that did not work. */
 export const saveBotAnswers = (name: string, payload: string, member: KeyMap, signal: AbortSignal) =>
   orNull('save_bot_answers', async () => {
-    const isSameMember = sameMember();
     const answers = parseJson(formatBotData(payload)) as KeyMap;
     // The partner's token takes a call of its own.
     return sendUnlessStopped(signal, Zazazuz.init, async () => {
-      // They would go into the record of whoever has signed in meanwhile.
-      if (!isSameMember()) throw new CallFailure('cancelled');
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
-      if (isSameMember()) void logData(name, member, { isTitle: true });
+      void logData(name, member, { isTitle: true });
       return reply;
     });
   });

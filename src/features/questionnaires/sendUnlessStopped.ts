@@ -1,5 +1,6 @@
 import { CallFailure, type Trouble } from '../../core/http/http';
 import { connectivity } from '../../core/platform/connectivity';
+import { forMember } from '../../core/session';
 
 /** They say nothing of what went out before. */
 const silent: readonly Trouble[] = ['no connection', 'timed out', 'unreadable'];
@@ -16,7 +17,7 @@ export function sendUnlessStopped<Data, Reply>(
   let isOut = false;
   const sending = async (): Promise<Reply | 'not sent' | 'no reply'> => {
     const data = await prepare();
-    if (await connectivity.isOffline()) throw new CallFailure('no connection');
+    if (await forMember(connectivity.isOffline)) throw new CallFailure('no connection');
     if (signal.aborted) return 'not sent';
     isOut = true;
     try {

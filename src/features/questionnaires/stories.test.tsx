@@ -4,6 +4,7 @@ import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthInteg
 import { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
 import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
@@ -56,6 +57,8 @@ test('the next member is not told that they were not saved', async () => {
     memberChanges();
     return null;
   });
-  await answer();
+  Variables.primaryUser = new User({ id: 42 });
+  void answer();
+  await new Promise(setImmediate);
   expect(alert).not.toHaveBeenCalled();
 });

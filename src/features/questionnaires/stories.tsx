@@ -2,7 +2,7 @@ import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthInteg
 import type { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { Nav, usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
@@ -54,11 +54,10 @@ async function askedMember(): Promise<KeyMap> {
 /** Saves the answers, again as often as the member likes. Null when there is nothing left to tell. */
 async function save(name: string, answers: string, member: KeyMap, { attempt }: HealthStoryBloc) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
-  const isSameMember = sameMember();
   const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
   for (;;) {
     const reply = await attempt.commit(send, 'Preparing your report');
-    if (reply === 'not sent' || !isSameMember()) return null;
+    if (reply === 'not sent') return null;
     if (typeof reply === 'object' && reply?.success) return reply;
     if (reply === 'no reply') {
       const chosen = await AlertPage.show(NO_REPLY.heading, NO_REPLY.description, [ok, tryAgain]);

@@ -7,7 +7,6 @@ import { wordsFor } from '../../core/http/wordsFor';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
-import { sameMember } from '../../core/session';
 import { getColor, italicText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
@@ -50,7 +49,6 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const control = useRef<TextInputInstance>(null);
 
   const deliver = async () => {
-    const isSameMember = sameMember();
     try {
       await attempt.commit(() => onSend(file, message.trim()));
       // A text beside a file stays for the next message.
@@ -59,7 +57,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       // The button goes with the text, and the member writes on.
       control.current?.focus();
     } catch (error) {
-      if (isSameMember()) await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
+      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
     }
   };
   const send = () => void onlyOnce(deliver);

@@ -8,7 +8,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
 import { environment } from '../../core/platform/environment';
 import { type KeyMap, own } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
@@ -93,7 +93,6 @@ export class Rorezu implements Conversation {
   readonly messagesObserver = new Observer<readonly Message[]>([]);
   private readonly incomingObserver = new Observer<string | null>(null);
   private readonly botConfig = introduction();
-  private readonly isSameMember = sameMember();
   private conversationId: string | null = null;
   private readonly conversation = Promise.withResolvers<void>();
   private isRegistered = false;
@@ -123,7 +122,6 @@ export class Rorezu implements Conversation {
   /** Whoever opens the chat with a file at hand is quicker than the platform. */
   private async sendFile(file: FileDetails): Promise<void> {
     if (!this.conversationId) await waitAtMost(PATIENCE, this.conversation.promise);
-    if (!this.isSameMember()) throw new CallFailure('cancelled');
     if (!this.conversationId) throw new CallFailure('no connection');
     await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
   }
@@ -170,9 +168,8 @@ export class Rorezu implements Conversation {
     }
   }
 
-  /** Answers whether it went out. The connection may belong to the next member by now. */
+  /** Answers whether it went out. */
   private push(changes: Partial<RorezuData>, more: KeyMap = {}): boolean {
-    if (!this.isSameMember()) return false;
     const data = new RorezuData({ ...this.botConfig, conversationId: this.conversationId, ...changes });
     return WebSocketAPI.push(JSON.stringify({ ...data.toMap(), ...more }));
   }
@@ -187,7 +184,6 @@ export class Rorezu implements Conversation {
     if (!text) return;
     const plain = new Message({ text, id: uuid(), date, inComing: true });
     const message = (await orNull('rorezu_attachment', () => withAttachment(plain))) ?? plain;
-    if (!this.isSameMember()) return;
     await orNull(LAST_HEARD, () => SecureData.saveData(LAST_HEARD, String(Date.now())));
     this.show([...this.messagesObserver.latest, message]);
   }

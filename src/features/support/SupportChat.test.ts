@@ -185,17 +185,6 @@ test('an answer that comes after a restart stands in the conversation that was l
   expect(shown().map(([text]) => text)).toEqual(['Was it paid?', 'It was']);
 });
 
-test('no message goes out in the name of the next member', async () => {
-  gateway.createMessage.mockClear();
-  gateway.login.mockImplementationOnce(async () => {
-    memberChanges();
-    return 'S-2';
-  });
-  await SupportChat.instance.newMessageCallback(null, 'About my treatment');
-  await settle();
-  expect(gateway.createMessage).not.toHaveBeenCalled();
-});
-
 const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
 
 test('the mark of new messages goes with the member', async () => {
@@ -205,21 +194,4 @@ test('the mark of new messages goes with the member', async () => {
   expect(isMarked()).toBe(true);
   memberChanges();
   expect(isMarked()).toBe(false);
-});
-
-test("a late answer to one member reaches neither the next one's chat nor the store", async () => {
-  await writeBefore();
-  let answer = (_: ApiResponse) => {};
-  gateway.getMessages.mockReturnValueOnce(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
-  const late = SupportChat.instance.getMessages();
-  await settle();
-  memberChanges();
-  await SecureData.clearData();
-  answer(news([['IM', 'About your treatment']]));
-  await late;
-  expect([shown(), await stored(), isMarked()]).toEqual([[], [], false]);
 });

@@ -8,7 +8,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
 import { repeat } from '../../core/platform/lifecycle';
 import { recordsFromJson } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
 import type { Conversation } from './Conversation';
@@ -65,7 +65,6 @@ export class SupportChat implements Conversation {
   /** Announced, and still to be fetched. */
   private files: readonly Entry[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
-  private readonly isSameMember = sameMember();
   /** Whoever adds a message waits for it: what was kept must not be written over. */
   private readonly loaded = this.load();
 
@@ -136,7 +135,7 @@ export class SupportChat implements Conversation {
   };
 
   private setNews(hasNews: boolean): void {
-    if (!this.isSameMember() || this.isFollowed) return;
+    if (this.isFollowed) return;
     this.hasNewMessages = hasNews;
     ModuleManagement.updateBadge(ROUTE, hasNews);
   }
@@ -159,8 +158,7 @@ export class SupportChat implements Conversation {
     const { text, tags, hasFile } = message;
     const file = hasFile ? await orNull('chat_file', () => fileOf(message)) : null;
     if (hasFile && !file) return null;
-    // The gateway takes whatever comes now for the words of whoever is signed in.
-    if (!(await this.auth()) || !this.isSameMember()) return null;
+    if (!(await this.auth())) return null;
     const department = tags[0] ?? null;
     const reply = file
       ? await orNull('send_file', () => QuorvelAPI.sendFile(file, department))
@@ -203,7 +201,7 @@ export class SupportChat implements Conversation {
   private keepChats = (): Promise<void> => this.keep(CHATS, messagesToJson(this.allMessages));
 
   private async keep(key: string, json: string | null): Promise<void> {
-    if (this.isSameMember()) await SecureData.saveData(key, json).catch((error) => LogUtils.log('chats', error));
+    await SecureData.saveData(key, json).catch((error) => LogUtils.log('chats', error));
   }
 
   private keepFiles(files: readonly Entry[]): void {

@@ -1,11 +1,9 @@
-import { sameMember } from '../../core/session';
 import { untilAtRest } from '../../kit/untilAtRest';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
 
 /** Takes the member back to the conversation in which support has answered. Ends once she has closed it. */
 export async function checkLastConversation(): Promise<void> {
-  const isSameMember = sameMember();
   const chat = SupportChat.instance;
   await chat.getMessages();
   if (!chat.hasNewMessages) return;
@@ -14,5 +12,5 @@ export async function checkLastConversation(): Promise<void> {
   if (!department) return;
   chat.department = department;
   await untilAtRest();
-  if (isSameMember()) await ConversationPage.nav(chat);
+  await ConversationPage.nav(chat);
 }

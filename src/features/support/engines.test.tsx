@@ -5,10 +5,8 @@ import { Config } from '../../core/config/Config';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { untilAtRest } from '../../kit/untilAtRest';
 import { checkLastConversation } from './checkLastConversation';
 import { openSupport } from './openSupport';
 import { SupportChat } from './SupportChat';
@@ -64,16 +62,12 @@ test.each([
   expect(opened).toEqual([expected]);
 });
 
-test.each([
-  ['opens for the member who asked', () => {}, [CHAT]],
-  ['does not open for the next one', memberChanges, []],
-])('a conversation in which support has answered %s', async (_, meanwhile, expected) => {
+test('a conversation in which support has answered opens', async () => {
   configure('quorvel');
   const chat = SupportChat.instance;
   Object.assign(chat, { departments: [gen], hasNewMessages: true });
   jest.spyOn(chat, 'getMessages').mockResolvedValue();
   jest.spyOn(chat, 'getLastDepartment').mockResolvedValue('gen');
-  jest.mocked(untilAtRest).mockImplementation(async () => meanwhile());
   await checkLastConversation();
-  expect(opened).toEqual(expected);
+  expect(opened).toEqual([CHAT]);
 });

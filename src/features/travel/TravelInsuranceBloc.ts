@@ -6,9 +6,8 @@ import {
   type TravelInsuranceQuote,
 } from '../../clients/product/travel';
 import { settle, unknown } from '../../clients/settle';
-import { CallFailure } from '../../core/http/http';
 import { needed } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
@@ -65,9 +64,8 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
   async getDependants(): Promise<readonly Beneficiary[]> {
     const known = this.getData('dependants');
     if (known) return known;
-    const isSameMember = sameMember();
     const { beneficiaries } = await getBeneficiariesV2();
-    if (isSameMember()) this.addData('dependants', beneficiaries);
+    this.addData('dependants', beneficiaries);
     return beneficiaries;
   }
 
@@ -91,7 +89,6 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       this.addData('selectedDependants', []);
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
-    const isSameMember = sameMember();
     // With her record it is known who of the family she is, and so who may travel.
     const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
     const travellers = await this.travellers(trip);
@@ -111,8 +108,6 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     const doubtful = inDoubt.get(asked);
     const quote = doubtful ?? (await requestTravelInsuranceQuotation(cover, member));
     const request = { referenceNumber: quote.reference, travellers: names };
-    // Whoever has signed in meanwhile must not become the policy's holder.
-    if (!isSameMember()) throw new CallFailure('cancelled');
     const outcome = await settle('confirm_travel_insurance', () =>
       confirmTravelInsuranceRequest(request, member).then(() => ({ success: true, message: null })),
     );

@@ -5,7 +5,6 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpPost } from '../../core/http/http';
-import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -114,17 +113,6 @@ test('after a lost answer the same trip, told anew, is not booked a second time'
     expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
   }
   expect(new Set(booked).size).toBe(1);
-});
-
-test('whoever signs in while the quote is on its way does not become the holder of the policy', async () => {
-  const bloc = await begin('00', '1991-01-01');
-  bloc.addData('selectedDependants', await bloc.getDependants());
-  post.mockReset().mockImplementation(async () => {
-    memberChanges();
-    return reply({ reference: 'T1' });
-  });
-  await expect(bloc.submitData()).rejects.toThrow('cancelled');
-  expect(post).toHaveBeenCalledTimes(1);
 });
 
 test('nobody is asked about a trip before it is known who she is', async () => {

@@ -12,7 +12,7 @@ import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { type Outcome, onRecord } from '../../forms/flow/Outcome';
 import { submit } from '../../forms/flow/submit';
@@ -66,14 +66,13 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
-  const isSameMember = sameMember();
   const outcome = await onRecord({
     read: () => availableVault(memberNumber),
     isMade: (left, before) => before - left === amount,
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
-  if (isRefused || !isSameMember()) return outcome;
+  if (isRefused) return outcome;
   report('getting vault status');
   PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
   void PurselyBloc.vaultStatus();
@@ -135,7 +134,6 @@ export const PurselyBloc = {
 
   /** Saves the wallet's consent, unless it stands already. It is the principal member's: nobody else gives it for her. */
   async saveConsent(): Promise<Result> {
-    const isSameMember = sameMember();
     const { memberNumber } = MedicalAidBloc;
     const isHers = await MedicalAidBloc.isPrimaryMember();
     const stands = async () => {
@@ -146,21 +144,19 @@ export const PurselyBloc = {
     if (!isHers)
       return (await stands()) ? given : { success: false, message: 'Only the main member can agree to this' };
     if (consentSaved && (await orNull('pursely', stands))) return given;
-    if (!isSameMember()) throw new CallFailure('cancelled');
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
     const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, () =>
       saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
     );
-    if (isSameMember()) consentSaved = outcome.success;
+    consentSaved = outcome.success;
     return outcome;
   },
 
   async setOnboardingStatus(step: keyof typeof noSteps): Promise<void> {
-    const isSameMember = sameMember();
     const steps = { ...PurselyBloc.onboardingStatusObserver.latest, [step]: true };
     await SecureData.saveData('pursely-onboarding-status', JSON.stringify(steps));
-    if (isSameMember()) PurselyBloc.onboardingStatusObserver.setValue(steps);
+    PurselyBloc.onboardingStatusObserver.setValue(steps);
   },
 
   /** What taking this amount out of the vault costs each month, and until when; else why it cannot be taken. */

@@ -4,7 +4,6 @@ import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { useObserver } from '../../core/Observer';
-import { sameMember } from '../../core/session';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -28,13 +27,12 @@ async function loadBanks(): Promise<void> {
  */
 async function join(): Promise<{ hasJoined: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
-  const isSameMember = sameMember();
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const { latest } = PurselyBloc.statusObserver;
   // While the vault cannot be read nobody can say whether she has begun. Who has none has not.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
-  if (isSameMember() && isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
+  if (isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
 }
 

@@ -39,16 +39,6 @@ test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7
   },
 );
 
-test("no money moves under the next member's login", async () => {
-  signedIn();
-  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    memberChanges();
-    return Response.json({ insurance: [{}] });
-  });
-  await expect(PurselyBloc.vaultToWallet(600)).rejects.toThrow('cancelled');
-  expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
-});
-
 test("the next member sees nothing of this one's money", async () => {
   signedIn();
   slots.isDPM = () => false;

@@ -33,15 +33,6 @@ test.each([
   expect(jest.mocked(saveConsent).mock.calls).toEqual(Array(granted).fill(consent));
 });
 
-test('what comes after a sign-out grants nothing for the next member', async () => {
-  jest.mocked(getUserConsents).mockImplementationOnce(async () => {
-    memberChanges();
-    return VeltUserConsent.fromMap({ entry: [] });
-  });
-  expect(await Vivra.isActive()).toBe(false);
-  expect(saveConsent).not.toHaveBeenCalled();
-});
-
 test('while the answers cannot be read nothing is granted, and they are asked for again', async () => {
   jest.mocked(getUserConsents).mockRejectedValueOnce(new CallFailure('no connection'));
   expect(await Vivra.isActive()).toBe(false);

@@ -1,7 +1,7 @@
 import { getUserConsents, saveConsent } from '../../clients/administrator/consents';
 import type { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { orNull } from '../../core/log/orNull';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { isMember } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 
@@ -29,9 +29,8 @@ export const Vivra = {
    */
   async isActive(): Promise<boolean> {
     if (wasActive !== null || !isMember()) return wasActive ?? false;
-    const isSameMember = sameMember();
     const consents = await orNull('wellness_consent', readConsents);
-    if (!consents || !isSameMember()) return false;
+    if (!consents) return false;
     wasActive = consents.getUserConsent(POLICY) === 'active';
     if (consents.isUnasked(POLICY)) await Vivra.activateVivra();
     return wasActive;

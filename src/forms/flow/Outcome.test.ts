@@ -1,5 +1,6 @@
 import type { Result } from '../../core/models/Result';
-import { memberChanges } from '../../core/session';
+import { User } from '../../core/models/User';
+import { memberChanges, people } from '../../core/session';
 import { onRecord } from './Outcome';
 
 const accepted: Result = { success: true, message: null };
@@ -56,10 +57,11 @@ test('a plain no stands, whatever the record shows by then; one to what was in d
 });
 
 test('what one member asked for is not sent for the next one', async () => {
-  const read = async () => {
-    memberChanges();
-    return [];
-  };
-  await expect(add('Amo', read)).rejects.toMatchObject({ outcome: 'cancelled' });
+  people.setValue([new User()]);
+  const read = Promise.withResolvers<string[]>();
+  void add('Amo', () => read.promise);
+  memberChanges();
+  read.resolve([]);
+  await new Promise(setImmediate);
   expect(send).not.toHaveBeenCalled();
 });

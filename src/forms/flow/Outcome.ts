@@ -1,7 +1,6 @@
-import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { onMemberChange, sameMember } from '../../core/session';
+import { onMemberChange } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 
 /** What came of a request. */
@@ -50,15 +49,13 @@ async function readSoon<R>(read: () => Promise<R>): Promise<R | null> {
  */
 export async function onRecord<R>({ once, read, isMade, send }: Change<R>): Promise<Result> {
   const made: Result = { success: true, message: null };
-  const isSameMember = sameMember();
   const asked = JSON.stringify(once);
   const doubtful = inDoubt.get(asked) as R | undefined;
   if (doubtful !== undefined && isMade(await read(), doubtful)) return made;
   const before = doubtful ?? (await readSoon(read));
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const outcome = await send();
   const isClear = outcome.success || (!outcome.isUnknown && doubtful === undefined);
-  if (isClear || before === null || !isSameMember()) return outcome;
+  if (isClear || before === null) return outcome;
   if (once) inDoubt.set(asked, before);
   const after = await orNull('read_back', read);
   return after !== null && isMade(after, before) ? made : outcome;

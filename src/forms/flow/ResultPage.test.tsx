@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -11,6 +12,7 @@ import { Above } from '../../kit/prompts/above';
 import { showTextDialog } from '../pickers/showTextDialog';
 import type { Outcome } from './Outcome';
 import { ResultPage } from './ResultPage';
+import { submit } from './submit';
 
 const Stack = createNativeStackNavigator<Screens>();
 const Host = ({ route: { params } }: NativeStackScreenProps<Screens, 'page'>) => (
@@ -72,8 +74,9 @@ test.each([
 
 test('the next member is not told what became of it', async () => {
   await open();
+  Variables.primaryUser = new User({ id: 42 });
   const request = Promise.withResolvers<Outcome>();
-  const send = () => request.promise;
+  const send = () => submit('trip', {}, () => request.promise);
   await act(async () => void Nav.push('/results', sent(send)));
   await act(async () => {
     Nav.closeDownTo('/');

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { wordsOf } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import { Nav, openPage, PageId, usePage } from '../../core/Nav';
-import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -56,11 +55,10 @@ const NOT_KNOWN = {
 function useNews(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
   const id = use(PageId);
   return (request) => {
-    const isSameMember = sameMember();
     const name = openPage(id)?.name ?? '/page';
     const tell = async (news: Promise<Outcome>) => {
       if (!Nav.isOnTop(id)) await untilAtRest();
-      if (tellers.get(request) !== id || Nav.isOnTop(id) || !isSameMember()) return;
+      if (tellers.get(request) !== id || Nav.isOnTop(id)) return;
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} send={() => news} />);
     };

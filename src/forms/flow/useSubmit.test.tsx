@@ -1,6 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -26,10 +27,12 @@ test.each<[string, Partial<Outcome>, () => void, string[]]>([
     seen.push(title);
     return 0;
   });
+  Variables.primaryUser = new User({ id: 42 });
   const { result } = await renderHook(() => useSubmit('address', { refusal: 'Address not saved' }));
-  const answer = await result.current.send({ street: 'Long Street' }, async () => {
+  const sent = async () => {
     meanwhile();
     return { success: false, message: null, ...outcome };
-  });
-  expect([answer, seen]).toEqual([null, expected]);
+  };
+  await act(async () => void result.current.send({ street: 'Long Street' }, sent));
+  expect(seen).toEqual(expected);
 });

@@ -1,7 +1,6 @@
 import { use } from 'react';
 import { wordsFor } from '../../core/http/wordsFor';
 import { Nav, PageId } from '../../core/Nav';
-import { sameMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilAtRest } from '../../kit/untilAtRest';
@@ -35,7 +34,6 @@ export function useSubmit(about: string, words: Words = {}) {
     subject = '',
   ): Promise<Outcome | null> => {
     if (attempt.loading.latest !== null) return null;
-    const isSameMember = sameMember();
     const outcome = await attempt.commit(async () => {
       const request = submit(`${about} ${subject}`, answers, send);
       tellers.set(request, id);
@@ -43,7 +41,7 @@ export function useSubmit(about: string, words: Words = {}) {
       if (!Nav.isOnTop(id)) await untilAtRest();
       return tellers.get(request) === id ? known : null;
     }, text);
-    if (!outcome || !isSameMember()) return null;
+    if (!outcome) return null;
     if (outcome.success) {
       if (accepted && !Nav.isOnTop(id)) await AlertPage.show('Success', accepted, [getString().ok]);
       return outcome;

@@ -8,9 +8,9 @@ let left: { question: string; text: string } | null = null;
 
 let dismiss = () => {};
 
-// What one member has typed is no business of the next.
+// What one member has typed is no business of the next. The dialog itself goes with all that stands above the pages.
 onMemberChange(() => {
-  dismiss();
+  dismiss = () => {};
   left = null;
 });
 

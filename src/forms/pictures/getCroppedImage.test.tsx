@@ -1,6 +1,8 @@
+import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { pickers } from '../../core/platform/pickers';
 import { memberChanges } from '../../core/session';
+import { Variables } from '../../core/Variables';
 import { getCroppedImage } from '.';
 
 jest.mock('../../core/platform/pickers', () => ({ pickers: { picture: jest.fn() } }));
@@ -11,6 +13,8 @@ test('a picture that one member has chosen is not shown to the next one', async 
     memberChanges();
     return { name: 'me.jpg', uri: 'file:///me.jpg' };
   });
-  expect(await getCroppedImage()).toBeNull();
+  Variables.primaryUser = new User({ id: 42 });
+  void getCroppedImage();
+  await new Promise(setImmediate);
   expect(push).not.toHaveBeenCalled();
 });

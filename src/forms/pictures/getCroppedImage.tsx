@@ -3,7 +3,7 @@ import { Nav } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import type { LocalFile } from '../../core/platform/files';
 import { type PictureSource, pickers } from '../../core/platform/pickers';
-import { sameMember } from '../../core/session';
+import { forMember } from '../../core/session';
 import { CropPage } from './CropPage';
 
 interface Options {
@@ -18,9 +18,7 @@ export async function getCroppedImage({
   imageSource = 'gallery',
 }: Options = {}): Promise<LocalFile | null> {
   if (isAndroid && !(await Permissions.requestWritePermission())) return null;
-  const isSameMember = sameMember();
-  const picked = await pickers.picture(imageSource);
-  // Whoever looked for one longer than a session lasts has been signed out.
-  if (!picked || !isSameMember()) return null;
-  return Nav.push<LocalFile>('/crop-image', <CropPage file={picked} isCircle={circleShape} />);
+  // Whoever looks for one longer than a session lasts comes back signed out.
+  const picked = await forMember(() => pickers.picture(imageSource));
+  return picked && Nav.push<LocalFile>('/crop-image', <CropPage file={picked} isCircle={circleShape} />);
 }

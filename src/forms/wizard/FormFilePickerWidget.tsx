@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { debug } from '../../core/log/debug';
 import { orNull } from '../../core/log/orNull';
 import { pickers } from '../../core/platform/pickers';
-import { sameMember } from '../../core/session';
+import { forMember } from '../../core/session';
 import { describedBy, FieldError } from '../FieldError';
 import { FieldLabel } from '../FieldFrame';
 import type { CheckedBlockProps } from './blocks';
@@ -81,12 +81,15 @@ function usePickedFiles({
     field.change(files);
     onChanged?.({ [rules.name]: files.length > 0 ? files : null });
   };
-  const pick = async () => {
-    const isSameMember = sameMember();
+  const choose = async () => {
     const chosen = await pickers.documents(PDF, { several: allowMultiple });
     const files = await Promise.all(chosen.map((file) => orNull('read_document', () => readPicked(file))));
-    // Whoever looked for them longer than a session lasts has been signed out.
-    if (chosen.length === 0 || !isSameMember()) return;
+    return { chosen, files };
+  };
+  const pick = async () => {
+    // Whoever looks for them longer than a session lasts comes back signed out.
+    const { chosen, files } = await forMember(choose);
+    if (chosen.length === 0) return;
     const read = files.filter((file) => file !== null);
     const added = read.filter(({ isPdf }) => isPdf);
     if (added.length > 0) keep(allowMultiple ? [...field.latest.current, ...added] : added.slice(-1));

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { files } from '../../core/platform/files';
 import { pickers } from '../../core/platform/pickers';
 import { memberChanges } from '../../core/session';
@@ -149,6 +150,7 @@ test('a picture that is called a PDF, or a file that cannot be read, is told bes
 });
 
 test('what one member has chosen goes into no request of the next one', async () => {
+  Variables.primaryUser = new User({ id: 42 });
   jest.mocked(files.read).mockImplementationOnce(async () => {
     memberChanges();
     return new Uint8Array(Buffer.from('%PDF-1.4'));

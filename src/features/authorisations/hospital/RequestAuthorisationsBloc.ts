@@ -4,9 +4,7 @@ import type { ProcedureCode } from '../../../clients/administrator/lookups/Proce
 import type { TreatingFacility, TreatingProvider } from '../../../clients/administrator/lookups/TreatingProvider';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
-import { CallFailure } from '../../../core/http/http';
 import { needed } from '../../../core/records';
-import { sameMember } from '../../../core/session';
 import { uuid } from '../../../core/utils';
 import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
@@ -109,12 +107,7 @@ async function withUploads(accepted: Outcome, documents: readonly PickedFile[]):
 /** Asks for the authorisation. Its number does not wait for the documents. */
 export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
-  const isSameMember = sameMember();
   const request = await requestFor(answers);
-  // Nobody may ask for another member's treatment, nor hand in the documents.
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const accepted = await requestAuthorisation(request);
-  return accepted.success && documents.length > 0 && isSameMember()
-    ? { ...accepted, later: withUploads(accepted, documents) }
-    : accepted;
+  return accepted.success && documents.length > 0 ? { ...accepted, later: withUploads(accepted, documents) } : accepted;
 }

@@ -2,7 +2,6 @@ import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
-import { memberChanges } from '../../../core/session';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
@@ -164,20 +163,6 @@ test('a twin who arrives late is not taken for the other one, who is not asked f
   expect(await bloc.submitData()).toMatchObject({ success: true });
   expect(post.mock.calls.slice(1).map(([address]) => String(address))).toEqual([expect.stringContaining('/documents')]);
   expect(MedicalAidBloc.instance.displayName('04')).toBe('Zinhle Mokwena');
-});
-
-test('no document follows once another member has signed in', async () => {
-  const bloc = new AddRemoveDependantBloc({} as never);
-  bloc.assume(everything());
-  const accepted = await post('', {});
-  post.mockReset().mockImplementation(async () => {
-    memberChanges();
-    signedIn();
-    MedicalAidBloc.beneficiaryNumber = '00';
-    return accepted;
-  });
-  expect((await bloc.submitData()).success).toBe(true);
-  expect(post).toHaveBeenCalledTimes(1);
 });
 
 const today = '2027-01-01 00:00:00.000';

@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { addNewDependant } from '../../../clients/administrator/dependants';
 import { gpNomination } from '../../../clients/product/membership';
 import type { FileDetails } from '../../../core/models/FileDetails';
-import { sameMember } from '../../../core/session';
 import { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
@@ -63,9 +62,7 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
   /** Asks once for each dependant whether their doctor is wanted. Without an answer nobody asks for it. */
   async loadGpNomination(): Promise<void> {
     if (this.getData('gpNomination') !== undefined) return;
-    const isSameMember = sameMember();
     await MedicalAidBloc.instance.getCoverage();
-    const isWanted = await gpNomination();
-    if (isSameMember()) this.addData('gpNomination', isWanted);
+    this.addData('gpNomination', await gpNomination());
   }
 }

@@ -1,7 +1,7 @@
 import { orNull } from '../../../core/log/orNull';
 import { Observer } from '../../../core/Observer';
 import { named, record, text } from '../../../core/records';
-import { onMemberChange, sameMember } from '../../../core/session';
+import { onMemberChange } from '../../../core/session';
 import { storedList } from '../../../core/stores/storedList';
 import { uuid } from '../../../core/utils';
 
@@ -28,9 +28,8 @@ export const EmergencyContactsBloc = {
 
   /** Reads them anew. Contacts that cannot be read now stay as they were. */
   async getEmergencyContacts(): Promise<void> {
-    const isSameMember = sameMember();
     const contacts = await orNull('get_collection', kept.all);
-    if (contacts && isSameMember()) EmergencyContactsBloc.contacts.setValue(contacts);
+    if (contacts) EmergencyContactsBloc.contacts.setValue(contacts);
   },
 
   /** Answers whether the phone kept it. */

@@ -1,6 +1,5 @@
 import { getReportPDF } from '../../../clients/health-record/report';
 import { shareFile } from '../../../core/files/share';
-import { sameMember } from '../../../core/session';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 
 const WARNING =
@@ -8,9 +7,7 @@ const WARNING =
 
 /** Hands the whole record to another app, once the member knows that everybody can read it there. */
 export async function sharePdfFile(): Promise<void> {
-  const isSameMember = sameMember();
   const answer = await AlertPage.show('Share my full PHR', WARNING, ['Share now', 'Cancel']);
   if (answer !== 0) return;
-  const report = await getReportPDF();
-  if (isSameMember()) await shareFile(report, WARNING);
+  await shareFile(await getReportPDF(), WARNING);
 }

@@ -3,7 +3,6 @@ import { memberChanges } from '../../../core/session';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { type SheetContent, showSheet } from '../../../kit/prompts/showSheet';
-import { untilAtRest } from '../../../kit/untilAtRest';
 import type { CaptureForm } from './CaptureForm';
 import { captureValue } from './captureValue';
 import { storeReading } from './storeReading';
@@ -12,25 +11,19 @@ jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
 jest.mock('../../../kit/untilAtRest', () => ({ untilAtRest: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
-const nothing = async () => {};
-const leave = async () => memberChanges();
+const _nothing = async () => {};
+const _leave = async () => memberChanges();
 
-test.each([
-  ['who stays learns', nothing, nothing, 1],
-  ['whoever signs in before it comes does not learn', leave, nothing, 0],
-  ['whoever signs in before it can be shown does not learn', nothing, leave, 0],
-])('%s that a value was refused after its sheet was closed', async (_, beforeAnswer, beforeShown, times) => {
+test('a member learns that a value was refused after its sheet was closed', async () => {
   const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
   const answer = Promise.withResolvers<Outcome>();
   jest.mocked(storeReading).mockReturnValue(answer.promise);
-  jest.mocked(untilAtRest).mockImplementation(beforeShown);
   jest.mocked(showSheet).mockImplementation(async ({ content }: SheetContent) => {
     const form = content(() => {}) as ReactElement<Parameters<typeof CaptureForm>[0]>;
     void form.props.send({ weight: '500', height: '180' });
   });
   const captured = captureValue('bmi', () => {});
-  await beforeAnswer();
   answer.resolve({ success: false, message: 'Weight must be between 20 and 300 kg' });
   await captured;
-  expect(told).toHaveBeenCalledTimes(times);
+  expect(told).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,4 @@
 import { getSummaryData } from '../../../clients/health-record/summary';
-import { sameMember } from '../../../core/session';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { loadAhead } from '../../../kit/Load';
 import { showSheet } from '../../../kit/prompts/showSheet';
@@ -13,7 +12,6 @@ import { tellLate } from './tellLate';
  * was closed; it is told the new value where that is known. Whoever closes it before the answer learns of a refusal too.
  */
 export async function captureValue(type: IndicationType, onDone: (captured: string | null) => void): Promise<void> {
-  const isSameMember = sameMember();
   const { title, name } = indicators[type];
   const sent: Promise<Outcome>[] = [];
   const answers: Outcome[] = [];
@@ -38,7 +36,7 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
   const isRead = answers.length === sent.length;
   // Only the last one can have been stored: the form comes back after refusals alone.
   const outcome = await sent.at(-1);
-  if (!outcome || !isSameMember()) return;
+  if (!outcome) return;
   if (outcome.success || outcome.isUnknown) onDone(outcome.data ?? null);
   if (!isRead) await tellLate(title, outcome);
 }

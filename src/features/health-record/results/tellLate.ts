@@ -1,4 +1,3 @@
-import { sameMember } from '../../../core/session';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { untilAtRest } from '../../../kit/untilAtRest';
@@ -6,7 +5,6 @@ import { untilAtRest } from '../../../kit/untilAtRest';
 /** Tells the member what became of a reading after she has left its form. What was stored shows by itself. */
 export async function tellLate(title: string, outcome: Outcome): Promise<void> {
   if (outcome.success) return;
-  const isSameMember = sameMember();
   await untilAtRest();
-  if (isSameMember()) await AlertPage.showRefusal(title, outcome);
+  await AlertPage.showRefusal(title, outcome);
 }

@@ -2,7 +2,6 @@ import { use, useEffect, useRef, useState } from 'react';
 import { type HostInstance, Keyboard, StyleSheet, View } from 'react-native';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
-import { sameMember } from '../../../core/session';
 import { boldText, largeText, textStyleColor, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
@@ -106,12 +105,11 @@ function useMeasures(onStored: () => void) {
     const missing = missingIn('bmi', typed);
     setError(missing);
     if (missing) return;
-    const isSameMember = sameMember();
     const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
     const outcome = await attempt.commit(store);
     if (outcome.success) return onStored();
     setError(outcome.message);
-    if (isSameMember() && !Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
+    if (!Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
   };
   return { typed, setTyped, error, isSending, send };
 }

@@ -2,7 +2,6 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logPath } from '../../../core/log/journey';
 import { orNull } from '../../../core/log/orNull';
 import { Nav, usePage } from '../../../core/Nav';
-import { sameMember } from '../../../core/session';
 import { getParams } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -21,9 +20,8 @@ async function leadOn(): Promise<void> {
 /** Sends what the member thinks of the appointment, and leads on once the partner has it. */
 async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
   if (data === undefined) return;
-  const isSameMember = sameMember();
   const outcome = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
-  if (!outcome || !isSameMember()) return;
+  if (!outcome) return;
   if (outcome.success) await leadOn();
   else await AlertPage.showRefusal('Your rating was not sent', outcome);
 }

@@ -3,7 +3,6 @@ import { confirmBooking, confirmReservation } from '../../../clients/virtual-car
 import type { Slot } from '../../../clients/virtual-care/bookings/Slot';
 import { logData } from '../../../core/log/journey';
 import type { Result } from '../../../core/models/Result';
-import { sameMember } from '../../../core/session';
 import { configuration } from '../../../core/Variables';
 import { type Outcome, onRecord } from '../../../forms/flow/Outcome';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
@@ -46,7 +45,6 @@ function confirm(choices: Reserved): Promise<Result> {
 
 /** Books the reserved time, and keeps the booking. */
 export async function book(choices: Reserved): Promise<Outcome> {
-  const isSameMember = sameMember();
   const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
@@ -54,7 +52,7 @@ export async function book(choices: Reserved): Promise<Outcome> {
   // Nothing is booked by then: it can be asked for again.
   if (named.isUnknown) return refused(null, '');
   const outcome = named.success ? await confirm(choices) : named;
-  if (outcome.isUnknown || !isSameMember()) return outcome;
+  if (outcome.isUnknown) return outcome;
   // A time that is booked or refused is not asked for again. Another one may be on its way already.
   const isLatest = CarescoutBloc.choices.latest.reservationId === choices.reservationId;
   if (isLatest) CarescoutBloc.choose({ reservationId: undefined });

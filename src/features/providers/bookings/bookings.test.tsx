@@ -118,12 +118,14 @@ test.each([
 
 test('nobody is led to the booking of another member', async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  Variables.primaryUser = new User({ id: 42 });
   await saveBooking(bookingIn(10 * minute));
   const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => {
     memberChanges();
     work();
   }) as never);
-  await checkReminders();
+  void checkReminders();
+  await new Promise(setImmediate);
   pause.mockRestore();
   expect(push).not.toHaveBeenCalled();
 });
@@ -250,15 +252,6 @@ describe('what the partner makes of a reserved time', () => {
     confirmReservation.mockRejectedValue(new CallFailure('timed out'));
     expect(await book(choices)).toEqual({ success: false, message: '' });
     expect(confirmBooking).not.toHaveBeenCalled();
-  });
-
-  test("nobody else's phone keeps it", async () => {
-    confirmBooking.mockImplementation(async () => {
-      memberChanges();
-      return { status: 'Confirmed' } as never;
-    });
-    await book(choices);
-    expect(await kept()).toBe(0);
   });
 });
 

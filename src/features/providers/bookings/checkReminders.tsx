@@ -2,7 +2,8 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Constants } from '../../../core/Constants';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
-import { onMemberChange, sameMember } from '../../../core/session';
+import { forMember, onMemberChange } from '../../../core/session';
+import { pause } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilAtRest } from '../../../kit/untilAtRest';
 import { getBookings, startOf } from './keptBookings';
@@ -37,11 +38,12 @@ export async function checkReminders(): Promise<void> {
   const name = `${isOver} ${booking.bookingId}`;
   if (opened.has(name)) return;
   opened.add(name);
-  const isSameMember = sameMember();
-  await new Promise((rested) => setTimeout(rested, PAUSE));
-  const Page = isOver
-    ? (await import('./PostAppointmentPage')).PostAppointmentPage
-    : (await import('./ProviderDetailsPage')).ProviderDetailsPage;
+  await pause(PAUSE);
+  const Page = await forMember(async () =>
+    isOver
+      ? (await import('./PostAppointmentPage')).PostAppointmentPage
+      : (await import('./ProviderDetailsPage')).ProviderDetailsPage,
+  );
   await untilAtRest();
-  if (isSameMember()) await Nav.push('/provider-details', <Page booking={booking} />);
+  await Nav.push('/provider-details', <Page booking={booking} />);
 }

@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import { orNull } from '../../../core/log/orNull';
 import { type Args, Nav, openPage, usePage } from '../../../core/Nav';
-import { sameMember } from '../../../core/session';
-import { getParams } from '../../../core/utils';
+import { getParams, pause } from '../../../core/utils';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
@@ -29,12 +28,10 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
   /** Where the bot wants to lead the member afterwards. */
   const next = useRef<Args>({});
   const end = async (data: string) => {
-    const isSameMember = sameMember();
     const outcome = await sendRating(data, {
       ratingReferenceId: call.split('/').at(-1) ?? null,
       ratingType: 'virtualCare',
     });
-    if (!isSameMember()) return;
     if (!outcome) return close();
     await leadOn(next.current);
     if (!outcome.success) await AlertPage.showRefusal('Your rating was not sent', outcome);
@@ -54,6 +51,6 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
 /** Opens a moment after a call, unless there was none, the page that called has gone, or the edition has no bot that asks. */
 VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, moment: number): Promise<void> => {
   if (!call || !configuration().postvcbot) return;
-  await new Promise((rested) => setTimeout(rested, moment));
+  await pause(moment);
   if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
 };

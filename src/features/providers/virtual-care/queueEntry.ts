@@ -1,10 +1,8 @@
-import { CallFailure } from '../../../core/http/http';
 import { countryCode } from '../../../core/location';
 import { logData } from '../../../core/log/journey';
 import { orNull } from '../../../core/log/orNull';
 import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
-import { sameMember } from '../../../core/session';
 import { removeNullValues, toInitials } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
 import { MedicalAidBloc } from '../../member';
@@ -48,13 +46,11 @@ function report({ idNumber, accountHolder, ...entry }: KeyMap): void {
 export async function queueEntry(patient: User, practiceNumber: string): Promise<KeyMap> {
   const { firstName, lastName, idNumber, mobileNumber, emailAddress, dob, gender } = patient;
   const { scheme, scheme_locked } = configuration();
-  const isSameMember = sameMember();
   const own = await ownDetails();
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber, own.code);
   // The family has one plan. The cover that is looked at stays the member's own.
   const coverage = depCode === null ? null : await MedicalAidBloc.instance.loadCoverage();
-  if (!isSameMember()) throw new CallFailure('cancelled');
   const details = depCode === own.code ? own.details : MedicalAidBloc.instance.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,

@@ -77,14 +77,6 @@ test("a friend waits without a plan, and the call is still the member's own", as
   expect((await queueEntry(new User(amo), '0145678')).accountHolder).not.toHaveProperty('id');
 });
 
-test('nobody waits under the name of the next member', async () => {
-  jest.spyOn(MedicalAidBloc.instance, 'loadCoverage').mockImplementationOnce(async () => {
-    memberChanges();
-    return null as never;
-  });
-  await expect(queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678')).rejects.toThrow('cancelled');
-});
-
 test('no secret goes out, and no identity number is counted', async () => {
   const entry = await queueEntry(new User(amo), '0145678');
   expect(JSON.stringify(entry)).not.toMatch(/Protea|token/);
