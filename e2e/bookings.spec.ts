@@ -85,35 +85,96 @@ test('a child gets an appointment, and another one when the first does not suit'
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
 });
 
-test('what became of a booking whose answer is lost is read from the diary, and nobody books it twice', async ({
-  app,
-  page,
-}) => {
+/** The bookings that the phone knows, from the home. */
+async function openBookings(app: App): Promise<void> {
+  await app.tap('All services');
+  await app.choose('Your bookings');
+}
+
+test('a booking whose answer is lost is asked for again, and made once', async ({ app, page }) => {
+  await app.openService('Book a doctor');
+  await findTimes(app);
+  await reserve(app, '09:30', 'Amo Mokwena');
+  await app.shape('replies', { path: CONFIRM, works: true, drop: true, times: 1 });
+  await app.tap('CONFIRM', 'Confirm');
+  await expect(page.getByText('Your booking is confirmed')).toBeVisible();
+  await expect(page.getByText(`Amo, ${soon.inList} at 09:30, Blue Kettle Family Practice`)).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+  await expect(page.getByText('Not confirmed yet')).toBeHidden();
+});
+
+for (const [way, reply, leave] of [
+  [
+    'the app is closed',
+    { delay: 60_000 },
+    async (app: App) => {
+      await app.page.reload();
+      await app.signIn(naledi);
+    },
+  ],
+  [
+    'the member signs out',
+    { delay: 60_000 },
+    async (app: App) => {
+      const menu = app.button('Menu');
+      await expect(async () => {
+        if (!(await menu.isVisible())) await app.page.goBack();
+        await expect(menu).toBeVisible({ timeout: 500 });
+      }).toPass();
+      await app.signOut();
+      await app.signIn(naledi);
+    },
+  ],
+  [
+    'the partner breaks down',
+    { status: 503 },
+    async (app: App) => {
+      await expect(app.page.getByText('We cannot say yet whether 09:30 is booked')).toBeVisible();
+      await expect(app.page.getByText(/Please ask Blue Kettle Family Practice/)).toBeVisible();
+      await app.isAccessible();
+      await app.tap('Got it', 'Back');
+    },
+  ],
+] as const) {
+  test(`a booking that is being confirmed when ${way} is not lost`, async ({ app, page }) => {
+    test.slow();
+    await app.openService('Book a doctor');
+    await findTimes(app);
+    await reserve(app, '09:30', 'Naledi Mokwena');
+    await app.shape('replies', { path: `${CONFIRM}*`, works: true, ...reply });
+    await app.tap('CONFIRM', 'Confirm');
+    await expect.poll(() => booked(app)).toBeGreaterThan(0);
+    await leave(app);
+    await app.shape('replies', []);
+    await openBookings(app);
+    await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+    await expect(page.getByText('Not confirmed yet')).toBeVisible();
+    await app.isAccessible();
+    await app.tap('Ask again');
+    await expect(page.getByText('Your booking is confirmed')).toBeVisible();
+    await app.tap('Got it');
+    await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+    await expect(page.getByText('Not confirmed yet')).toBeHidden();
+  });
+}
+
+test('a time that somebody else has booked meanwhile is not called hers', async ({ app, page }) => {
   test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
-  await app.shape('replies', { path: CONFIRM, works: true, drop: true, times: 1 });
+  await app.shape('replies', { path: `${CONFIRM}*`, delay: 2_000, drop: true });
   await app.tap('CONFIRM', 'Confirm');
-  await expect(page.getByText('Your booking is confirmed')).toBeVisible();
-  await app.tap('Got it');
-  await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
-
-  await app.tap('Make a booking');
-  await findTimes(app);
-  await reserve(app, '10:00', 'Naledi Mokwena');
-  // Not even the diary can be read.
-  await app.shape('replies', [
-    { path: CONFIRM, works: true, drop: true, times: 1 },
-    { path: '/partner/api/v1/diary/timeslots', status: 503 },
-  ]);
-  await app.tap('CONFIRM', 'Confirm');
-  await expect(page.getByText('We cannot say yet whether 10:00 is booked')).toBeVisible();
-  await expect(page.getByText(/Please ask Blue Kettle Family Practice/)).toBeVisible();
-  await app.isAccessible();
-  await app.tap('Got it');
-  await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
-  expect(await booked(app)).toBe(2);
+  await expect.poll(() => booked(app)).toBe(1);
+  const { headers, body } = (await app.requests()).findLast(({ path }) => path.endsWith('/Reservation/request')) ?? {};
+  const ask = (path: string) => page.request.post(`${app.url}/partner/api/v1${path}`, { headers, data: body });
+  const { id } = await (await ask('/Reservation/request')).json();
+  expect(await (await ask(`/booking/confirm?reservationId=${id}`)).json()).toEqual({ status: 'Confirmed' });
+  await expect(page.getByText('We cannot say yet whether 09:30 is booked')).toBeVisible();
+  await app.shape('replies', []);
+  await app.tap('Got it', 'Ask again');
+  await expect(page.getByText('We cannot say yet whether 09:30 is booked')).toBeVisible();
 });
 
 test('without a connection a booking can be confirmed again; one that the practice refuses is over', async ({

@@ -97,3 +97,27 @@ test('a quick claim for a child goes out with a picture, once the scheme takes i
   expect(sent.map((form) => form.get('mime'))).toEqual(['image/jpeg', 'image/jpeg']);
   expect(JSON.parse(sent[1]?.get('payload') ?? '')).toMatchObject({ name: 'Amo', memberNumber: '004127758' });
 });
+
+test('a claim that was on its way when the app was closed does not go out again unasked', async ({ app, page }) => {
+  const mail = '/legacy/kelo/v2/email/send';
+  const sent = async () => (await app.requests()).filter(({ path }) => path === mail).length;
+  const send = async () => {
+    await app.tap('New claim', 'Continue');
+    await page.getByRole('button', { name: 'Amo Mokwena' }).click();
+    const picked = page.waitForEvent('filechooser');
+    await app.tap('OK');
+    await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });
+  };
+  await app.shape('replies', { path: mail, works: true, delay: 60_000, times: 1 });
+  await app.openFromNotification('/claims');
+  await send();
+  await expect.poll(sent).toBe(1);
+  await page.reload();
+  await app.signIn(naledi);
+  await app.tap('Something new');
+  await send();
+  await expect(page.getByText(/We cannot say yet what became of your claim "account.JPG"/)).toBeVisible();
+  expect(await sent()).toBe(1);
+  await app.tap('OK', 'Continue', 'Send again');
+  await expect(page.getByText('Claim submitted')).toBeVisible();
+});

@@ -114,3 +114,19 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   const periods = sent.slice(-2).map(({ body }) => JSON.parse(body).entry[0].resource.period);
   expect(periods.map((period) => Object.keys(period))).toEqual([['start'], ['end']]);
 });
+
+test('a "No" that never arrived is not called saved because the record has changed', async ({ app, page }) => {
+  const consents = '/administrator/consents/TSY';
+  const grantedOn = (start: string) => ({
+    path: `${consents}/004127758/beneficiaries/00`,
+    body: { entry: [{ resource: { status: 'active', policyRule: 'POPICONSENT', period: { start } } }] },
+  });
+  await app.shape('replies', [grantedOn('2026-03-05'), { path: `${consents}/update`, delay: 2_000, drop: true }]);
+  await app.openService('Consent');
+  await page.getByRole('button', { name: /^Your personal information/ }).click();
+  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
+  await app.tap('SAVE');
+  await expect.poll(async () => (await app.requests()).some(({ path }) => path === `${consents}/update`)).toBe(true);
+  await app.shape('replies', grantedOn('2026-03-06'));
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+});

@@ -196,3 +196,17 @@ test('what a fitness device has measured; without one the way leads to linking i
   await expect(page.getByText('No heart rate data available', { exact: true })).toBeVisible();
   await expect(page.getByText('Connected')).toBeHidden();
 });
+
+test("a reading that never arrived is not called added because a clinic's has come", async ({ app, page }) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await app.tap('Add result');
+  await type(app, { 'Glucose, ': '17.3' });
+  await app.shape('replies', { path: SUBMIT, delay: 2_000, drop: true, times: 1 });
+  await app.tap('Add');
+  await expect.poll(() => sent(app)).toBe(1);
+  const { headers, body = '' } = (await app.requests()).findLast(({ path }) => path === SUBMIT) ?? {};
+  await page.request.post(`${app.url}${SUBMIT}`, { headers, data: body.replace('17.3', '9.9') });
+  await expect(page.getByText(/This may have worked/)).toBeVisible();
+  await expect(page.getByText('Your data has been added successfully')).toBeHidden();
+});

@@ -1,4 +1,4 @@
-import { type App, expect, test, themba } from './world';
+import { App, expect, naledi, test, themba } from './world';
 
 const M = '/administrator/memberships/TSY/004127758';
 
@@ -215,4 +215,33 @@ test('an outcome that comes while she writes elsewhere waits for the end of the 
   await expect(name).toBeFocused();
   await page.keyboard.type('!');
   await expect(name).toHaveValue('Nomvuyo Thandeka Zanele!');
+});
+
+test('money that was on its way when the app was closed does not move twice unasked', async ({ app, page }) => {
+  const { path, begin, accepted } = ways['money for the wallet'];
+  const beginAgain = async (tab: App) => {
+    await tab.signIn(naledi);
+    await tab.tap('Something new', 'Next step', 'Submit');
+  };
+  await begin(app);
+  await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, drop: true });
+  await app.tap('Submit');
+  await expect.poll(() => count(app, path)).toBe(1);
+  await page.reload();
+  // It has not arrived, but it still may.
+  await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
+  await beginAgain(app);
+  await expect(page.getByText(/We cannot say yet .* your transfer of R600,00/)).toBeVisible();
+  await app.isAccessible();
+  expect(await count(app, path)).toBe(1);
+  await app.tap('Got it', 'Submit');
+  await expect.poll(() => count(app, path)).toBe(2);
+
+  // This one has, and nobody was told.
+  const other = new App(await page.context().newPage(), app.url);
+  await other.page.goto(app.url);
+  await beginAgain(other);
+  await expect(other.page.getByText(accepted)).toBeVisible();
+  await expect(other.page.getByText(/It was not sent again/)).toBeVisible();
+  expect(await count(app, path)).toBe(2);
 });

@@ -78,3 +78,22 @@ test('a dependant travels alone', async ({ app, page }) => {
     { dependantCode: '01', travellers: [{ title: 'Mr', firstName: 'Themba' }] },
   ]);
 });
+
+test('a trip that was being insured when the app was closed is not insured twice', async ({ app, page }) => {
+  const ask = async () => {
+    await agree(app);
+    await app.chooseToday('Departure date', 'Return date');
+    await app.tap('Leisure', 'Next step');
+  };
+  await app.shape('replies', { path: `${TRAVEL}/confirm`, works: true, delay: 60_000, times: 1 });
+  await app.openFromNotification('/travel-insurance-terms', themba);
+  await ask();
+  await expect.poll(async () => (await sent(app, 'confirm')).length).toBe(1);
+  await page.reload();
+  await app.signIn(themba);
+  await app.tap('Something new');
+  await ask();
+  await expect(page.getByText('We cannot say yet whether your trip is insured')).toBeVisible();
+  const [first, second] = await sent(app, 'confirm');
+  expect(second.referenceNumber).toBe(first.referenceNumber);
+});

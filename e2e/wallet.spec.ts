@@ -82,15 +82,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await expect(app.button('Try again')).toBeVisible();
   await app.shape('replies', []);
   await app.tap('Try again');
-  // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
-  await page.route(VAULT, (route) => route.abort());
-  await submit();
-  await expect(page.getByText('We cannot say yet whether R600,00 has moved to your wallet')).toBeVisible();
-  await app.tap('Got it');
-  await expect(page.getByText('1\u00A0200')).toBeVisible();
-
   // It arrives, but its answer doesn't.
-  await page.unroute(VAULT);
   await page.route(VAULT, async (route) => {
     await route.fetch();
     await route.abort();
@@ -100,6 +92,14 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
   await app.isAccessible();
+
+  // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
+  await page.unroute(VAULT);
+  await page.route(VAULT, (route) => route.abort());
+  await submit();
+  await expect(page.getByText('We cannot say yet whether R600,00 has moved to your wallet')).toBeVisible();
+  await app.tap('Got it');
+  await expect(page.getByText('1\u00A0800')).toBeVisible();
 
   await page.unroute(VAULT);
   await app.shape('replies', { path: `${M}/vault`, status: 422, body: { Response: { stackTrace: 'Vault closed' } } });

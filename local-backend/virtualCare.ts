@@ -106,8 +106,8 @@ interface Slot {
 
 const reservationsIn = inWorld(() => new Map<string, Slot>());
 
-/** Diary and start of what is booked. */
-const bookedIn = inWorld(() => new Set<string>());
+/** Diary and start of what is booked, and the reservation that it came from. */
+const bookedIn = inWorld(() => new Map<string, string>());
 
 /** Times come back with their milliseconds. */
 const keyOf = ({ diaryId, startDate }: Slot): string => `${diaryId} ${startDate.slice(0, 16)}`;
@@ -144,10 +144,12 @@ function reserve({ world, body }: MemberCall): Reply {
   return json({ id });
 }
 
+/** A reservation can be confirmed again, and stays one booking. */
 function book(call: MemberCall): Reply {
-  const slot = reservationsIn(call.world).get(queryOf(call).reservationId ?? '');
+  const { reservationId = '' } = queryOf(call);
+  const slot = reservationsIn(call.world).get(reservationId);
   const booked = bookedIn(call.world);
-  if (!slot || booked.has(keyOf(slot))) return json({ status: 'Expired' });
-  booked.add(keyOf(slot));
+  if (!slot || (booked.get(keyOf(slot)) ?? reservationId) !== reservationId) return json({ status: 'Expired' });
+  booked.set(keyOf(slot), reservationId);
   return json({ status: 'Confirmed' });
 }

@@ -19,7 +19,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
-import { onRecord } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { MedicalAidBloc } from '../member';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
@@ -262,12 +262,14 @@ export class UserManagementBloc {
     let url = '';
     const changed: Result = { success: true, message: null };
     const outcome = await onRecord({
+      asked: picture !== null,
       read: async () => {
         const record = await this.find('user/token/validate', {}, { event: 'read_picture' });
         url = record.profileUrl ?? '';
         return url;
       },
-      isMade: (now, before) => (picture ? now !== before : now === ''),
+      // Each picture has an address of its own, which nobody knows before.
+      isMade: (now, hasPicture, before) => (hasPicture ? now !== '' && now !== before : now === ''),
       send: () =>
         settle('update_user_profile_picture', async () => {
           url = await sendPicture(user, picture);

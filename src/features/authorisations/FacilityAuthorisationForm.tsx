@@ -5,7 +5,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { onRecord } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { LeftOff } from '../../forms/LeftOff';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -82,8 +82,11 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftO
     const countStays = async () => (await getPreAuthorisations(beneficiaryNumber, memberNumber)).authorisations.length;
     return save(request, () =>
       onRecord({
+        asked: request.toMap(),
+        once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay' },
         read: countStays,
-        isMade: (now, before) => now > before,
+        // The list says no more of a stay than whose it is.
+        isMade: (now, _, before) => now - before === 1,
         send: () => newAuthorisation(memberNumber, request),
       }),
     );

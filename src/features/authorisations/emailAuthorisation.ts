@@ -3,12 +3,16 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
+import { onRecord } from '../../forms/flow/onRecord';
 
 const SUBJECT = 'Chronic Authorisation Request';
 
 /** Asks for medicine: people at the scheme read these e-mails. A refusal may come without words. */
 export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
-  const outcome = await sendEmail({ to, subject: SUBJECT, url, payload, file });
+  const outcome = await onRecord({
+    once: { about: `medicine ${JSON.stringify([payload, file?.name])}`, what: 'request for medicine' },
+    send: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
+  });
   return outcome.success ? { success: true, message: `${SUBJECT}\n submitted` } : outcome;
 }

@@ -2,7 +2,7 @@ import { getBankAccounts } from '../../clients/administrator/banking';
 import type { BankingAccounts } from '../../clients/administrator/banking/BankingAccounts';
 import type { Result } from '../../core/models/Result';
 import { withoutBlanks } from '../../core/utils';
-import { onRecord } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { submit } from '../../forms/flow/submit';
 import { MedicalAidBloc } from '../member';
 
@@ -19,14 +19,14 @@ interface Account {
 export function keepAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
   const { accountNumber, usageTypeCode } = account;
   const { memberNumber } = MedicalAidBloc;
-  const number = withoutBlanks(accountNumber ?? '');
-  const isListed = ({ entry }: BankingAccounts) =>
-    entry.some((listed) => listed.isFor(usageTypeCode) && listed.resource?.accountNumber?.value === number);
+  const numbersIn = ({ entry }: BankingAccounts) =>
+    entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
   return submit(`bank account ${usageTypeCode}`, account, () =>
     onRecord({
-      read: () => getBankAccounts(memberNumber),
+      asked: withoutBlanks(accountNumber ?? ''),
+      read: async () => numbersIn(await getBankAccounts(memberNumber)),
       // One that was there before, and gets another day, cannot be told apart.
-      isMade: (now, before) => isListed(now) && !isListed(before),
+      isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
       send,
     }),
   );

@@ -4,6 +4,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
+import { onRecord } from '../../forms/flow/onRecord';
 import { MedicalAidBloc } from '../member';
 
 /** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
@@ -35,7 +36,10 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     const { name: fileName, mime } = file;
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
-    const outcome = await sendEmail({ ...email, file });
+    const outcome = await onRecord({
+      once: { about: `claim ${fileName} ${file.bytes.length}`, what: `claim "${fileName}"` },
+      send: () => sendEmail({ ...email, file }),
+    });
     void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');
     return outcome;
   } catch (error) {

@@ -47,10 +47,13 @@ export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
   const save = async () => {
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
     const isConfirmed = given.length > 0 && given.every(({ granted }) => granted);
+    const isWithdrawn = isGiven(answer) && !isConfirmed;
+    const isMixed = !isConfirmed && given.some(({ granted }) => granted);
+    const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
     const outcome = await send(given, () => {
       const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-      return keepConsent(name, beneficiaryNumber, memberNumber, () =>
-        isGiven(answer) && !isConfirmed
+      return keepConsent(name, beneficiaryNumber, memberNumber, isGranted, () =>
+        isWithdrawn
           ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
           : saveConsent(beneficiaryNumber, memberNumber, name, given),
       );

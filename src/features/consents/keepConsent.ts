@@ -1,18 +1,21 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import type { Result } from '../../core/models/Result';
-import { onRecord } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 
-/** Saves how a beneficiary stands to a policy. Where no answer comes, the record of her consents has the last word. */
-export function keepConsent(
+/**
+ * Saves how a beneficiary stands to a policy. Where no answer comes, the record of her consents has the last word: it must
+ * say whether she consents as `isGranted` does, which is null for what it cannot tell, a yes along with a no.
+ */
+export const keepConsent = (
   policy: string,
   beneficiaryNumber: string | null,
   memberNumber: string | null,
+  isGranted: boolean | null,
   send: () => Promise<Result>,
-): Promise<Result> {
-  const read = async () => {
-    const { entry } = await getUserConsents(beneficiaryNumber, memberNumber);
-    const answers = entry.filter(({ resource }) => resource?.policyRule === policy);
-    return JSON.stringify(answers.map(({ resource }) => [resource?.status, resource?.period?.start]));
-  };
-  return onRecord({ read, isMade: (now, before) => now !== before, send });
-}
+): Promise<Result> =>
+  onRecord({
+    asked: isGranted,
+    read: async () => (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(policy),
+    isMade: (now, asked) => now !== null && (now === 'active') === asked,
+    send,
+  });

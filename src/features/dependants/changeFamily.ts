@@ -1,25 +1,33 @@
 import { uploadVeltDocuments } from '../../clients/administrator/dependants';
 import { getBeneficiaries } from '../../clients/administrator/membership';
-import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { type Outcome, onRecord, withDocuments } from '../../forms/flow/Outcome';
+import { type Outcome, withDocuments } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { MedicalAidBloc } from '../member';
 
+/** Their names by beneficiary number. */
+type Family = Readonly<Record<string, string>>;
+
 interface Change {
-  /** What is asked for, as it is sent. */
-  asked: object;
+  /** Who joins or leaves, by what the family tells of them. */
+  asked: string;
+  /** The member's words for it, such as "request to add Amo". */
+  what: string;
   send: () => Promise<Result>;
   /** What the family itself tells, should no answer come. */
-  isMade: (now: Beneficiaries, before: Beneficiaries) => boolean;
+  isMade: (now: Family, asked: string, before: Family) => boolean;
   documents: readonly FileDetails[];
 }
 
 /** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
-export async function changeFamily({ asked, send, isMade, documents }: Change): Promise<Outcome> {
+export async function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const read = () => getBeneficiaries(memberNumber, { cache: false });
-  const result = await onRecord({ once: asked, read, isMade, send });
+  const read = async (): Promise<Family> => {
+    const { entry } = await getBeneficiaries(memberNumber, { cache: false });
+    return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
+  };
+  const result = await onRecord({ asked, once: { about: what, what }, read, isMade, send });
   const isRefused = !result.success && !result.isUnknown;
   if (isRefused) return result;
   void MedicalAidBloc.instance.reloadBeneficiaries();

@@ -11,7 +11,7 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { onRecord } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LeftOff } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
@@ -61,13 +61,18 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
   const { instance, beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const readAddress = async () => {
-    const now = await getBeneficiaryDetails(beneficiaryNumber, memberNumber);
-    return JSON.stringify(now.getAddress(kind === 1 ? 'physical' : 'postal'));
-  };
+  const spell = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   const result = await onRecord({
-    read: readAddress,
-    isMade: (now, before) => now !== before,
+    asked:
+      kind === 1
+        ? spell(details.homePhysicalAddressline1, details.homePhysicalPostalCode)
+        : spell(details.homePostalAddressLine1, details.homePostalCode),
+    read: async () => {
+      const now = await getBeneficiaryDetails(beneficiaryNumber, memberNumber);
+      const address = now.getAddress(kind === 1 ? 'physical' : 'postal');
+      return spell(address?.line?.[0], address?.postalCode);
+    },
+    isMade: (now, asked, before) => now === asked && before !== asked,
     send: () => instance.updateVeltUserAddressDetails(details, kind),
   });
   if (!result.success && !result.isUnknown) return result;

@@ -1,15 +1,12 @@
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
-import {
-  confirmTravelInsuranceRequest,
-  requestTravelInsuranceQuotation,
-  type TravelInsuranceQuote,
-} from '../../clients/product/travel';
+import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
 import { settle, unknown } from '../../clients/settle';
 import { needed } from '../../core/records';
-import { onMemberChange } from '../../core/session';
 import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
+import { underway } from '../../forms/flow/underway';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { MedicalAidBloc } from '../member';
 
@@ -38,10 +35,6 @@ function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReaso
   if (!birthDate || Number.isNaN(Date.parse(birthDate))) return false;
   return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
 }
-
-/** The quotes that may have become a policy, by what was asked for: each becomes one only once. */
-const inDoubt = new Map<string, TravelInsuranceQuote>();
-onMemberChange(() => inDoubt.clear());
 
 type Step =
   | 'travel-insurance-terms'
@@ -104,15 +97,18 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       firstName: official.given,
       lastName: official.family,
     }));
-    const asked = JSON.stringify([cover, names]);
-    const doubtful = inDoubt.get(asked);
-    const quote = doubtful ?? (await requestTravelInsuranceQuotation(cover, member));
-    const request = { referenceNumber: quote.reference, travellers: names };
-    const outcome = await settle('confirm_travel_insurance', () =>
-      confirmTravelInsuranceRequest(request, member).then(() => ({ success: true, message: null })),
-    );
-    if (outcome.isUnknown) inDoubt.set(asked, quote);
-    if (outcome.success) inDoubt.delete(asked);
+    const about = `trip ${JSON.stringify([cover, names])}`;
+    // A quote becomes a policy only once: of one that may have, nobody asks for another.
+    const [doubtful] = await underway.about(about);
+    const id = doubtful?.id ?? needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
+    const request = { referenceNumber: id, travellers: names };
+    const outcome = await onRecord({
+      once: { about, what: 'travel insurance', id },
+      send: () =>
+        settle('confirm_travel_insurance', () =>
+          confirmTravelInsuranceRequest(request, member).then(() => ({ success: true, message: null })),
+        ),
+    });
     // The insurer refuses a quote that has become a policy, too.
     return doubtful && !outcome.success ? unknown : outcome;
   }

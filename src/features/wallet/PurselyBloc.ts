@@ -14,12 +14,14 @@ import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { type Outcome, onRecord } from '../../forms/flow/Outcome';
+import type { Outcome } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
 import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
 import { MedicalAidBloc } from '../member';
+import { amountText } from './amounts';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
 
@@ -67,8 +69,10 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
   const outcome = await onRecord({
+    asked: amount,
+    once: { about: 'vault to wallet', what: `transfer of R${amountText(amount)}` },
     read: () => availableVault(memberNumber),
-    isMade: (left, before) => before - left === amount,
+    isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
@@ -146,7 +150,7 @@ export const PurselyBloc = {
     if (consentSaved && (await orNull('pursely', stands))) return given;
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
-    const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, () =>
+    const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>
       saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
     );
     consentSaved = outcome.success;

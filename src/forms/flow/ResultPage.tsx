@@ -108,10 +108,23 @@ export function ResultPage(props: Props) {
       </OutcomePage>
     );
   }
+  if (outcome.isHeldBack) {
+    return (
+      <OutcomePage
+        {...page}
+        asset="question_mark"
+        heading="Nothing was sent this time"
+        description={outcome.message ?? ''}
+      />
+    );
+  }
   if (!outcome.success) return <ErrorPage {...page} {...refused(outcome.message)} />;
   return (
     <SuccessWidget {...page} {...accepted(outcome.message)}>
       {outcome.isOutdated && <Changed />}
+      {outcome.sentBefore && (
+        <Text style={styles.words}>This went out {outcome.sentBefore}. It was not sent again.</Text>
+      )}
       <Unsent outcome={outcome} onRetry={(sendRest) => setRequest({ number: request.number + 1, send: sendRest })} />
     </SuccessWidget>
   );

@@ -2,31 +2,17 @@ import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
-import { Variables } from '../../core/Variables';
 import type { Outcome } from './Outcome';
 
-/** Whose a request is and what it is about, as a number: it outlasts a sign-out, and names nobody. */
-const numberOf = (matter: string): number =>
-  Array.from(matter).reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 0);
-
-/** The requests that are on their way. */
-const running = new Map<number, { answers: object; outcome: Promise<Outcome> } | 'unheard'>();
-// After a sign-out nobody hears what becomes of them.
-onMemberChange(() => {
-  for (const matter of running.keys()) running.set(matter, 'unheard');
-});
+/** The requests that are on their way, by what they are about. What nobody wants twice outlasts a sign-out: `onRecord`. */
+const running = new Map<string, { answers: object; outcome: Promise<Outcome> }>();
+onMemberChange(() => running.clear());
 
 /** True also when the earlier request has ended by the time that this is read. */
 const notSent: Outcome = {
   success: false,
+  isHeldBack: true,
   message: 'This was not sent, as your last request was still on its way. We will tell you what became of that one.',
-};
-
-/** For whoever signs in again, and might send the same twice. */
-const notHeard: Outcome = {
-  success: false,
-  message:
-    'This was not sent, as no answer has come to your last request. Please see whether that one has worked first.',
 };
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
@@ -63,14 +49,9 @@ export function submit<A extends object>(
   answers: A,
   send: (answers: A) => Promise<Outcome>,
 ): Promise<Outcome> {
-  const matter = numberOf(`${Variables.primaryUser?.id} ${about}`);
-  const earlier = running.get(matter);
-  if (earlier === 'unheard') {
-    running.delete(matter);
-    return Promise.resolve(notHeard);
-  }
+  const earlier = running.get(about);
   if (earlier) return areSame(earlier.answers, answers) ? earlier.outcome : Promise.resolve(notSent);
-  const outcome = forMember(() => sendOnline(answers, send)).finally(() => running.delete(matter));
-  running.set(matter, { answers, outcome });
+  const outcome = forMember(() => sendOnline(answers, send)).finally(() => running.delete(about));
+  running.set(about, { answers, outcome });
   return outcome;
 }

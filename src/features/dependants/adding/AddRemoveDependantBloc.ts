@@ -31,18 +31,20 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
 /** The administrator writes names in its own way, but they begin alike. */
-const isNamed = ({ shortName }: { shortName: string }, name = ''): boolean =>
+const isNamed = (shortName: string, name: string): boolean =>
   shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
 
 async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
-  const asked = prepareData(answers, memberNumber);
+  const { name = '' } = answers;
+  const dependant = prepareData(answers, memberNumber);
   return changeFamily({
-    asked,
-    send: () => addNewDependant(memberNumber, asked),
+    asked: name,
+    what: `request to add ${name}`,
+    send: () => addNewDependant(memberNumber, dependant),
     // Twins may be on their way at once.
-    isMade: (now, before) =>
-      now.getList().some(({ resource }) => !before.resourceOf(resource.id ?? '') && isNamed(resource, answers.name)),
+    isMade: (now, asked, before) =>
+      Object.entries(now).some(([number, known]) => !Object.hasOwn(before, number) && isNamed(known, asked)),
     documents: documentsIn(answers),
   });
 }

@@ -62,9 +62,10 @@ export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome>
   if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
   return changeFamily({
-    asked: data,
+    asked: beneficiaryNumber,
+    what: `request to remove ${removal.name ?? beneficiaryNumber}`,
     send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
-    isMade: (now) => now.resourceOf(beneficiaryNumber) === null,
+    isMade: (now, asked) => !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
   });
 }

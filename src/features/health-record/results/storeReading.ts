@@ -1,15 +1,26 @@
 import { createIndication, getIndications } from '../../../clients/health-record/indications';
+import { numberIn } from '../../../core/HealthValue';
 import { wordsFor } from '../../../core/http/wordsFor';
-import { type Outcome, onRecord } from '../../../forms/flow/Outcome';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import { onRecord } from '../../../forms/flow/onRecord';
 import { submit } from '../../../forms/flow/submit';
 import { forgetAnswers } from '../../../kit/Load';
 import { areNumbers, inputsOf, type Typed } from './captures';
 import type { IndicationType } from './indicators';
 
+/** "5.40" and "5.4" are one value. */
+const spell = (values: readonly string[]): string => values.map(numberIn).join('/');
+
 /** What the record holds as today's latest value. */
-async function latestToday(graph: IndicationType): Promise<string | null> {
+async function latestToday(graph: IndicationType): Promise<string> {
   const { dataPoints } = await getIndications({ graph, dateType: 'today' });
-  return dataPoints[0]?.point ?? null;
+  return spell((dataPoints[0]?.point ?? '').split('/'));
+}
+
+/** What it will hold of what was typed: of a weight and a height, the BMI. */
+function measured(type: IndicationType, typed: Typed): string {
+  const bmi = Number(typed.weight) / (Number(typed.height) / 100) ** 2;
+  return spell(type === 'bmi' ? [bmi.toFixed(1)] : inputsOf(type, typed).map(({ value }) => value));
 }
 
 /**
@@ -20,8 +31,10 @@ export async function storeReading(type: IndicationType, typed: Typed, failure: 
   const inputs = inputsOf(type, typed);
   const failed = (...more: string[]): Outcome => ({ success: false, message: [failure, ...more].join('\n\n') });
   const change = {
+    asked: measured(type, typed),
     read: () => latestToday(type),
-    isMade: (now: string | null, before: string | null) => now !== before,
+    // A clinic may have added another one meanwhile.
+    isMade: (now: string, asked: string, before: string) => now === asked && before !== asked,
     send: () => createIndication(inputs),
   };
   try {

@@ -4,6 +4,7 @@ import { Nav } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
+import { submit } from '../../../forms/flow/submit';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';
@@ -17,9 +18,11 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { BookingResultPage } from './BookingResultPage';
-import type { Reserved } from './book';
+import { book, type Reserved } from './book';
+import { bookingOf } from './bookingOf';
 import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
+import { BOOKING } from './keptBookings';
 
 const KEY = 'BookingPage';
 
@@ -112,8 +115,12 @@ function ask(title: string, message: string, [stay, go]: [string, string], onGo:
 }
 
 async function send(choices: Reserved): Promise<void> {
-  await Nav.push('/booking-results', <BookingResultPage choices={choices} />);
-  // What is booked or refused is over. Of what did not arrive the member can try again.
+  const booking = bookingOf(choices);
+  await Nav.push(
+    '/booking-results',
+    <BookingResultPage booking={booking} send={() => submit(BOOKING, choices, book)} />,
+  );
+  // What has gone out stands in the list. Of what did not the member can try again.
   if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
 }
 

@@ -1,26 +1,35 @@
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
+import type { Outcome } from '../../../forms/flow/Outcome';
 import { ResultPage } from '../../../forms/flow/ResultPage';
-import { submit } from '../../../forms/flow/submit';
-import { book, type Reserved } from './book';
+import { inWords } from './keptBookings';
 
-/** Books, and says what came of it. */
-export function BookingResultPage({ choices }: { choices: Reserved }) {
+interface Props {
+  booking: Booking;
+  send: () => Promise<Outcome>;
+}
+
+/** Books, and says what came of it. By then the member may have chosen another time. */
+export function BookingResultPage({ booking, send }: Props) {
   const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
-  const { name, phoneNumber } = choices.selectedProvider;
+  const { appointmentTime, providerName, providerContactNumber: phone } = booking;
   return (
     <ResultPage
+      send={send}
       title={confirmBooking}
       text={confirmingBooking}
-      send={() => submit('booking', choices, book)}
-      accepted={(message) => ({ heading: bookingSuccessful, description: message ?? yourBookingWasPlaced })}
+      accepted={(message) => ({
+        heading: bookingSuccessful,
+        description: `${inWords(booking)}\n\n${message ?? yourBookingWasPlaced}`,
+      })}
       refused={(message) => ({
         heading: 'Booking failed',
         description: message || 'Please try again or contact support',
       })}
       unknown={{
-        whether: `whether ${choices.selectedSlot.time} is booked`,
-        advice: `Please ask ${toSentenceCase(name)} before you book another time${phoneNumber ? `: ${phoneNumber}` : ''}.`,
+        whether: `whether ${appointmentTime} is booked`,
+        advice: `Please ask ${toSentenceCase(providerName)} before you book another time${phone ? `: ${phone}` : ''}.`,
       }}
     />
   );

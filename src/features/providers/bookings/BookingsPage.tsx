@@ -3,6 +3,7 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Nav } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
+import { submit } from '../../../forms/flow/submit';
 import { StepTabs } from '../../../forms/pickers/StepTabs';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -11,7 +12,9 @@ import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { BookingCardWidget } from './BookingCardWidget';
-import { getBookings } from './keptBookings';
+import { BookingResultPage } from './BookingResultPage';
+import { askAgain } from './book';
+import { BOOKING, getBookings } from './keptBookings';
 
 /** The member's bookings, as this phone keeps them. */
 export function BookingsPage() {
@@ -31,9 +34,13 @@ export function BookingsPage() {
       pinned={<WideButtonPrimarySolid label={text.makeABooking} onPress={() => void Nav.push('/provider')} />}
     >
       <Load fresh from={getBookings}>
-        {({ upcoming, past, hasAny }) =>
+        {({ upcoming, past, unconfirmed, hasAny }) =>
           tab === 0 ? (
-            <List bookings={upcoming} nothing={hasAny ? text.youHaveNoUpcomingBookings : text.noMadeABookingsYet} />
+            <List
+              bookings={[...unconfirmed, ...upcoming]}
+              unconfirmed={unconfirmed}
+              nothing={hasAny ? text.youHaveNoUpcomingBookings : text.noMadeABookingsYet}
+            />
           ) : (
             <List bookings={past} nothing={hasAny ? text.youHaveNoPastBookings : text.youHaveNotBookingsYet} />
           )
@@ -43,12 +50,31 @@ export function BookingsPage() {
   );
 }
 
-const List = ({ bookings, nothing }: { bookings: readonly Booking[]; nothing: string }) =>
+/** Asks the partner whether a booking stands, and shows the list as it is then. */
+async function askOnce(booking: Booking): Promise<void> {
+  const send = () => submit(BOOKING, booking, askAgain);
+  await Nav.push('/booking-results', <BookingResultPage booking={booking} send={send} />);
+  await Nav.endAt('/bookings');
+}
+
+interface ListProps {
+  bookings: readonly Booking[];
+  /** Those among them that the partner has not confirmed. */
+  unconfirmed?: readonly Booking[];
+  nothing: string;
+}
+
+const List = ({ bookings, unconfirmed = [], nothing }: ListProps) =>
   bookings.length === 0 ? (
     <Nothing message={nothing} />
   ) : (
     <SimpleListWidget
       itemCount={bookings.length}
-      rowBuilder={(index) => (bookings[index] ? <BookingCardWidget booking={bookings[index]} /> : null)}
+      rowBuilder={(index) => {
+        const booking = bookings[index];
+        if (!booking) return null;
+        const onAsk = unconfirmed.includes(booking) ? () => void askOnce(booking) : undefined;
+        return <BookingCardWidget booking={booking} onAsk={onAsk} />;
+      }}
     />
   );

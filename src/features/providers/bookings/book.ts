@@ -1,13 +1,14 @@
-import { refused, settle } from '../../../clients/settle';
+import { refused, settle, unknown } from '../../../clients/settle';
 import { confirmBooking, confirmReservation } from '../../../clients/virtual-care/bookings';
-import type { Slot } from '../../../clients/virtual-care/bookings/Slot';
+import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logData } from '../../../core/log/journey';
 import type { Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
-import { type Outcome, onRecord } from '../../../forms/flow/Outcome';
+import type { Outcome } from '../../../forms/flow/Outcome';
+import { onRecord } from '../../../forms/flow/onRecord';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { freeSlots } from './reserve';
+import { BOOKING, inWords } from './keptBookings';
 import { saveBooking } from './saveBooking';
 
 export type Reserved = Omit<Choices, 'slots'>;
@@ -28,40 +29,56 @@ const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
   id: reservationId,
 });
 
-/** Makes the booking. Where the answer is lost, the practice's own diary tells: a time that is booked is no longer free. */
-function confirm(choices: Reserved): Promise<Result> {
-  const isFree = (slots: readonly Slot[]) => slots.some((slot) => slot.isSame(choices.selectedSlot));
+/** A time that was asked for is over, whatever becomes of it. Another one may be on its way already. */
+function release(reservationId: string | null): void {
+  if (CarescoutBloc.choices.latest.reservationId === reservationId) CarescoutBloc.choose({ reservationId: undefined });
+}
+
+const confirm = ({ bookingId }: Booking): Promise<Result> =>
+  settle('confirm_booking', async () => {
+    const { status } = await confirmBooking(bookingId);
+    return status === 'Confirmed' ? accepted : refused(null, '');
+  });
+
+/** Keeps what is booked, for the list and the reminders. */
+async function keep(booking: Booking): Promise<Result> {
+  void logData('/booking-checkout', 'booking');
+  if (await saveBooking(booking)) return accepted;
+  return { ...accepted, message: 'This phone has no room to keep it: please write it down.' };
+}
+
+/**
+ * Books a reserved time. Only the partner's own "Confirmed" says that it is hers: what has left the diary may be somebody
+ * else's. A reservation becomes one booking, however often it is confirmed, so a lost answer is asked for again.
+ */
+function make(booking: Booking): Promise<Outcome> {
   return onRecord({
-    once: { reservationId: choices.reservationId },
-    read: () => freeSlots(choices),
-    isMade: (now, before) => isFree(before) && !isFree(now),
-    send: () =>
-      settle('confirm_booking', async () => {
-        const { status } = await confirmBooking(choices.reservationId);
-        return status === 'Confirmed' ? accepted : refused(null, '');
-      }),
+    asked: booking.toMap(),
+    once: { about: BOOKING, what: `booking for ${inWords(booking)}`, id: booking.bookingId ?? '' },
+    send: async () => {
+      const first = await confirm(booking);
+      const { success } = first.isUnknown ? await confirm(booking) : first;
+      release(booking.bookingId);
+      return success ? keep(booking) : first;
+    },
   });
 }
 
-/** Books the reserved time, and keeps the booking. */
+/** Says who comes, and books the reserved time. */
 export async function book(choices: Reserved): Promise<Outcome> {
   const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
   });
-  // Nothing is booked by then: it can be asked for again.
+  if (named.success) return make(bookingOf(choices));
+  // Nothing is booked by then: what was lost can be asked for again.
   if (named.isUnknown) return refused(null, '');
-  const outcome = named.success ? await confirm(choices) : named;
-  if (outcome.isUnknown) return outcome;
-  // A time that is booked or refused is not asked for again. Another one may be on its way already.
-  const isLatest = CarescoutBloc.choices.latest.reservationId === choices.reservationId;
-  if (isLatest) CarescoutBloc.choose({ reservationId: undefined });
-  if (!outcome.success) return outcome;
-  void logData('/booking-checkout', 'booking');
-  if (await saveBooking(bookingOf(choices))) return outcome;
-  const { time } = choices.selectedSlot;
-  return {
-    ...accepted,
-    message: `This phone has no room to keep it. Please note: ${choices.selectedDate} at ${time}.`,
-  };
+  release(choices.reservationId);
+  return named;
+}
+
+/** Asks for the answer that never came. A no may mean that the time is hers already. */
+export async function askAgain(booking: Booking): Promise<Outcome> {
+  const outcome = await make(booking);
+  return outcome.success ? outcome : unknown;
 }

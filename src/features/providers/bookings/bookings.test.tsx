@@ -21,7 +21,7 @@ import { NotificationManager } from '../../notifications';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { searchPlace } from '../search/searchPlace';
-import { book, type Reserved } from './book';
+import { askAgain, book, type Reserved } from './book';
 import { checkReminders } from './checkReminders';
 import { bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
@@ -120,8 +120,8 @@ test('nobody is led to the booking of another member', async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   Variables.primaryUser = new User({ id: 42 });
   await saveBooking(bookingIn(10 * minute));
-  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => {
-    memberChanges();
+  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time: number) => {
+    if (time === 3_000) memberChanges();
     work();
   }) as never);
   void checkReminders();
@@ -181,15 +181,12 @@ test('another practice has reasons and times of its own, and the next member has
 });
 
 describe('what the partner makes of a reserved time', () => {
-  beforeEach(() => {
-    confirmReservation.mockResolvedValue({ id: 'RES1' });
-    getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
-  });
+  const confirmed = { status: 'Confirmed' } as Awaited<ReturnType<typeof confirmBooking>>;
+  beforeEach(() => void confirmReservation.mockResolvedValue({ id: 'RES1' }));
   const kept = async () => (await getBookings()).upcoming.length;
-  const lost = () => confirmBooking.mockRejectedValue(new CallFailure('timed out'));
 
   test('a confirmed booking is kept as it was chosen', async () => {
-    confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
+    confirmBooking.mockResolvedValue(confirmed);
     expect(await book(choices)).toMatchObject({ success: true });
     expect(confirmReservation).toHaveBeenCalledWith({
       FirstName: 'Amo',
@@ -217,35 +214,37 @@ describe('what the partner makes of a reserved time', () => {
   });
 
   test('a phone without room for it says what to note', async () => {
-    confirmBooking.mockResolvedValue({ status: 'Confirmed' } as never);
+    confirmBooking.mockResolvedValue(confirmed);
     const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
-    const message = expect.stringContaining('2027-01-22 at 09:30');
+    const message = expect.stringContaining('write it down');
     expect(await book(choices)).toMatchObject({ success: true, message });
     full.mockRestore();
   });
 
   test('any other word than "Confirmed" is a refusal', async () => {
-    confirmBooking.mockResolvedValue({ status: 'confirmed' } as never);
+    confirmBooking.mockResolvedValue({ ...confirmed, status: 'confirmed' });
     expect(await book(choices)).toMatchObject({ success: false });
     expect(await kept()).toBe(0);
   });
 
-  test('after a lost answer a time that has left the diary is booked', async () => {
-    lost();
+  test('a lost answer is asked for again', async () => {
+    confirmBooking.mockRejectedValueOnce(new CallFailure('timed out')).mockResolvedValue(confirmed);
     expect(await book(choices)).toMatchObject({ success: true });
     expect(await kept()).toBe(1);
   });
 
-  test('after a lost answer a time that is still in the diary is neither booked nor refused', async () => {
-    lost();
-    getAvailableSlots.mockReset().mockResolvedValue(free);
+  test('a booking without an answer is in doubt, whatever no comes later, until the partner confirms it', async () => {
+    confirmBooking.mockRejectedValue(new CallFailure('timed out'));
     expect(await book(choices)).toMatchObject({ success: false, isUnknown: true });
     expect(await kept()).toBe(0);
+    const [booking = new Booking()] = (await getBookings()).unconfirmed;
+    expect((await bookingAlarms())[0]?.message).toContain('which is not confirmed yet, is due');
 
-    // It arrived later: nobody books it twice.
-    getAvailableSlots.mockResolvedValue([]);
-    expect(await book(choices)).toMatchObject({ success: true });
-    expect(confirmBooking).toHaveBeenCalledTimes(1);
+    confirmBooking.mockResolvedValue({ ...confirmed, status: 'Expired' });
+    expect(await askAgain(booking)).toMatchObject({ isUnknown: true });
+    confirmBooking.mockResolvedValue(confirmed);
+    expect(await askAgain(booking)).toMatchObject({ success: true });
+    expect(await getBookings()).toMatchObject({ unconfirmed: [], upcoming: [{ bookingId: 'RES1' }] });
   });
 
   test('what is lost before the booking is none, and can be sent again', async () => {

@@ -3,11 +3,16 @@ import { Constants } from '../../../core/Constants';
 import { DateUtil, type Day } from '../../../core/dates';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
+import { toSentenceCase } from '../../../core/utils';
+import { underway } from '../../../forms/flow/underway';
 import { spellDay } from '../../../forms/pickers/days';
 
 const { minute, hour, day } = Constants;
 
 export const keptBookings = storedList('bookings', Booking);
+
+/** What a booking is called while it is under way. */
+export const BOOKING = 'booking';
 
 /** The practices are in southern Africa, wherever the member is. It has one zone, and no summer time. */
 const ZONE = '+02:00';
@@ -20,12 +25,34 @@ export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =
 export const timeInWords = ({ appointmentDate, appointmentTime }: Booking): string =>
   [spellDay(appointmentDate as Day), appointmentTime].filter(Boolean).join(' at ');
 
+/** "Amo, 13 Jan 2027 at 09:30, Blue Kettle Practice" */
+export const inWords = (booking: Booking): string =>
+  [booking.patientName, timeInWords(booking), toSentenceCase(booking.providerName)].filter(Boolean).join(', ');
+
 /** The bookings that stand, in the order in which they were made. */
 export interface Bookings {
   upcoming: Booking[];
   past: Booking[];
+  /** Still ahead, and not confirmed by the partner: they may stand or not. */
+  unconfirmed: Booking[];
   /** Whether there has ever been one, cancelled ones included. */
   hasAny: boolean;
+}
+
+const isSame = (one: Booking, other: Booking): boolean =>
+  (['practitionerId', 'appointmentDate', 'appointmentTime', 'patientName'] as const).every(
+    (field) => one[field] === other[field],
+  );
+
+/** Nobody needs an answer any more once the time has passed, or was booked at another try. */
+async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booking[]> {
+  const requests = await underway.about(BOOKING);
+  return requests.flatMap((request) => {
+    const booking = Booking.fromMap(request.asked);
+    const isOver = startOf(booking) <= Date.now() || confirmed.some((other) => isSame(booking, other));
+    if (isOver) void underway.forget(request);
+    return isOver ? [] : booking;
+  });
 }
 
 export async function getBookings(): Promise<Bookings> {
@@ -36,6 +63,7 @@ export async function getBookings(): Promise<Bookings> {
   return {
     upcoming: standing.filter(isUpcoming),
     past: standing.filter((booking) => !isUpcoming(booking)),
+    unconfirmed: await unconfirmedBookings(standing),
     hasAny: all.length > 0,
   };
 }
@@ -55,6 +83,9 @@ export function alarmsOf(booking: Booking, where = ''): Alarm[] {
 
 /** What the phone has to remind of. On a locked screen it names no practice, which might tell an illness. */
 export async function bookingAlarms(): Promise<Alarm[]> {
-  const { upcoming, past } = await getBookings();
-  return [...upcoming, ...past].flatMap((booking) => alarmsOf(booking));
+  const { upcoming, past, unconfirmed } = await getBookings();
+  return [
+    ...[...upcoming, ...past].flatMap((booking) => alarmsOf(booking)),
+    ...unconfirmed.flatMap((booking) => alarmsOf(booking, ', which is not confirmed yet,')),
+  ];
 }

@@ -1,0 +1,51 @@
+import type { Result } from '../../core/models/Result';
+import type { Outcome } from './Outcome';
+import { soon } from './soon';
+import { type Once, Underway, underway } from './underway';
+
+interface Change<A, R> {
+  /**
+   * For what nobody wants twice: money may move twice, a baby joins the family once. The phone keeps it as JSON, with
+   * `asked` and with what was read.
+   */
+  once?: Once;
+  /** What the record is to hold, as far as it tells. Where the app can read no such record, only an answer tells. */
+  asked?: A;
+  read?: () => Promise<R>;
+  /** Whether the record holds just that, and didn't before. That it has changed says nothing: others change it too. */
+  isMade?: (now: R, asked: A, before: R) => boolean;
+  send: () => Promise<Result>;
+}
+
+/** Once it has gone out, the record is all that can tell. */
+const PATIENCE = 20_000;
+
+/**
+ * Makes a change. Where no answer comes, the record that it leaves has the last word. What nobody wants twice is kept on
+ * the phone from before it goes out until its outcome is known. Until then the next one of its kind, in whatever tab or run
+ * of the app, first has this one looked up, and tells of it; it rejects when the record cannot be read for that. Whoever
+ * signs out meanwhile is told when she comes back.
+ */
+export async function onRecord<A, R>(change: Change<A, R>): Promise<Outcome> {
+  const { asked, once, read = async () => null, isMade = () => false, send } = change;
+  const earlier = once && (await underway.earlierThan(once));
+  const before = earlier ? await read() : await soon<R | null>('read_before', read);
+  // The very same one may go out again.
+  if (earlier && earlier.id !== once.id) {
+    const isArrived = earlier.before !== null && isMade(before as R, earlier.asked as A, earlier.before as R);
+    const news = underway.newsOf(earlier, isArrived, asked);
+    if (news) return news;
+  }
+  const request = once && new Underway({ id: once.about, ...once, sentAt: Date.now(), asked, before });
+  if (request) await underway.keep(request);
+
+  const outcome = await send();
+  const isSecond = Boolean(earlier && earlier.id === request?.id);
+  const isKnown = outcome.success || !(outcome.isUnknown || isSecond);
+  // A no to the second may mean that the first is made. When nobody knows of either, the record does not say whose it is.
+  const canTell = !isKnown && !(outcome.isUnknown && isSecond) && before !== null;
+  const now = canTell ? await soon<R | null>('read_back', read, PATIENCE) : null;
+  const isFound = now !== null && isMade(now, asked as A, before as R);
+  if (request) underway.tell(request, isKnown || isFound);
+  return isFound ? { success: true, message: null } : outcome;
+}
