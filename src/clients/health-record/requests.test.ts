@@ -64,6 +64,13 @@ test('only the status 200 is an answer, but a refusal can be read', async () => 
   expect(await fetchHealthRecord('submit/indications')).toMatchObject({ status: 400, text: 'too high' });
 });
 
+test('a member without an identity number has a record too', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  Variables.primaryUser = new User({ ...user, idNumber: '' });
+  await graph();
+  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject({ legalReferenceNumber: '' });
+});
+
 test.each(['memberNumber', 'dependantCode', 'uniquePersonId', 'idNumber', 'keloToken'])(
   'without %s nothing is asked',
   async (missing) => {

@@ -40,7 +40,7 @@ export async function fetchHealthRecord(
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));
-  if (address === null || !Object.values(who).every(Boolean)) throw new CallFailure('not found');
+  if (address === null || Object.values(who).includes(null)) throw new CallFailure('not found');
   const headers = { 'Content-Type': 'application/json', id: authID, Authorization: authToken };
   if (question === null) return httpGet(address, { headers, signal });
   return httpPost(address, headers, { body: JSON.stringify({ ...question, ...member }), signal });
