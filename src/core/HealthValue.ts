@@ -20,3 +20,11 @@ export const leadingNumber = ({ point }: HealthValue): number | null => numberIn
 /** "128/82 mmHg". What is missing has no unit either. */
 export const spellValue = ({ point, unit }: HealthValue): string =>
   point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');
+
+/** How each unit may be written. Other units of the same are others: "mg/dL" is no "mmol/L". */
+const units = { kg: /^k/i, cm: /^c/i, mmHg: /^mm/i, mmol: /^mmol/i };
+
+export type Unit = keyof typeof units;
+
+/** Whether a value is in this unit. One that comes without any is. */
+export const isIn = (unit: Unit, given?: string | null): boolean => !given || units[unit].test(given.trim());

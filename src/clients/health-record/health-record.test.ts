@@ -303,6 +303,12 @@ test.each(['7,5', '', '120/80'])('"%s" is no value, and nothing is sent', async 
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 
+test('a value in a unit that the record takes for another one is not sent', async () => {
+  const fetched = reply([{ name: 'Glucose', code: 'GL', unit: 'mg/dL' }]).mockClear();
+  await expect(createIndication([{ indicationType: 'glucose', value: '5.2' }])).rejects.toThrow();
+  expect(fetched).toHaveBeenCalledTimes(1);
+});
+
 test('while the record takes no values, nothing is sent', async () => {
   const fetched = reply([]).mockClear();
   expect(await createIndication([weight])).toMatchObject({
@@ -312,11 +318,20 @@ test('while the record takes no values, nothing is sent', async () => {
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 
+const data = { indicators: [{ name: 'Weight', value: '82.0' }] };
 test.each([
   ['reasons', { message: ['Too heavy', 'Too high'] }, 400, { success: false, message: 'Too heavy\n\nToo high' }],
   ['no reason', { message: [] }, 400, { success: false, message: null }],
   ['a broken server', {}, 500, unknown],
   ['an answer that says nothing', {}, 200, unknown],
+  [
+    'a no under a good status',
+    { status: 'failed', message: 'Too late', data },
+    200,
+    { success: false, message: 'Too late' },
+  ],
+  ['a word that nobody knows', { status: 'queued', data }, 200, unknown],
+  ['the end of the sign-in', {}, 401, { success: false, message: 'Please sign in again.' }],
 ])('values that meet %s', async (_, body, status, outcome) => {
   reply(inputs);
   reply(body, { status });

@@ -1,11 +1,11 @@
 import { localTime } from '../../core/dates';
-import { type HealthValue, numberIn, spellDecimal } from '../../core/HealthValue';
-import { isNo } from '../../core/http/http';
+import { type HealthValue, isIn, numberIn, spellDecimal, type Unit } from '../../core/HealthValue';
+import { isNo, troubleOf } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
-import { list, needed, nested, record, recordsFromJson, required, text } from '../../core/records';
+import { list, needed, nested, record, recordsFromJson, refuse, required, text } from '../../core/records';
 import { understand, watch } from '../ask';
-import { settle } from '../settle';
+import { settle, unknown } from '../settle';
 import type { GraphRange } from './GraphRange';
 import { Indication } from './indications/Indication';
 import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
@@ -33,21 +33,21 @@ export async function getIndications(
   return { unit: data.unit, source, lastUpdated, dataPoints: data.data.dataPoints };
 }
 
-/** What members can measure themselves, by the names that the record gives it. */
-const inputNames = {
-  weight: 'Weight',
-  height: 'Height',
-  waistSize: 'Waist Size',
+/** What members can measure themselves: the name that the record gives it, and the unit in which they are asked for it. */
+const capturable = {
+  weight: { name: 'Weight', unit: 'kg' },
+  height: { name: 'Height', unit: 'cm' },
+  waistSize: { name: 'Waist Size', unit: 'cm' },
   // Cut off there.
-  hipSize: 'Hip Circumferenc',
-  systolicBP: 'Systolic Blood Pressure',
-  diastolicBP: 'Diastolic Blood Pressure',
-  totalCholesterol: 'Total Cholesterol',
-  glucose: 'Glucose',
-};
+  hipSize: { name: 'Hip Circumferenc', unit: 'cm' },
+  systolicBP: { name: 'Systolic Blood Pressure', unit: 'mmHg' },
+  diastolicBP: { name: 'Diastolic Blood Pressure', unit: 'mmHg' },
+  totalCholesterol: { name: 'Total Cholesterol', unit: 'mmol' },
+  glucose: { name: 'Glucose', unit: 'mmol' },
+} satisfies Record<string, { name: string; unit: Unit }>;
 
 export interface IndicationInputModel {
-  indicationType: keyof typeof inputNames;
+  indicationType: keyof typeof capturable;
   /** As the member typed it. */
   value: string;
 }
@@ -59,7 +59,11 @@ class IndicationData extends record({ name: text, code: text, value: required(te
 
 class AddCapturedIndication extends record({ indicators: required(list(nested(IndicationData))) }) {}
 
-class SubmitIndicationResponse extends record({ data: required(nested(AddCapturedIndication)) }) {}
+class SubmitIndicationResponse extends record({
+  status: text,
+  message: text,
+  data: nested(AddCapturedIndication),
+}) {}
 
 class InputError extends record({ message: required(list(text)) }) {}
 
@@ -67,16 +71,21 @@ class InputError extends record({ message: required(list(text)) }) {}
 const spellNumber = (value: number, type: string | null): string =>
   type === 'number' ? value.toFixed(0) : spellDecimal(value);
 
-/** The values as the record takes them; none while it takes none at all. Fails when one is no number, or is not taken. */
+/**
+ * The values as the record takes them; none while it takes none at all. Fails when one is no number, is not taken, or would
+ * be taken for another unit.
+ */
 async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {
   const read = (body: string) => recordsFromJson(IndicationInputItem, body);
   const items = await watch('phr_inputs', askHealthRecord('inputs/indications', read, { question: null }));
   if (items.length === 0) return [];
   return inputs.map(({ indicationType, value }) => {
+    const asked = capturable[indicationType];
     const { name, code, type, unit } = needed(
-      items.findLast((item) => item.name === inputNames[indicationType]),
+      items.findLast((item) => item.name === asked.name),
       indicationType,
     );
+    if (!isIn(asked.unit, unit)) refuse(indicationType, asked.unit, unit);
     return new IndicationData({ name, code, value: spellNumber(needed(numberIn(value), indicationType), type), unit });
   });
 }
@@ -84,18 +93,21 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
 /** What was measured: of a weight and a height, the BMI; two pressures are "128/82". */
 function measuredValue(indicators: readonly IndicationData[]): string {
   const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
-  const bmi = numberOf(inputNames.weight) / (numberOf(inputNames.height) / 100) ** 2;
+  const bmi = numberOf(capturable.weight.name) / (numberOf(capturable.height.name) / 100) ** 2;
   return Number.isFinite(bmi) ? bmi.toFixed(1) : indicators.map(({ value }) => value).join('/');
 }
 
 async function submit(indicators: IndicationData[]): Promise<Result> {
   const reply = await fetchHealthRecord('submit/indications', { question: { date: localTime(), indicators } });
-  if (isNo(reply.status)) {
+  if (isNo(reply.status) && troubleOf(reply.status) !== 'signed out') {
     const reasons = await orNull(null, () => InputError.fromJson(reply.text).message);
     return { success: false, message: reasons?.join('\n\n') || null };
   }
-  const { data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
-  return { success: true, message: 'New entry created', data: measuredValue(data.indicators) };
+  const { status, message, data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
+  // The record can say no under a good status, and another word can mean anything.
+  if (/^(fail|error)/i.test(status ?? '')) return { success: false, message };
+  if (status && !/^(success|ok$)/i.test(status)) return unknown;
+  return { success: true, message: 'New entry created', data: measuredValue(needed(data, 'data').indicators) };
 }
 
 /**
