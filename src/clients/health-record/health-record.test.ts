@@ -41,18 +41,6 @@ const info = { page: {}, dateRange: period };
 const months = { first: '2026-05-01' as Day, second: '2026-04-01' as Day };
 const list = { limit: 1000, page: 1, ...period, ...member };
 
-const sources = {
-  healthscore: 'a',
-  wearable: 'b',
-  consultations: 'c',
-  physicalScreening: 'd',
-  pathology: 'e',
-  indications: 'f',
-  medications: 'g',
-  hasLinkedWearables: 'h',
-  chronicConditions: 'i',
-};
-
 const influences = {
   waistCircumference: 'green',
   smoker: 'red',
@@ -78,13 +66,13 @@ testOperations({
     sends: `POST ${address}/summary`,
     body: member,
     reply: { status: {}, wearable: {}, admissions: '[]', currentHealthScoreComment: '', physicalScreenings: {} },
-    gives: { wearable: null, admissions: null, currentHealthScoreComment: null, physicalScreenings: null },
+    gives: { wearable: 'none', admissions: 'none', currentHealthScoreComment: null, physicalScreenings: 'none' },
   },
   'a summary': {
     call: getSummaryData,
     sends: `POST ${address}/summary`,
     reply: {
-      status: { ...sources, admissions: 'timedOut' },
+      status: { indications: 'ok', admissions: 'ok' },
       currentHealthScore: 72,
       wearable: {
         name: 'Veld Band',
@@ -103,7 +91,6 @@ testOperations({
       chronicConditions: [{ diagnosis: 'Asthma', medications: [] }],
     },
     gives: {
-      status: { ...sources, admissions: 'timedOut', virtualScreening: null },
       currentHealthScore: 72,
       wearable: {
         deviceName: 'Veld Band',
@@ -263,6 +250,22 @@ test.each<[name: string, call: () => Promise<unknown>, answer: unknown]>([
 ])('%s is no answer', async (_, call, answer) => {
   reply(answer);
   await expect(call()).rejects.toMatchObject({ outcome: 'unreadable' });
+});
+
+test.each([
+  ['wearable', 'wearable'],
+  ['hasLinkedWearables', 'hasLinkedWearables'],
+  ['admissions', 'admissions'],
+  ['consultations', 'consultations'],
+  ['pathology', 'pathology'],
+  ['medications', 'medications'],
+  ['chronicConditions', 'chronicConditions'],
+  ['indications', 'indications'],
+  ['physicalScreening', 'physicalScreenings'],
+])('while %s does not answer, nobody takes %s for none', async (source, part) => {
+  reply({ status: { [source]: 'timedOut' }, wearable: {}, hasLinkedWearables: false });
+  const parts = Object.entries(await getSummaryData()).filter(([, told]) => told === 'not read');
+  expect(parts).toEqual([[part, 'not read']]);
 });
 
 test('the report is the document as it came', async () => {

@@ -1,9 +1,6 @@
 import { watch } from '../ask';
 import { askHealthRecord } from './requests';
-import { Summary } from './summary/Summary';
+import { readSummary, type Summary } from './summary/Summary';
 
 export const getSummaryData = (_?: undefined, signal?: AbortSignal): Promise<Summary> =>
-  watch(
-    'phr_summary',
-    askHealthRecord('summary', (body) => Summary.fromJson(body), { signal }),
-  );
+  watch('phr_summary', askHealthRecord('summary', readSummary, { signal }));

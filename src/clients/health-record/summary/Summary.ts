@@ -30,21 +30,21 @@ class SummaryStatus extends record({
 /** The fitness device with its latest measurements. */
 interface Device extends WearableModel {
   /** "3 Feb 2026" */
-  lastUpdated: string;
+  lastUpdated: string | null;
 }
 
 /** Null is no device, or one that has measured nothing yet. */
 const device: Kind<Device | null> = {
   read: (value, where) => {
     const point = WearableCollectionMeasurements.fromMap(value, where);
-    const lastUpdated = point.date === null ? 'Failed' : DateUtil.timestampToDate(instantOf(point.date), 'D MMM YYYY');
+    const lastUpdated = point.date && DateUtil.timestampToDate(instantOf(point.date), 'D MMM YYYY');
     return point.measurements && { ...wearableModel([{ date: null, point }]), lastUpdated };
   },
   write: (value) => value,
 };
 
-/** The member's health at a glance, with the newest entries of each kind. What there is none of is null. */
-export class Summary extends record({
+/** Of each kind the newest entries. What there is none of is null. */
+class SummaryReply extends record({
   status: required(nested(SummaryStatus)),
   currentHealthScore: orNothing(whole),
   currentHealthScoreComment: orNothing(text),
@@ -59,3 +59,30 @@ export class Summary extends record({
   indications: orNothing(list(nested(SummaryIndication))),
   physicalScreenings: orNothing(nested(PhysicalScreeningDocument)),
 }) {}
+
+/** What a source of the record has told. "none" is nothing; one that was "not read" may have something. */
+export type Part<T> = T | 'none' | 'not read';
+
+const partOf = <T>(told: T | null, status: string | null): Part<T> =>
+  told ?? (!status || status === 'ok' ? 'none' : 'not read');
+
+/** The member's health at a glance. */
+export type Summary = ReturnType<typeof readSummary>;
+
+export function readSummary(json: string) {
+  const { status, ...told } = SummaryReply.fromJson(json);
+  return {
+    currentHealthScore: told.currentHealthScore,
+    currentHealthScoreComment: told.currentHealthScoreComment,
+    medicationDisclaimer: told.medicationDisclaimer,
+    hasLinkedWearables: partOf(told.hasLinkedWearables || null, status.hasLinkedWearables),
+    wearable: partOf(told.wearable, status.wearable),
+    admissions: partOf(told.admissions, status.admissions),
+    consultations: partOf(told.consultations, status.consultations),
+    pathology: partOf(told.pathology, status.pathology),
+    medications: partOf(told.medications, status.medications),
+    chronicConditions: partOf(told.chronicConditions, status.chronicConditions),
+    indications: partOf(told.indications, status.indications),
+    physicalScreenings: partOf(told.physicalScreenings, status.physicalScreening),
+  };
+}

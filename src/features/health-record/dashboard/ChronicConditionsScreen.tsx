@@ -10,11 +10,10 @@ const about = {
   text: 'See an overview of your registered chronic conditions and claimed medication history.',
 } as const;
 
-export const ChronicConditionsScreen = ({ summary: { chronicConditions, status } }: { summary: Summary }) => (
+export const ChronicConditionsScreen = ({ summary: { chronicConditions } }: { summary: Summary }) => (
   <Section title="Chronic Conditions" about={about}>
     <Entries
       of={chronicConditions}
-      status={status.chronicConditions}
       row={(condition) => <ChronicConditionsDropdown {...condition} />}
       none={<NoDataSection imagePath="qve_cron_conditions_no_data" text="No chronic conditions data available." />}
     />

@@ -7,9 +7,9 @@ import { ClinicalBlockLayout } from '../results/ClinicalBlockLayout';
 import { SectionTitle } from '../SectionTitle';
 import { ViewAllButton } from '../ViewAllButton';
 import { Entries } from './Entries';
-import { isUnread, Missing } from './Missing';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
+import { Told } from './Told';
 
 const about = {
   icon: 'clipboard',
@@ -19,8 +19,8 @@ const about = {
 const picture = 'qve_clinical_results_no_data';
 
 export function ClinicalIndicatorsScreen(props: SectionProps) {
-  const { indications, pathology, status } = props.summary;
-  const Shown = indications || pathology || isUnread(status.pathology) ? Results : Locked;
+  const { indications, pathology } = props.summary;
+  const Shown = indications === 'none' && pathology === 'none' ? Locked : Results;
   return (
     <Section isGrey title="Clinical Results" subtitle="Clinical Indicators" about={about}>
       <Shown {...props} />
@@ -28,35 +28,28 @@ export function ClinicalIndicatorsScreen(props: SectionProps) {
   );
 }
 
-const Locked = ({ summary: { status }, reload }: SectionProps) => (
-  <Missing status={status.indications}>
-    <NoDataSection
-      imagePath={picture}
-      title="Unlock your clinical results!"
-      text="Add recent readings such as your blood pressure, BMI, glucose and cholesterol readings."
-    >
-      <PrimarySolidButton
-        label="Capture results"
-        onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={reload} />)}
-      />
-    </NoDataSection>
-  </Missing>
+const Locked = ({ reload }: SectionProps) => (
+  <NoDataSection
+    imagePath={picture}
+    title="Unlock your clinical results!"
+    text="Add recent readings such as your blood pressure, BMI, glucose and cholesterol readings."
+  >
+    <PrimarySolidButton
+      label="Capture results"
+      onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={reload} />)}
+    />
+  </NoDataSection>
 );
 
-const Results = ({ summary: { indications, pathology, status }, reload }: SectionProps) => (
+const Results = ({ summary: { indications, pathology }, reload }: SectionProps) => (
   <>
-    {indications ? (
-      <ClinicalBlockLayout indications={indications} summaryCallback={reload} />
-    ) : (
-      <Missing status={status.indications}>
-        <ClinicalBlockLayout indications={null} summaryCallback={reload} />
-      </Missing>
-    )}
+    <Told part={indications} none={<ClinicalBlockLayout indications={[]} summaryCallback={reload} />}>
+      {(readings) => <ClinicalBlockLayout indications={readings} summaryCallback={reload} />}
+    </Told>
     <ViewAllButton of="clinical results" onPress={() => void Nav.push('/ClinicalResultsBreakdown').then(reload)} />
     <SectionTitle title="Pathology Results" />
     <Entries
       of={pathology}
-      status={status.pathology}
       row={(result) => <PathologyDropdown {...result} />}
       none={<NoDataSection imagePath={picture} text="No pathology history available." />}
     />

@@ -5,7 +5,6 @@ import { ConsultationDropdown } from '../history/ConsultationDropdown';
 import { NoDataSection } from '../NoDataSection';
 import { SectionTitle } from '../SectionTitle';
 import { Entries } from './Entries';
-import { isUnread } from './Missing';
 import { Section } from './Section';
 
 const about = {
@@ -15,21 +14,19 @@ const about = {
 } as const;
 const picture = 'qve_consultations_no_data';
 
-export const ConsultationScreen = ({ summary: { consultations, admissions, status } }: { summary: Summary }) => (
+export const ConsultationScreen = ({ summary: { consultations, admissions } }: { summary: Summary }) => (
   <Section title="Consultation History" about={about}>
     <Entries
       of={consultations}
-      status={status.consultations}
       row={(consultation) => <ConsultationDropdown {...consultation} />}
       none={<NoDataSection imagePath={picture} text="No consultation history available." />}
       all={{ of: 'consultations', onPress: () => void Nav.push('/ConsultationHistory') }}
     />
-    {(consultations || admissions || isUnread(status.admissions)) && (
+    {[consultations, admissions].some((part) => part !== 'none') && (
       <>
         <SectionTitle title="Admissions & Procedures" />
         <Entries
           of={admissions}
-          status={status.admissions}
           row={(admission) => <AdmissionDropdown {...admission} />}
           none={<NoDataSection imagePath={picture} text="No admissions and procedures history available." />}
           all={{ of: 'admissions', onPress: () => void Nav.push('/AdmissionHistory') }}

@@ -1,10 +1,11 @@
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
+import type { Part } from '../../../clients/health-record/summary/Summary';
 import { ViewAllButton } from '../ViewAllButton';
-import { Missing } from './Missing';
+import { Told } from './Told';
 
-interface Props<T> extends Pick<ComponentProps<typeof Missing>, 'status'> {
-  /** The newest ones; null is none. */
-  of: readonly T[] | null;
+interface Props<T> {
+  /** The newest ones. */
+  of: Part<readonly T[]>;
   row: (entry: T) => ReactNode;
   /** Stands there when there are none. */
   none: ReactNode;
@@ -13,15 +14,16 @@ interface Props<T> extends Pick<ComponentProps<typeof Missing>, 'status'> {
 }
 
 /** The newest entries of one kind. */
-export function Entries<T>({ of, status, row, none, all }: Props<T>) {
-  if (!of) return <Missing status={status}>{none}</Missing>;
-  return (
-    <>
-      {of.map((entry, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
-        <Fragment key={index}>{row(entry)}</Fragment>
-      ))}
-      {all && <ViewAllButton {...all} />}
-    </>
-  );
-}
+export const Entries = <T,>({ of, row, none, all }: Props<T>) => (
+  <Told part={of} none={none}>
+    {(entries) => (
+      <>
+        {entries.map((entry, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+          <Fragment key={index}>{row(entry)}</Fragment>
+        ))}
+        {all && <ViewAllButton {...all} />}
+      </>
+    )}
+  </Told>
+);

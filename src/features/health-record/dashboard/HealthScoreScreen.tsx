@@ -15,7 +15,7 @@ import { HeartAnimation } from './HeartAnimation';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
 import { ShareReport } from './ShareReport';
-import { openDeviceResults } from './WearablesScreen';
+import { deviceNameIn, openDeviceResults } from './WearablesScreen';
 
 export function HealthScoreScreen(props: SectionProps) {
   const isLarge = useIsLarge();
@@ -37,7 +37,7 @@ export function HealthScoreScreen(props: SectionProps) {
 
 /** What the score rests on. */
 function Sources({ summary, reload }: SectionProps) {
-  const isLinked = summary.hasLinkedWearables === true;
+  const { hasLinkedWearables, indications, physicalScreenings } = summary;
   const openResults = () => void Nav.push('/ClinicalResultsBreakdown').then(reload);
   const link = () => void PHRModule.connectWearableDeviceFunction().then(reload);
   return (
@@ -46,22 +46,22 @@ function Sources({ summary, reload }: SectionProps) {
         icon={<AppIcon name="clipboard" color={getColor('App', 'color1')} />}
         title="Clinical Data"
         actionText=""
-        isConnected={summary.indications !== null}
+        source={indications}
         onTap={openResults}
       />
       <HealthScoreConnectable
         icon={<AppIcon name="scan" color={getColor('App', 'color1')} />}
         title="Screenings"
         actionText=""
-        isConnected={summary.physicalScreenings !== null}
+        source={physicalScreenings}
         onTap={() => void Nav.push('/ScreeningDetails')}
       />
       <HealthScoreConnectable
         icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
-        title={summary.wearable?.deviceName || 'My Device'}
+        title={deviceNameIn(summary)}
         actionText="Connect Now"
-        isConnected={isLinked}
-        onTap={isLinked ? () => void openDeviceResults(summary) : link}
+        source={hasLinkedWearables}
+        onTap={hasLinkedWearables === 'none' ? link : () => void openDeviceResults(summary)}
       />
     </View>
   );

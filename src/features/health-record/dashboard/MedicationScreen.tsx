@@ -8,14 +8,13 @@ import { NoDataSection } from '../NoDataSection';
 import { Entries } from './Entries';
 import { Section } from './Section';
 
-export const MedicationScreen = ({ summary: { medications, medicationDisclaimer, status } }: { summary: Summary }) => (
+export const MedicationScreen = ({ summary: { medications, medicationDisclaimer } }: { summary: Summary }) => (
   <Section title="Medication" subtitle="Past Medications" about={about.medication}>
-    {medications && (
+    {typeof medications !== 'string' && (
       <Text style={italicText()}>{medicationDisclaimer ?? '*This data comes from your claims history'}</Text>
     )}
     <Entries
       of={medications}
-      status={status.medications}
       row={(medication) => <MedicationHistoryEntry {...medication} />}
       none={<NoDataSection imagePath="qve_medications_no_data" text="No claim medication available." />}
       all={{ of: 'medication', onPress: () => void Nav.push('/MedicationDetails') }}

@@ -15,7 +15,7 @@ import { PHRHomeScreenLoading } from './PHRHomeScreenLoading';
 import { ScreeningScreen } from './ScreeningScreen';
 import type { SectionProps } from './SectionProps';
 import { useSectionScroll } from './useSectionScroll';
-import { WearablesScreen } from './WearablesScreen';
+import { deviceNameIn, WearablesScreen } from './WearablesScreen';
 
 const sections = [
   ['Health Summary', HealthScoreScreen],
@@ -64,7 +64,7 @@ interface SectionsProps extends SectionProps, Omit<Parameters<typeof useSectionS
 /** All parts one under another, with tabs that lead to each. */
 function Sections({ summary, reload, active, setActive, place }: SectionsProps) {
   const { choose, placed, scrolling } = useSectionScroll({ count: sections.length, setActive, place });
-  const names = [...sections.slice(0, -1).map(([name]) => name), summary.wearable?.deviceName || 'My Device'];
+  const names = [...sections.slice(0, -1).map(([name]) => name), deviceNameIn(summary)];
   // Another mark leaves them as they are.
   const parts = useMemo(
     () => sections.map(([name, Part]) => <Part key={name} summary={summary} reload={reload} />),

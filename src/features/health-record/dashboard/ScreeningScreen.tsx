@@ -7,8 +7,8 @@ import { Text } from '../../../kit/Text';
 import { ScreeningValues } from '../history/ScreeningValues';
 import { NoDataSection } from '../NoDataSection';
 import { ViewAllButton } from '../ViewAllButton';
-import { Missing } from './Missing';
 import { Section } from './Section';
+import { Told } from './Told';
 
 const about = {
   icon: 'scan',
@@ -16,15 +16,11 @@ const about = {
   text: 'Health screenings are routine medical tests/measurements that detect potential health problems before they become serious. See your latest health screening below.\nTo view past screenings, tap ‘View all’.',
 } as const;
 
-export const ScreeningScreen = ({ summary: { physicalScreenings, status } }: { summary: Summary }) => (
+export const ScreeningScreen = ({ summary: { physicalScreenings } }: { summary: Summary }) => (
   <Section isGrey title="Health Screenings" about={about}>
-    {physicalScreenings ? (
-      <Latest screening={physicalScreenings} />
-    ) : (
-      <Missing status={status.physicalScreening}>
-        <NoScreening />
-      </Missing>
-    )}
+    <Told part={physicalScreenings} none={<NoScreening />}>
+      {(screening) => <Latest screening={screening} />}
+    </Told>
   </Section>
 );
 

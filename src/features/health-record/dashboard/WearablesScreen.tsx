@@ -5,47 +5,59 @@ import { NoDataSection } from '../NoDataSection';
 import { PHRModule } from '../PHRModule';
 import { tilesOf, WearableBlockLayout } from '../results/WearableBlockLayout';
 import { ViewAllButton } from '../ViewAllButton';
-import { Missing } from './Missing';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
+import { Told } from './Told';
 
 const picture = 'qve_fitness_device_no_data';
+const NO_DATE = 'Requires update';
+
+/** Where nobody knows its name it has a general one. */
+export const deviceNameIn = ({ wearable }: Summary, otherwise = 'My Device'): string =>
+  (typeof wearable !== 'string' && wearable.deviceName) || otherwise;
 
 /** Opens all that the device has measured. Ends when the member has seen it. */
 export function openDeviceResults({ wearable }: Summary): Promise<unknown> {
-  const { lastUpdated = 'Requires update', deviceName } = wearable ?? {};
-  return Nav.push(`/WearableResultDetails?${new URLSearchParams({ lastUpdated, deviceName: deviceName ?? '' })}`);
+  const { lastUpdated, deviceName } = typeof wearable === 'string' ? {} : wearable;
+  const known = { lastUpdated: lastUpdated ?? NO_DATE, deviceName: deviceName ?? '' };
+  return Nav.push(`/WearableResultDetails?${new URLSearchParams(known)}`);
 }
 
 export function WearablesScreen({ summary, reload }: SectionProps) {
-  const { wearable, status } = summary;
-  if (!wearable) {
-    return (
-      <Section title="Fitness Device: Not Connected">
-        <Missing status={status.wearable}>
-          <NotConnected reload={reload} />
-        </Missing>
-      </Section>
-    );
-  }
-  const { deviceName, lastUpdated } = wearable;
+  const { wearable, hasLinkedWearables } = summary;
+  const isUnlinked = wearable === 'none' && hasLinkedWearables === 'none';
+  const title = isUnlinked ? 'Fitness Device: Not Connected' : deviceNameIn(summary, 'My Fitness Device');
+  const subtitle = typeof wearable === 'string' ? undefined : `Last updated: ${wearable.lastUpdated ?? NO_DATE}`;
+  const nothing = (
+    <Told part={hasLinkedWearables} none={<NotConnected reload={reload} />}>
+      {() => <Synchronizing />}
+    </Told>
+  );
   return (
-    <Section title={deviceName || 'My Fitness Device'} subtitle={`Last updated: ${lastUpdated}`}>
-      {tilesOf(wearable).length > 0 ? (
-        <>
-          <WearableBlockLayout wearable={wearable} />
-          <ViewAllButton of="fitness device" onPress={() => void openDeviceResults(summary).then(reload)} />
-        </>
-      ) : (
-        <NoDataSection
-          imagePath={picture}
-          title="Synchronizing results"
-          text="Your device is connected, as soon as we have synchronized your fitness information you will see it here."
-        />
-      )}
+    <Section title={title} subtitle={subtitle}>
+      <Told part={wearable} none={nothing}>
+        {(device) =>
+          tilesOf(device).length > 0 ? (
+            <>
+              <WearableBlockLayout wearable={device} />
+              <ViewAllButton of="fitness device" onPress={() => void openDeviceResults(summary).then(reload)} />
+            </>
+          ) : (
+            <Synchronizing />
+          )
+        }
+      </Told>
     </Section>
   );
 }
+
+const Synchronizing = () => (
+  <NoDataSection
+    imagePath={picture}
+    title="Synchronizing results"
+    text="Your device is connected, as soon as we have synchronized your fitness information you will see it here."
+  />
+);
 
 const NotConnected = ({ reload }: Pick<SectionProps, 'reload'>) => (
   <NoDataSection

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Part } from '../../../clients/health-record/summary/Summary';
 import { boldText, getColor, textStyleColor, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -12,31 +13,46 @@ interface Props {
   title: string;
   /** What to do while nothing comes from there; may be empty. */
   actionText: string;
-  /** Whether the source delivers data. */
-  isConnected: boolean;
+  /** What it delivers. */
+  source: Part<object | true>;
   onTap: () => void;
 }
 
+const standings = {
+  connected: { icon: 'check', color: status.success.text },
+  'not connected': { icon: 'close', color: status.error.text },
+  'could not be read': { icon: 'alert', color: status.warning.text },
+} as const;
+
+function standingOf(source: Props['source']): keyof typeof standings {
+  if (source === 'not read') return 'could not be read';
+  return source === 'none' ? 'not connected' : 'connected';
+}
+
 /** One source of the health summary, and whether data comes from it. */
-export function HealthScoreConnectable({ icon, title, actionText, isConnected, onTap }: Props) {
-  const action = !isConnected && actionText;
-  const state = isConnected ? 'connected' : 'not connected';
-  const { text: color } = isConnected ? status.success : status.error;
+export function HealthScoreConnectable({ icon, title, actionText, source, onTap }: Props) {
+  const action = source === 'none' && actionText;
+  const standing = standingOf(source);
+  const { color, ...mark } = standings[standing];
   return (
     <View>
-      <Touchable label={`${[title, action].filter(Boolean).join(' ')}, ${state}`} onPress={onTap} style={styles.target}>
+      <Touchable
+        label={`${[title, action].filter(Boolean).join(' ')}, ${standing}`}
+        onPress={onTap}
+        style={styles.target}
+      >
         <Card style={styles.card}>
           {icon}
           <Text style={[xMediumText, boldText, textStyleColor('App', 'color1'), styles.words]}>
             {title}
-            {action && <Text style={[xMediumText, boldText, { color: status.error.text }]}>{`\n${action}`}</Text>}
+            {action && <Text style={[xMediumText, boldText, { color }]}>{`\n${action}`}</Text>}
           </Text>
         </Card>
       </Touchable>
       <View
         style={[styles.badge, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}
       >
-        <AppIcon name={isConnected ? 'check' : 'close'} color={color} size={14} />
+        <AppIcon name={mark.icon} color={color} size={14} />
       </View>
     </View>
   );

@@ -28,13 +28,13 @@ const watch: WearableModel = {
 
 const Sources = () => (
   <>
-    {[true, false].map((isConnected) => (
+    {([true, 'none', 'not read'] as const).map((source) => (
       <HealthScoreConnectable
-        key={String(isConnected)}
+        key={String(source)}
         icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
         title="My Watch"
         actionText="Connect Now"
-        isConnected={isConnected}
+        source={source}
         onTap={() => {}}
       />
     ))}
@@ -72,7 +72,7 @@ export const resultExamples = (): Example[] => [
       <NoDataSection imagePath="qve_medications_no_data" title="Nothing yet" text="Your *medicine* will stand here." />
     ),
   },
-  { name: 'HealthScoreConnectable: connected, not connected', example: <Sources /> },
+  { name: 'HealthScoreConnectable: connected, not connected, not read', example: <Sources /> },
   { name: 'WearableBlockLayout', example: <WearableBlockLayout wearable={watch} /> },
   {
     name: '… one value',
