@@ -153,7 +153,9 @@ test('values of another time, none at all, and what to do when they do not come'
   await app.tap('RETRY');
   await expect(page.getByRole('slider', { name: 'BMI over the last 3 months' })).toBeVisible();
   await app.tap('Period: 3 Months', 'Today');
-  await expect(page.getByText('No BMI data available', { exact: true })).toBeVisible();
+  // What was measured before still stands.
+  await expect(page.getByText('Nothing today')).toBeVisible();
+  await expect(page.getByText('24.5 kg/m2')).toBeVisible();
   await app.isAccessible();
   await app.tap('View Data Source, clinical results');
   await expect(page.getByRole('heading', { name: 'Self-captured Data' })).toBeVisible();

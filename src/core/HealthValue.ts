@@ -1,9 +1,12 @@
-/** A value of a member's health, shown as the back end wrote it. */
+/** A value of a member's health, shown as the back end wrote it. Whatever draws, judges or tells one takes all of it. */
 export interface HealthValue {
   /** "24.3"; a blood pressure is "128/82". Null has never been measured, "0" is a 0. */
   point: string | null;
   unit?: string | null;
+  /** Under which it stands in a graph, such as "Mar". */
   date?: string | null;
+  /** The day itself, where it is known. */
+  lastUpdated?: string | null;
   source?: string | null;
 }
 
@@ -22,7 +25,7 @@ export const spellValue = ({ point, unit }: HealthValue): string =>
   point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');
 
 /** How each unit may be written. Other units of the same are others: "mg/dL" is no "mmol/L". */
-const units = { kg: /^k/i, cm: /^c/i, mmHg: /^mm/i, mmol: /^mmol/i };
+const units = { kg: /^k/i, cm: /^c/i, mmHg: /^mm/i, mmol: /^mmol/i, kcal: /cal/i, hours: /^h/i };
 
 export type Unit = keyof typeof units;
 

@@ -86,6 +86,7 @@ testOperations({
         { name: 'Blood Pressure', unit: 'mmHg', result: '128/82', source: 'Screening', severity: 'High' },
         { name: 'BMI', result: '8.45' },
         { name: 'Glucose', result: 'NaN' },
+        { name: 'Cholesterol', result: '0' },
       ],
       physicalScreenings: { bloodPressureSystolic: '120', bloodPressureDiastolic: '80' },
       chronicConditions: [{ diagnosis: 'Asthma', medications: [] }],
@@ -99,9 +100,10 @@ testOperations({
         wearableOxygenSaturationDataModel: { points: [{ point: null }] },
       },
       indications: [
-        { unit: 'mmHg', result: [128, 82], source: 'Screening', severity: 'High' },
-        { result: [8.4] },
-        { result: [] },
+        { unit: 'mmHg', point: '128/82', source: 'Screening', severity: 'High' },
+        { point: '8.45' },
+        { point: null },
+        { point: null },
       ],
       physicalScreenings: { bloodPressureSystolic: '120/', waistSize: 'Not Captured', waistSizeUnit: '' },
       chronicConditions: [{ icd10Code: 'Unknown', medications: null }],
@@ -146,12 +148,15 @@ testOperations({
     call: () => getIndications({ graph: 'bmi', dateType: 'year' }),
     sends: `POST ${address}/graph/bmi`,
     body: { dateType: 'year', ...member },
-    reply: graphOf([{ point: '24.3', date: 'Mar' }]),
+    reply: graphOf([
+      { point: '0', date: 'Apr' },
+      { point: '24.3', date: 'Mar' },
+    ]),
     gives: {
-      unit: 'kg/m2',
-      source: 'Screening',
-      lastUpdated: '2026-03-04',
-      dataPoints: [{ point: '24.3', date: 'Mar' }],
+      dataPoints: [
+        { point: '0', date: 'Apr', unit: 'kg/m2', source: 'Screening', lastUpdated: '2026-03-04' },
+        { point: '24.3', date: 'Mar', unit: 'kg/m2' },
+      ],
     },
   },
   'the scores of two months': {

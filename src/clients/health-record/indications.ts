@@ -14,10 +14,7 @@ import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
 export type Graph = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
 
 export interface IndicationModel {
-  unit: string | null;
-  source: string | null;
-  lastUpdated: string | null;
-  /** The newest first. */
+  /** The newest first. Of that one alone the record says who measured it, and on which day. */
   dataPoints: readonly HealthValue[];
 }
 
@@ -30,7 +27,9 @@ export async function getIndications(
     question: { dateType },
     signal,
   });
-  return { unit: data.unit, source, lastUpdated, dataPoints: data.data.dataPoints };
+  const { unit } = data;
+  const [newest, ...earlier] = data.data.dataPoints.map((value) => ({ ...value, unit }));
+  return { dataPoints: [{ ...needed(newest, 'value'), source, lastUpdated }, ...earlier] };
 }
 
 /** What members can measure themselves: the name that the record gives it, and the unit in which they are asked for it. */

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -6,6 +6,9 @@ import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
+import { ClinicalResultsDetails } from './results/ClinicalResultsDetails';
+import { ClinicalSection } from './results/ClinicalSection';
+import { WearableResultsDetails } from './results/WearableResultsDetails';
 
 jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
 jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
@@ -31,9 +34,32 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
   return found ? Response.json(found[1]) : new Response('', { status: 500 });
 });
 
+const graph = (unit: string, ...values: string[]) => ({
+  lastUpdated: '2027-01-02',
+  source: 'Self captured',
+  data: {
+    unit,
+    data: { dateType: 'today', dataPoints: values.map((point, ago) => ({ point, date: ['Jan', 'Dec', 'Nov'][ago] })) },
+  },
+});
+
+const device = (...measurements: [name: string, value: string, unit: string][]) => ({
+  name: 'Veld Band',
+  date: null,
+  measurements: measurements.map(([name, value, unit]) => ({ name, value, unit })),
+});
+
+const days = (...points: ReturnType<typeof device>[]) => ({
+  data: { data: { dataPoints: points.map((point) => ({ date: 'Today', point })) } },
+});
+
 async function openDashboard(summary: object) {
   replies = { '/summary': { status: {}, wearable: {}, ...summary } };
   await render(<PHRHomeScreen appBar={<Text>PHR</Text>} />);
+}
+
+async function choose(...names: (string | RegExp)[]) {
+  for (const name of names) await fireEvent.press(screen.getByRole('button', { name }));
 }
 
 /** The texts in sight that fit. */
@@ -55,4 +81,123 @@ test('a source that did not answer is never called missing, and nobody is led to
 test('while nobody knows whether a device is linked, the page says neither', async () => {
   await openDashboard({ status: { hasLinkedWearables: 'timedOut' } });
   expect(seen(/device is connected|no device connected|Device: Not Connected|connect now/i)).toEqual([]);
+});
+
+type Sent = [name: string, result: string, unit?: string];
+
+/** On the dashboard, and on its own page. */
+test.each<[Sent, tile: string | null, page: string | null]>([
+  [['Cholesterol', '5.14', 'mmol/L'], 'Out of range', 'Out of range'],
+  [['BMI', '29.96', 'kg/m2'], 'A little out of range', 'A little out of range'],
+  [['Glucose', '4.74', 'mmol/L'], 'In a good range', 'In a good range'],
+  [['Glucose', '4.6', 'mmol/L'], 'A little out of range', 'A little out of range'],
+  [['Blood Pressure', '134/118', 'mmHg'], 'Upper number in a good range', 'Upper number in a good range'],
+  [['Glucose', '90', 'mg/dL'], 'Fine', null],
+])('%j has one verdict', async ([name, result, unit = ''], tile, page) => {
+  const verdicts = () => seen(/range$|^Fine$/);
+  await openDashboard({ indications: [{ name, result, unit, severity: 'Fine' }] });
+  expect(verdicts()).toEqual([tile]);
+  await screen.unmount();
+
+  replies = { [`/graph/${name.toLowerCase().replace(' ', '')}`]: graph(unit, result) };
+  await render(<ClinicalResultsDetails />);
+  await fireEvent.press(screen.getByRole('tab', { name }));
+  await choose(/^Period/, 'Today');
+  expect(verdicts()).toEqual(page === null ? [] : [page]);
+  expect(screen.queryAllByText(/^Good is/)).toHaveLength(page === null ? 0 : 1);
+});
+
+test('each measurement stands under its own name', async () => {
+  await openDashboard({
+    indications: [
+      { name: 'Total Cholesterol', result: '6.2', unit: 'mmol/L' },
+      { name: 'LDL Cholesterol', result: '4.1', unit: 'mmol/L' },
+      { name: 'HDL Cholesterol', result: '1.2', unit: 'mmol/L' },
+      { name: 'Systolic Blood Pressure', result: '146', unit: 'mmHg' },
+      { name: 'Diastolic Blood Pressure', result: '92', unit: 'mmHg' },
+    ],
+  });
+  expect(seen(/Cholesterol$|Pressure$|^BMI$|^Glucose$/)).toEqual([
+    'BMI',
+    'Cholesterol',
+    'LDL Cholesterol',
+    'HDL Cholesterol',
+    'Systolic Blood Pressure',
+    'Diastolic Blood Pressure',
+    'Glucose',
+  ]);
+  expect(screen.getAllByLabelText(/mmol|mmHg/).map(({ props }) => props['aria-label'])).toEqual([
+    '6.2 mmol/L',
+    '4.1 mmol/L',
+    '1.2 mmol/L',
+    '146 mmHg',
+    '92 mmHg',
+  ]);
+  expect(seen(/range$/)).toEqual(['Out of range']);
+});
+
+test('a result of a laboratory is shown as it holds it', async () => {
+  await openDashboard({ pathology: [{ name: 'GLUCOSE', result: '5.1 mmol/L', normalRange: '4 - 6 mmol/L' }] });
+  await choose(/^Glucose/);
+  expect(screen.getByText('5.1 mmol/L')).toBeOnTheScreen();
+});
+
+test('the latest value has a date only where it is its own', async () => {
+  replies = { '/graph/bmi': graph('kg/m2', '0', '0', '24.5') };
+  await render(<ClinicalResultsDetails />);
+  expect(screen.getByText('Latest: Nov')).toBeOnTheScreen();
+  expect(screen.queryByText(/2 Jan 2027/)).toBeNull();
+});
+
+test('where nothing was measured today the latest value still stands', async () => {
+  replies = { '/graph/bmi today': graph('kg/m2', '0'), '/graph/bmi': graph('kg/m2', '0', '24.5') };
+  await render(<ClinicalResultsDetails />);
+  await choose(/^Period/, 'Today');
+  expect(screen.getByText('Nothing today')).toBeOnTheScreen();
+  expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
+});
+
+test('of today a device shows the first value that it has', async () => {
+  replies = { '/graph/wearable': days(device(['Steps', '', 'steps']), device(['Steps', '9000', 'steps'])) };
+  await render(<WearableResultsDetails />);
+  await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
+  await choose(/^Period/, 'Today');
+  expect(screen.getByLabelText('9000 steps')).toBeOnTheScreen();
+});
+
+test('minutes of sleep are no hours, on the dashboard and on their own page', async () => {
+  const band = device(['Sleep', '450', 'minutes']);
+  await openDashboard({ wearable: band });
+  expect(screen.getByText('450 minutes')).toBeOnTheScreen();
+  await screen.unmount();
+
+  replies = { '/graph/wearable': days(band) };
+  await render(<WearableResultsDetails />);
+  await fireEvent.press(screen.getByRole('tab', { name: 'Sleep' }));
+  await choose(/^Period/, 'Today');
+  expect(screen.getByText('Your average sleep duration for today is 450 minutes')).toBeOnTheScreen();
+  expect(seen(/range$/)).toEqual([]);
+});
+
+test('a heart rate of 0 was not measured', async () => {
+  replies = { '/graph/wearable': days(device(['HeartRate', '0', 'bpm'], ['Steps', '0', 'steps'])) };
+  await render(<WearableResultsDetails />);
+  expect(screen.getByText('No heart rate data available')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
+  expect(screen.queryByText('No steps data available')).toBeNull();
+});
+
+test('a device that has sent nothing today is still connected', async () => {
+  replies = { '/graph/wearable today': days(), '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
+  await render(<WearableResultsDetails />);
+  await choose(/^Period/, 'Today');
+  expect(screen.getByText('No heart rate data available')).toBeOnTheScreen();
+  expect(screen.getByText('Connected')).toBeOnTheScreen();
+});
+
+test('a value that was added is told though its graph does not come', async () => {
+  replies = {};
+  await render(<ClinicalSection type="glucose" range="today" captured="5.4" onCaptured={() => {}} />);
+  expect(screen.getByText('Could not retrieve glucose data')).toBeOnTheScreen();
+  expect(screen.getByText('5.4 mmol/L')).toBeOnTheScreen();
 });

@@ -1,22 +1,24 @@
 import { numberIn } from '../../../core/HealthValue';
-import { type Kind, needed, record, refuse, required, text } from '../../../core/records';
+import { type Kind, named, record, refuse, required, text } from '../../../core/records';
+import { measured } from '../kinds';
 
-/** "128/82" as two numbers, each with one decimal. "NaN" is what could not be measured, and no number. */
-const measured: Kind<number[]> = {
+/** "NaN" is what could not be measured. Whatever else is no number spoils the reply. */
+const result: Kind<string | null> = {
+  ...text,
   read: (value, where) => {
-    const parts = needed(text.read(value, where), where).split('/');
-    if (parts.includes('NaN')) return [];
-    return parts.map((part) => Number((numberIn(part) ?? refuse(where, 'number', part)).toFixed(1)));
+    const point = required(text).read(value, where);
+    const parts = point.split('/');
+    if (parts.includes('NaN')) return null;
+    return parts.some((part) => numberIn(part) === null) ? refuse(where, 'number', value) : measured({ point }).point;
   },
-  write: (value) => value.join('/'),
 };
 
 /** A clinical value, such as the blood pressure, as it was last measured. */
 export class SummaryIndication extends record({
   name: required(text),
+  point: named('result', result),
   unit: text,
   source: text,
-  result: measured,
   /** The back end's own words for how good the value is. */
   severity: text,
 }) {}

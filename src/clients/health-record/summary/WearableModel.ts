@@ -1,4 +1,4 @@
-import type { HealthValue } from '../../../core/HealthValue';
+import { type HealthValue, numberIn } from '../../../core/HealthValue';
 import { type Kind, list, moment, nested, record, refuse, text } from '../../../core/records';
 import { orNothing } from '../kinds';
 
@@ -14,6 +14,9 @@ const places = {
 } as const;
 
 type Place = (typeof places)[keyof typeof places];
+
+/** Nobody who lives has a 0 of these: it is how a device says that it measured nothing. */
+const neverZero: readonly Place[] = [places.HeartRate, places.v02Max];
 
 /** One kind of measurement over a time. */
 export interface WearableDataModel {
@@ -53,7 +56,8 @@ export function wearableModel(groups: readonly Group[]): WearableModel {
   const model: WearableModel = { deviceName: groups[0]?.point?.name ?? null };
   for (const { date, point } of groups) {
     for (const { name, value, unit } of point?.measurements ?? []) {
-      const points = [...(model[name]?.points ?? []), { point: value, date }];
+      const isMeasured = numberIn(value ?? '') !== 0 || !neverZero.includes(name);
+      const points = [...(model[name]?.points ?? []), { point: isMeasured ? value : null, date }];
       model[name] = { unit, points };
     }
   }

@@ -8,7 +8,7 @@ import { RecordDropdown } from './RecordDropdown';
 /** What a laboratory found, beside what is normal. */
 export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
   <RecordDropdown icon="tubes" title={toSentenceCase(name)} date={date}>
-    <Fact isMain label="Result:" value={toSentenceCase(result) || NOT_KNOWN} />
+    <Fact isMain label="Result:" value={result || NOT_KNOWN} />
     <Fact label="Normal Range:" value={normalRange || NOT_KNOWN} />
     <Text>{toSentenceCase(source)}</Text>
   </RecordDropdown>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import { getIndications } from '../../../clients/health-record/indications';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
@@ -13,6 +12,7 @@ import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { RangedTitle } from './RangedTitle';
+import { loadGraphAhead } from './useGraph';
 
 const names = indicationTypes.map((type) => indicators[type].title);
 
@@ -20,9 +20,8 @@ const names = indicationTypes.map((type) => indicators[type].title);
 const reload = () => void loadAhead(getSummaryData).catch(() => {});
 
 /** What the tabs beside the open one will show: they open with it. */
-function loadOthers(open: IndicationType, dateType: GraphRange): void {
-  for (const graph of indicationTypes)
-    if (graph !== open) void loadAhead(getIndications, { graph, dateType }).catch(() => {});
+function loadOthers(open: IndicationType, range: GraphRange): void {
+  for (const graph of indicationTypes) if (graph !== open) loadGraphAhead(graph, range);
 }
 
 /** The clinical indicators one by one, each over a time that the member chooses. */

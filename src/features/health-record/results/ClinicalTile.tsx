@@ -8,30 +8,36 @@ import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
-import { type Judgement, judge, severityColors, severityWords } from './DataSeverityRanges';
+import { type Judgement, judge, notJudged, severityColors } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';
 import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';
 
 /** The latest value of a clinical indicator, as the summary tells it. */
-export type Reading = Pick<SummaryIndication, 'result' | 'unit' | 'source' | 'severity'>;
+export type Reading = Pick<SummaryIndication, 'point' | 'unit' | 'source' | 'severity'>;
 
 interface Props {
   of: IndicationType;
   /** Without one the indicator was never captured. */
-  reading?: Reading | null;
+  reading?: Reading;
+  /** What was measured, where that is something else than the indicator: there is no scale for it. */
+  name?: string;
   onCapture: () => void;
 }
 
 /** One clinical indicator of the dashboard. */
-export function ClinicalTile({ of, reading, onCapture }: Props) {
+export function ClinicalTile({ of, reading, name, onCapture }: Props) {
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
-  // No clinical value can be 0.
-  const value = reading?.result?.[0];
   return (
     <Card style={styles.tile}>
-      {reading && value ? (
-        <Shown of={of} reading={reading} judgement={judge(of, value)} />
+      {reading?.point ? (
+        <Shown
+          of={of}
+          title={name ?? indicators[of].title}
+          numbers={reading.point.split('/').map(shortened)}
+          reading={reading}
+          judgement={name ? notJudged : judge(of, reading)}
+        />
       ) : (
         <NotCaptured of={of} onCapture={onCapture} />
       )}
@@ -39,14 +45,18 @@ export function ClinicalTile({ of, reading, onCapture }: Props) {
   );
 }
 
+/** A tile has room for one decimal. What is judged is the whole value. */
+const shortened = (number: string): string => String(Number(Number(number).toFixed(1)));
+
 interface ReadingProps {
   of: IndicationType;
+  title: string;
+  numbers: readonly string[];
   reading: Reading;
   judgement: Judgement;
 }
 
-function SmallReading({ of, reading, judgement }: ReadingProps) {
-  const { result, unit, source } = reading;
+function SmallReading({ of, title, numbers, reading: { unit, source, severity }, judgement }: ReadingProps) {
   const number = [largeText, boldText, textStyleColor('App', 'color1')];
   return (
     <>
@@ -60,20 +70,19 @@ function SmallReading({ of, reading, judgement }: ReadingProps) {
         >
           <Icon of={of} />
         </CircleProgressionBar>
-        <Titled of={of} subtitle={source}>
+        <Titled title={title} subtitle={source}>
           <Text style={number}>
-            {result[0]}
+            {numbers[0]}
             {unit && <Text style={xMediumText}>{` ${unit}`}</Text>}
           </Text>
         </Titled>
       </View>
-      <SeverityRow severity={judgement.severity} words={reading.severity} />
+      <Verdict judgement={judgement} otherwise={severity} />
     </>
   );
 }
 
-function LargeReading({ of, reading, judgement }: ReadingProps) {
-  const { result, unit, source } = reading;
+function LargeReading({ of, title, numbers, reading: { unit, source, severity }, judgement }: ReadingProps) {
   const { backgroundIcon } = indicators[of];
   return (
     <>
@@ -84,30 +93,28 @@ function LargeReading({ of, reading, judgement }: ReadingProps) {
       </View>
       <View style={styles.beside}>
         <Icon of={of} />
-        <Titled of={of} subtitle={source} />
+        <Titled title={title} subtitle={source} />
       </View>
       <RingedValue {...judgement} size={100} lineWidth={7}>
-        <MeasuredValue numbers={result.map(String)} unit={unit} style={result.length > 1 ? xlargeText : largeText} />
+        <MeasuredValue numbers={numbers} unit={unit} style={numbers.length > 1 ? xlargeText : largeText} />
       </RingedValue>
       <View style={styles.end}>
-        <SeverityRow severity={judgement.severity} words={reading.severity} />
+        <Verdict judgement={judgement} otherwise={severity} />
       </View>
     </>
   );
 }
 
-/** How the value is to be taken, in the back end's words where it has some. */
-const SeverityRow = ({ severity, words }: Pick<Judgement, 'severity'> & { words: string | null }) => (
+/** How the value is to be taken. The back end's own words stand only where they cannot speak against the ring. */
+const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Judgement; otherwise: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon name="alert" color={severityColors.bad} size={16} />}
-    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>
-      {words || severityWords[severity]}
-    </Text>
+    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{words || otherwise}</Text>
   </View>
 );
 
 /** Never measured, which is no 0. */
-function NotCaptured({ of, onCapture }: Omit<Props, 'reading'>) {
+function NotCaptured({ of, onCapture }: Pick<Props, 'of' | 'onCapture'>) {
   const { title, backgroundIcon } = indicators[of];
   const words = '- Not Captured -';
   return (
@@ -120,7 +127,7 @@ function NotCaptured({ of, onCapture }: Omit<Props, 'reading'>) {
             <Icon of={of} />
           </CircleProgressionBar>
         )}
-        <Titled of={of}>{!backgroundIcon && <Text style={xMediumText}>{words}</Text>}</Titled>
+        <Titled title={title}>{!backgroundIcon && <Text style={xMediumText}>{words}</Text>}</Titled>
       </View>
       {backgroundIcon && <Text style={styles.instead}>{words}</Text>}
       <PrimarySolidButton label="Capture Now" spoken={`Capture Now, ${title}`} onPress={onCapture} />
@@ -133,14 +140,14 @@ const Icon = ({ of }: { of: IndicationType }) => (
 );
 
 interface TitledProps {
-  of: IndicationType;
+  title: string;
   subtitle?: string | null;
   children?: ReactNode;
 }
 
-const Titled = ({ of, subtitle, children }: TitledProps) => (
+const Titled = ({ title, subtitle, children }: TitledProps) => (
   <View style={styles.titled}>
-    <Text style={[boldText, textStyleColor('App', 'color1')]}>{indicators[of].title}</Text>
+    <Text style={[boldText, textStyleColor('App', 'color1')]}>{title}</Text>
     {subtitle && <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{subtitle}</Text>}
     {children}
   </View>

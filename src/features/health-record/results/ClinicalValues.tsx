@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { IndicationModel } from '../../../clients/health-record/indications';
-import { leadingNumber } from '../../../core/HealthValue';
+import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, hugeText, largeText, textStyleColor } from '../../../core/style';
 import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
 import { Text } from '../../../kit/Text';
+import { ResultState } from '../ResultState';
 import { spellDate } from '../spellDate';
 import { judge } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';
@@ -12,6 +13,7 @@ import { Judged } from './Judged';
 import { MeasuredValue } from './MeasuredValue';
 import { NothingYet } from './NothingYet';
 import { ranges } from './ranges';
+import { useGraph } from './useGraph';
 
 interface Props extends IndicationModel {
   type: IndicationType;
@@ -22,51 +24,78 @@ interface Props extends IndicationModel {
 export const ClinicalValues = (props: Props) =>
   props.range === 'today' ? <OfToday {...props} /> : <OverTime {...props} />;
 
-function OfToday({ type, dataPoints, unit, ...origin }: Props) {
-  const { nothingYet, unitInRing, normal, ...indicator } = indicators[type];
-  const [latest] = dataPoints;
-  if (!latest?.point)
-    return (
-      <NothingYet asset="assets/images/no_data_images/qve_clinical_results_no_data_unlocked.png" {...nothingYet} />
-    );
+function OfToday({ type, dataPoints: [latest] }: Props) {
+  if (!latest?.point) return <NothingToday type={type} />;
+  const { unitInRing, unit } = indicators[type];
+  const { normal, ...judgement } = judge(type, latest);
   return (
     <>
-      <Judged {...judge(type, leadingNumber(latest))} size={150}>
-        <MeasuredValue numbers={latest.point.split('/')} unit={unit ?? unitInRing ?? indicator.unit} style={hugeText} />
+      <Judged {...judgement} size={150}>
+        <MeasuredValue numbers={latest.point.split('/')} unit={latest.unit ?? unitInRing ?? unit} style={hugeText} />
       </Judged>
       <View style={styles.centred}>
-        <Origin {...origin} />
-        <Text>{normal}</Text>
+        <Origin {...latest} />
+        {normal && <Text>{normal}</Text>}
       </View>
     </>
   );
 }
 
-/** The latest value stands under the bars, to be read at a glance. Nothing may have been measured since. */
-function OverTime({ type, range, dataPoints, unit, ...origin }: Props) {
-  const { title, normal, ...indicator } = indicators[type];
-  const latest = dataPoints.find(({ point }) => point !== null);
+/** What was measured before today still stands. */
+function NothingToday({ type }: Pick<Props, 'type'>) {
+  const { name, nothingYet } = indicators[type];
+  const [year, tryAgain] = useGraph(type, 'year');
+  if (typeof year === 'string')
+    return <ResultState state={year} failure={`Could not retrieve ${name} data`} onRetry={tryAgain} />;
+  const latest = latestOf(year);
+  if (!latest)
+    return (
+      <NothingYet asset="assets/images/no_data_images/qve_clinical_results_no_data_unlocked.png" {...nothingYet} />
+    );
   return (
     <>
-      <SimpleBarGraph label={`${title} ${ranges[range].phrase}`} points={[...dataPoints].reverse()} unit={unit} />
-      {latest && (
-        <View>
-          <Text style={textStyleColor('App', 'color8')}>{`Latest: ${latest.date}`}</Text>
-          <Text style={[hugeText, boldText, textStyleColor('App', 'color1')]}>
-            {latest.point}
-            <Text style={largeText}>{` ${unit ?? indicator.unit}`}</Text>
-          </Text>
-          <Origin {...origin} />
-        </View>
-      )}
-      <Text>{normal}</Text>
+      <Text style={[largeText, boldText]}>Nothing today</Text>
+      <Latest type={type} value={latest} />
     </>
   );
 }
 
-/** Who measured the latest value, and when. */
-const Origin = ({ source, lastUpdated }: Pick<IndicationModel, 'source' | 'lastUpdated'>) => (
-  <Text style={textStyleColor('App', 'color8')}>{[source, spellDate(lastUpdated)].filter(Boolean).join(', ')}</Text>
+/** The latest value stands under the bars, to be read at a glance. Nothing may have been measured since. */
+function OverTime({ type, range, dataPoints }: Props) {
+  const latest = latestOf({ dataPoints });
+  const unit = dataPoints[0]?.unit;
+  const { normal } = judge(type, { point: null, unit });
+  return (
+    <>
+      <SimpleBarGraph
+        label={`${indicators[type].title} ${ranges[range].phrase}`}
+        points={[...dataPoints].reverse()}
+        unit={unit}
+      />
+      {latest && <Latest type={type} value={latest} />}
+      {normal && <Text>{normal}</Text>}
+    </>
+  );
+}
+
+const latestOf = ({ dataPoints }: IndicationModel): HealthValue | undefined =>
+  dataPoints.find(({ point }) => point !== null);
+
+const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) => (
+  <View>
+    <Text style={textStyleColor('App', 'color8')}>{`Latest: ${value.date}`}</Text>
+    <Text style={[hugeText, boldText, textStyleColor('App', 'color1')]}>
+      {value.point}
+      <Text style={largeText}>{` ${value.unit ?? indicators[type].unit}`}</Text>
+    </Text>
+    <Origin {...value} />
+  </View>
 );
+
+/** Who measured a value, and when. */
+function Origin({ source, lastUpdated }: HealthValue) {
+  const known = [source, spellDate(lastUpdated ?? null)].filter(Boolean).join(', ');
+  return known && <Text style={textStyleColor('App', 'color8')}>{known}</Text>;
+}
 
 const styles = StyleSheet.create({ centred: { alignItems: 'center', gap: 5 } });

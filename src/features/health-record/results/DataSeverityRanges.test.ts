@@ -42,11 +42,15 @@ test.each<[Measurement, number, DataTypeSeverity, number]>([
   ['sleep', 8, 'good', 0.8],
   ['sleep', 9, 'bad', 1],
 ])('%s %d is %s, and fills %d of its ring', (measurement, value, severity, share) => {
-  const judgement = judge(measurement, value);
+  const judgement = judge(measurement, { point: String(value) });
   expect(judgement.severity).toBe(severity);
   expect(judgement.percentage).toBeCloseTo(share, 3);
 });
 
-test.each([null, Number.NaN])('%p is judged not at all', (value) => {
-  expect(judge('glucose', value)).toEqual({ severity: 'none', percentage: 0 });
+test.each([
+  [null, 'mmol/L'],
+  ['many', 'mmol/L'],
+  ['90', 'mg/dL'],
+])('%p %s is judged not at all', (point, unit) => {
+  expect(judge('glucose', { point, unit })).toMatchObject({ severity: 'none', percentage: 0, words: '' });
 });

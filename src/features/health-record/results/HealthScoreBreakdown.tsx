@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import { getIndications } from '../../../clients/health-record/indications';
 import { xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { SimpleLineChart } from '../../../kit/graphs/SimpleLineChart';
 import { BasicInfoButton } from '../../../kit/health/BasicInfoButton';
-import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
 import { about } from '../about';
 import { DetailsPage } from '../DetailsPage';
@@ -14,14 +12,14 @@ import { ResultPlace, ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
 import { showHealthBreakdown } from './HealthBreakdownPopup';
 import { InfluenceCard } from './InfluenceCard';
-import { known } from './known';
 import { RangeMenu } from './RangeMenu';
 import { ranges } from './ranges';
+import { useGraph } from './useGraph';
 
 /** The member's health score over a time beside that of others, and what it is made of. */
 export function HealthScoreBreakdown() {
   const [range, setRange] = useState<GraphRange>('year');
-  const [scores, tryAgain] = useLoaded(getIndications, { graph: 'healthscore', dateType: range });
+  const [scores, tryAgain] = useGraph('healthscore', range);
   return (
     <DetailsPage>
       <View style={styles.page}>
@@ -45,7 +43,7 @@ export function HealthScoreBreakdown() {
             ) : (
               <SimpleLineChart
                 label={`Health Summary ${ranges[range].phrase}`}
-                points={[...scores.dataPoints].reverse().map(known)}
+                points={[...scores.dataPoints].reverse()}
               />
             )}
           </ResultPlace>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StatusTag } from '../../../kit/StatusTag';
-import { type Judgement, severityWords } from './DataSeverityRanges';
+import type { Judgement } from './DataSeverityRanges';
 import { RingedValue } from './RingedValue';
 
 const kinds = { none: null, good: 'success', neutral: 'warning', bad: 'error' } as const;
@@ -12,14 +12,14 @@ interface Props extends Judgement {
 }
 
 /** The value of today in a large ring, and in words how it is to be taken. */
-export function Judged({ severity, percentage, size, children }: Props) {
+export function Judged({ severity, percentage, words, size, children }: Props) {
   const kind = kinds[severity];
   return (
     <View style={styles.judged}>
       <RingedValue severity={severity} percentage={percentage} size={size} lineWidth={8}>
         {children}
       </RingedValue>
-      <View>{kind && <StatusTag kind={kind} label={severityWords[severity]} />}</View>
+      <View>{kind && <StatusTag kind={kind} label={words} />}</View>
     </View>
   );
 }

@@ -2,7 +2,6 @@ import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
-import { numberIn } from '../../../core/HealthValue';
 import { boldText, getColor, largeText } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
@@ -16,7 +15,7 @@ import { judge } from './DataSeverityRanges';
 import { getTrackerDescription } from './getTrackerDescription';
 import { Judged } from './Judged';
 import { MeasuredValue } from './MeasuredValue';
-import { type Metric, metricNames, metrics } from './metrics';
+import { firstOf, type Metric, metricNames, metrics } from './metrics';
 import { NothingYet } from './NothingYet';
 import { PageDots } from './PageDots';
 import { ranges } from './ranges';
@@ -33,8 +32,7 @@ interface Props {
 /** What a fitness device has measured of one kind: over a time, or today. */
 export function MetricSection({ metric, range, data, ...device }: Props) {
   const { title, icon, about, nothingYet } = metrics[metric];
-  const points = range === 'today' ? data?.points.slice(0, 1) : data?.points;
-  const measured = points?.some(({ point }) => point !== null) ? data : undefined;
+  const measured = firstOf(data) ? data : undefined;
   return (
     <View style={styles.section}>
       <Device {...device} />
@@ -79,14 +77,14 @@ function Device({ isConnected, lastUpdated }: Pick<Props, 'isConnected' | 'lastU
 
 function Values({ metric, range, data }: Pick<Props, 'metric' | 'range'> & { data: WearableDataModel }) {
   const { points, unit } = data;
-  const value = points[0]?.point ?? '';
-  if (range !== 'today')
+  const value = firstOf(data);
+  if (range !== 'today' || !value)
     return <SimpleBarGraph label={`${metrics[metric].title} ${ranges[range].phrase}`} points={points} unit={unit} />;
   const isShare = metric === 'stress';
   return (
-    <Judged {...judge(metric, numberIn(value))} size={125}>
+    <Judged {...judge(metric, value)} size={125}>
       <MeasuredValue
-        numbers={[isShare ? `${value}%` : value]}
+        numbers={[`${value.point}${isShare ? '%' : ''}`]}
         unit={isShare && unit === '%' ? null : unit}
         style={largeText}
       />

@@ -4,7 +4,7 @@ import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { useIsLarge } from '../../../kit/useIsLarge';
 import { type Judgement, severityColors } from './DataSeverityRanges';
 
-interface Props extends Judgement {
+interface Props extends Pick<Judgement, 'severity' | 'percentage'> {
   size: number;
   lineWidth: number;
   /** The value and its unit. */

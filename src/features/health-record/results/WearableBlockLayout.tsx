@@ -1,29 +1,27 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
-import { numberIn } from '../../../core/HealthValue';
+import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
-import { judge, severityColors, severityWords } from './DataSeverityRanges';
-import { type Metric, metrics } from './metrics';
+import { judge, severityColors } from './DataSeverityRanges';
+import { firstOf, type Metric, metrics } from './metrics';
 import { spellHours } from './spellHours';
 import { useHasColumns } from './useHasColumns';
 
 interface Tile {
   metric: Metric;
-  /** As it came. */
-  value: string;
-  unit: string;
+  value: HealthValue;
 }
 
 /** What the device has not measured has no tile, and neither has a distance. */
 export function tilesOf(wearable: WearableModel): Tile[] {
   return (Object.keys(metrics) as Metric[]).flatMap((metric) => {
-    const { unit, points: [value] = [] } = wearable[metrics[metric].place] ?? {};
-    return value?.point ? [{ metric, value: value.point, unit: unit ?? '' }] : [];
+    const value = firstOf(wearable[metrics[metric].place]);
+    return value ? [{ metric, value }] : [];
   });
 }
 
@@ -49,10 +47,9 @@ export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
   );
 }
 
-function MetricTile({ metric, value, unit, isHalf, isLarge }: Tile & { isHalf?: boolean; isLarge?: boolean }) {
+function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolean; isLarge?: boolean }) {
   const { name, icon } = metrics[metric];
-  const number = numberIn(value);
-  const { severity, percentage } = judge(metric, number);
+  const { severity, percentage, words } = judge(metric, value);
   const size = isLarge ? 64 : 44;
   const blue = textStyleColor('App', 'color1');
   // Large letters need the room themselves.
@@ -71,12 +68,10 @@ function MetricTile({ metric, value, unit, isHalf, isLarge }: Tile & { isHalf?: 
       <View style={styles.words}>
         <Text style={[boldText, blue, isLarge && xlargeText]}>{name}</Text>
         <Text style={[isLarge ? largeText : xlargeText, boldText, blue]}>
-          {metric === 'sleep' && number !== null ? spellHours(number) : value}
-          <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${unit}`}</Text>
+          {(metric === 'sleep' && spellHours(value)) || value.point}
+          <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${value.unit ?? ''}`}</Text>
         </Text>
-        {severity !== 'none' && (
-          <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{severityWords[severity]}</Text>
-        )}
+        {words && <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{words}</Text>}
       </View>
     </Card>
   );

@@ -27,6 +27,10 @@ export function WearableResultsDetails() {
   const fling = useFling(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
+  const [wasConnected, setConnected] = useState(false);
+  // A connected device may have sent nothing yet of a shorter time.
+  const isConnected = device && (range === 'year' || !isEmpty) ? !isEmpty : wasConnected;
+  if (isConnected !== wasConnected) setConnected(isConnected);
   useLinking(range === 'year' && isEmpty, tryAgain);
   return (
     <DetailsPage
@@ -61,7 +65,7 @@ export function WearableResultsDetails() {
               metric={metric}
               range={range}
               data={wearable[metrics[metric].place]}
-              isConnected={!isEmpty}
+              isConnected={isConnected}
               lastUpdated={lastUpdated}
             />
           </View>

@@ -1,4 +1,3 @@
-import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { getColor } from '../../../core/style';
 import type { Example } from '../../../kit/gallery/controls';
@@ -11,8 +10,13 @@ import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { HealthScoreConnectable } from './HealthScoreConnectable';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
-const indication = (name: string, result: number[], unit: string, severity: string) =>
-  ({ name, result, unit, severity, source: 'Self captured' }) as SummaryIndication;
+const indication = (name: string, point: string, unit: string) => ({
+  name,
+  point,
+  unit,
+  source: 'Self captured',
+  severity: null,
+});
 
 const measured = (point: string, unit: string) => ({ unit, points: [{ point }] });
 
@@ -48,15 +52,16 @@ export const resultExamples = (): Example[] => [
     example: (
       <ClinicalBlockLayout
         indications={[
-          indication('BMI', [24], 'kg/m2', 'In a good range'),
-          indication('Cholesterol', [4.9], 'mmol/L', 'A little raised'),
-          indication('Blood Pressure', [146, 92], 'mmHg', 'Too high'),
+          indication('BMI', '24', 'kg/m2'),
+          indication('Cholesterol', '4.9', 'mmol/L'),
+          indication('LDL Cholesterol', '3.1', 'mmol/L'),
+          indication('Blood Pressure', '146/92', 'mmHg'),
         ]}
         summaryCallback={() => {}}
       />
     ),
   },
-  { name: '… nothing captured', example: <ClinicalBlockLayout indications={null} summaryCallback={() => {}} /> },
+  { name: '… nothing captured', example: <ClinicalBlockLayout indications={[]} summaryCallback={() => {}} /> },
   {
     name: 'RecordDropdown',
     example: (

@@ -1,7 +1,7 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
 import { numberIn } from '../../../core/HealthValue';
-import { type Metric, metrics } from './metrics';
+import { firstOf, type Metric, metrics } from './metrics';
 import { ranges } from './ranges';
 import { spellHours } from './spellHours';
 
@@ -9,7 +9,7 @@ import { spellHours } from './spellHours';
 function endOf(metric: Metric, range: GraphRange, unit: string): string {
   const isToday = range === 'today';
   if (metric === 'heartRate') return isToday ? '' : ` ${unit}`;
-  const measured = metric === 'sleep' ? '' : metric === 'stress' ? unit : ` ${unit}`;
+  const measured = metric === 'stress' || unit === '' ? unit : ` ${unit}`;
   const stop = metric === 'steps' && range === 'year' ? ' .' : '.';
   return isToday ? measured : measured + stop;
 }
@@ -20,7 +20,7 @@ export function getTrackerDescription(metric: Metric, range: GraphRange, data?: 
   const values = data?.points.flatMap(({ point }) => numberIn(point ?? '') ?? []) ?? [];
   if (!data || values.length === 0) return noAverage;
   const number = (values.reduce((sum, value) => sum + value) / values.length).toFixed(digits);
-  const value = range === 'today' ? data.points[0]?.point : number;
-  const shown = metric === 'sleep' ? spellHours(Number(number), 'h') : value;
-  return `${average} ${ranges[range].phrase} is ${shown}${endOf(metric, range, data.unit ?? '')}`;
+  const hours = metric === 'sleep' ? spellHours({ point: number, unit: data.unit }, 'h') : null;
+  const value = range === 'today' ? firstOf(data)?.point : number;
+  return `${average} ${ranges[range].phrase} is ${hours ?? value}${endOf(metric, range, hours ? '' : (data.unit ?? ''))}`;
 }

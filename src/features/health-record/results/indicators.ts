@@ -15,8 +15,6 @@ interface Indicator {
   unit: string;
   /** The same within a ring, where it is written in another way. */
   unitInRing?: string;
-  /** What counts as good, in words. */
-  normal: string;
   nothingYet: { title: string; text: string };
 }
 
@@ -27,7 +25,6 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     name: 'BMI',
     icon: 'weight',
     unit: 'kg/m2',
-    normal: 'Good is more than 20.5 and less than 28.',
     nothingYet: {
       title: 'No BMI data available',
       text: "Looks like there is no BMI data available. For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually add your BMI data. Note that self-captured BMI data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",
@@ -40,7 +37,6 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     backgroundIcon: 'activity',
     unit: 'mmHg',
     unitInRing: 'mmHG',
-    normal: 'Good is an upper number of less than 135.',
     nothingYet: {
       title: 'No blood pressure data captured',
       text: "Your blood pressure data has not been captured yet. For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually input any recent readings. Note that self-captured blood pressure data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening. Take charge of your health and ensure your blood pressure data is up to date for accurate insights!",
@@ -52,7 +48,6 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     icon: 'drop',
     backgroundIcon: 'drops',
     unit: 'mmol/L',
-    normal: 'Good is 4.6 or less.',
     nothingYet: {
       title: 'No cholesterol data available',
       text: "We're sorry, but there is no cholesterol data available.",
@@ -63,7 +58,6 @@ export const indicators: Readonly<Record<IndicationType, Indicator>> = {
     name: 'glucose',
     icon: 'syringe',
     unit: 'mmol/L',
-    normal: 'Good is more than 4.7 and less than 5.5.',
     nothingYet: {
       title: 'No glucose data available',
       text: "For this data to reflect, consider going for a wellness screening if you have not yet done so, or manually add your readings below. Note that self-captured glucose data will have a lower impact on your Health Summary than data obtained at a doctor's consultation or wellness screening.",

@@ -1,4 +1,5 @@
-import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
+import type { WearableDataModel, WearableModel } from '../../../clients/health-record/summary/WearableModel';
+import type { HealthValue } from '../../../core/HealthValue';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
 import type { Measurement } from './DataSeverityRanges';
 import type { IndicationType } from './indicators';
@@ -107,3 +108,9 @@ export const metrics: Readonly<Record<Metric, Description>> = {
 };
 
 export const metricNames = Object.keys(metrics) as Metric[];
+
+/** What a device has measured first. It may send empty values before it. */
+export function firstOf(data?: WearableDataModel): HealthValue | null {
+  const value = data?.points.find(({ point }) => point !== null);
+  return value ? { ...value, unit: data?.unit } : null;
+}

@@ -12,11 +12,9 @@ import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
-import { ClinicalTile } from './ClinicalTile';
 import { ClinicalValues } from './ClinicalValues';
 import { getTrackerDescription } from './getTrackerDescription';
 import { InfluenceCard } from './InfluenceCard';
-import { MetricSection } from './MetricSection';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
 import { spellHours } from './spellHours';
@@ -44,7 +42,7 @@ test.each([
   [7.999, '8H00'],
   [0, '0H00'],
 ])('%d hours are %s', (hours, spelt) => {
-  expect(spellHours(hours)).toBe(spelt);
+  expect(spellHours({ point: String(hours) })).toBe(spelt);
 });
 
 const days = (unit: string, ...values: string[]) => ({ unit, points: values.map((point) => ({ point })) });
@@ -76,21 +74,13 @@ test('the months to compare are the last twelve, and the twelve that are over', 
 });
 
 test('the latest value of a year stands there, though nothing was measured since', async () => {
+  const unit = 'mmHg';
   const dataPoints = [
-    { date: 'Jan', point: null },
-    { date: 'Dec', point: '146/92' },
-    { date: 'Nov', point: '131/84' },
+    { date: 'Jan', point: null, unit },
+    { date: 'Dec', point: '146/92', unit },
+    { date: 'Nov', point: '131/84', unit },
   ];
-  await render(
-    <ClinicalValues
-      type="bloodpressure"
-      range="year"
-      unit="mmHg"
-      source={null}
-      lastUpdated={null}
-      dataPoints={dataPoints}
-    />,
-  );
+  await render(<ClinicalValues type="bloodpressure" range="year" dataPoints={dataPoints} />);
   expect(screen.getByText('Latest: Dec')).toBeOnTheScreen();
   expect(screen.getByText('146/92 mmHg')).toBeOnTheScreen();
   const text = 'Nov 131/84 mmHg, Dec 146/92 mmHg, Jan Not Captured';
@@ -98,11 +88,8 @@ test('the latest value of a year stands there, though nothing was measured since
 });
 
 const overYear: typeof getIndications = async ({ graph }) => ({
-  unit: null,
-  source: null,
-  lastUpdated: null,
   dataPoints: [
-    { date: 'Jan', point: '0' },
+    { date: 'Jan', point: null },
     { date: 'Dec', point: graph === 'glucose' ? '5.1' : '24.5' },
   ],
 });
@@ -143,38 +130,20 @@ test('each influence shows how it stood in the first month, then in the second',
 });
 
 test('each clinical value stands in its own tile, and is judged by its own range', async () => {
-  const indication = (name: string, ...result: number[]) => new SummaryIndication({ name, result });
-  const indications = [indication('Blood glucose', 7.1), indication('Blood Pressure', 128, 82), indication('BMI', 24)];
+  const indication = (name: string, point: string) => new SummaryIndication({ name, point });
+  const indications = [
+    indication('Blood glucose', '7.1'),
+    indication('Blood Pressure', '128/82'),
+    indication('BMI', '24'),
+  ];
   await render(<ClinicalBlockLayout indications={indications} summaryCallback={() => {}} />);
   expect(screen.getByLabelText('128 over 82')).toBeOnTheScreen();
   expect(screen.getByText('Capture Now')).toBeOnTheScreen();
   expect(screen.getAllByText(/range$/).map(({ props }) => props.children)).toEqual([
     'In a good range',
-    'In a good range',
+    'Upper number in a good range',
     'Out of range',
   ]);
-});
-
-test('of today a device shows the first value alone', async () => {
-  const today = (...points: (string | null)[]) => (
-    <MetricSection
-      isConnected
-      metric="steps"
-      range="today"
-      lastUpdated=""
-      data={{ unit: 'steps', points: points.map((point) => ({ point })) }}
-    />
-  );
-  await render(today('5200', '9000'));
-  expect(screen.getByLabelText('5200 steps')).toBeOnTheScreen();
-  await screen.rerender(today(null, '9000'));
-  expect(screen.getByText('No steps data available')).toBeOnTheScreen();
-});
-
-test('a clinical value of 0 was never measured', async () => {
-  const reading = { result: [0], unit: 'kg/m2', source: null, severity: null };
-  await render(<ClinicalTile of="bmi" reading={reading} onCapture={() => {}} />);
-  expect(screen.getByText('- Not Captured -')).toBeOnTheScreen();
 });
 
 test('a value that is no number is shown as it came, and what was not measured is left out', async () => {

@@ -1,5 +1,9 @@
-/** 7.5 hours as "7H30", or with another mark between hours and minutes. */
-export function spellHours(hours: number, mark = 'H'): string {
+import { type HealthValue, isIn, leadingNumber } from '../../../core/HealthValue';
+
+/** 7.5 hours as "7H30", or with another mark between hours and minutes. Null for what is no number of hours. */
+export function spellHours(value: HealthValue, mark = 'H'): string | null {
+  const hours = leadingNumber(value);
+  if (hours === null || !isIn('hours', value.unit)) return null;
   const minutes = Math.round(hours * 60);
   return [Math.floor(minutes / 60), mark, String(minutes % 60).padStart(2, '0')].join('');
 }
