@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
 import { isMissingCode } from '../core/isMissingCode';
+import { listenToLifecycle } from '../core/platform/lifecycle';
 import { forMember, onMemberChange } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
@@ -50,15 +51,27 @@ export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q)
   if (value) kept.set(questionOf(of), value);
 }
 
+/** Tells when the member comes back to the app, and when a new day begins. Answers the way to stop. */
+function whenOld(tell: () => void): () => void {
+  const midnight = new Date().setHours(24, 0, 0, 0);
+  const timer = setTimeout(tell, midnight - Date.now());
+  const stopListening = listenToLifecycle((to) => to === 'foreground' && tell());
+  return () => {
+    clearTimeout(timer);
+    stopListening();
+  };
+}
+
 /**
  * Asks when the page opens and for each new `of`; null is a failure, as a rejection is. The last answer stays in sight
  * until there is a new one, and the page says so when none can be had. What must not be old, such as a balance, is
- * "fresh". Answers the way to ask again too.
+ * "fresh"; what changes while nobody does anything, such as steps, is "live": it is also read whenever the member comes
+ * back to the app, and when a new day begins. Answers the way to ask again too.
  */
 export function useLoaded<T extends object, Q>(
   from: Source<T, Q>,
   of?: Q,
-  how?: 'fresh' | false,
+  how?: 'fresh' | 'live' | false,
 ): [Loaded<T>, () => void] {
   const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
@@ -87,6 +100,9 @@ export function useLoaded<T extends object, Q>(
     setKept(answersOf(source));
     setAttempt((times) => times + 1);
   }, [source]);
+  const isLive = how === 'live';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each reading waits for the next day
+  useEffect(() => (isLive ? whenOld(tryAgain) : undefined), [isLive, tryAgain, attempt]);
   const last = answer?.question === question ? answer.value : 'loading';
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);

@@ -167,7 +167,7 @@ testOperations({
     gives: { firstMonth: { month: 'May', score: '72', dataPoints: influences }, secondMonth: { score: '70' } },
   },
   'what a fitness device measured': {
-    call: () => getWearables('week'),
+    call: () => getWearables({ dateType: 'week' }),
     sends: `POST ${address}/graph/wearable`,
     body: { dateType: 'week', ...member },
     reply: graphOf([

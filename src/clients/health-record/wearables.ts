@@ -19,7 +19,10 @@ class WearableMeasurement extends record({ name: text, unit: text, data: require
 class Wearable extends record({ lastUpdated: text, data: required(nested(WearableMeasurement)) }) {}
 
 /** What the fitness device measured over a time; without any measurement if there was none. */
-export async function getWearables(dateType: GraphRange, signal?: AbortSignal): Promise<WearableModel> {
+export async function getWearables(
+  { dateType }: { dateType: GraphRange },
+  signal?: AbortSignal,
+): Promise<WearableModel> {
   const read = (body: string) => Wearable.fromJson(body);
   const answer = askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
   const { data } = await watch('phr_wearables', answer);

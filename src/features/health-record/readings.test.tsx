@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -28,7 +29,7 @@ beforeEach(() => {
 
 /** What the record replies, by what it is asked for, and if need be for which time. */
 let replies: Record<string, unknown> = {};
-jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
   const asked = `${address} ${JSON.parse(String(request?.body)).dateType}`;
   const found = Object.entries(replies).find(([question]) => asked.includes(question));
   return found ? Response.json(found[1]) : new Response('', { status: 500 });
@@ -200,4 +201,35 @@ test('a value that was added is told though its graph does not come', async () =
   await render(<ClinicalSection type="glucose" range="today" captured="5.4" onCaptured={() => {}} />);
   expect(screen.getByText('Could not retrieve glucose data')).toBeOnTheScreen();
   expect(screen.getByText('5.4 mmol/L')).toBeOnTheScreen();
+});
+
+describe('while a page is open', () => {
+  const moves: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, moved) => {
+    moves.push(moved);
+    return { remove: () => moves.splice(moves.indexOf(moved), 1) };
+  });
+  const move = (state: AppStateStatus) => act(() => [...moves].map((moved) => moved(state)));
+  afterEach(() => jest.useRealTimers());
+
+  test('what is measured is read anew on every return to the app', async () => {
+    replies = { '/graph/bmi': graph('kg/m2', '24.5') };
+    await render(<ClinicalResultsDetails />);
+    replies = { '/graph/bmi': graph('kg/m2', '31.0') };
+    await move('background');
+    await move('active');
+    expect(screen.getByText('31.0 kg/m2')).toBeOnTheScreen();
+  });
+
+  test('a new day begins without the values of the last one', async () => {
+    jest.useFakeTimers({ now: new Date('2027-01-02T23:50'), doNotFake: ['queueMicrotask'] });
+    replies = { '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
+    await render(<WearableResultsDetails />);
+    await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
+    await choose(/^Period/, 'Today');
+    expect(screen.getByText('Your average step count for today is 9200 steps')).toBeOnTheScreen();
+    fetched.mockImplementationOnce(() => new Promise(() => {}));
+    await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
+    expect(screen.queryByText(/9200/)).toBeNull();
+  });
 });

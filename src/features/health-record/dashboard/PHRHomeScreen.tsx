@@ -1,7 +1,6 @@
-import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getSummaryData } from '../../../clients/health-record/summary';
-import { listenToLifecycle } from '../../../core/platform/lifecycle';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
@@ -27,12 +26,11 @@ const sections = [
   ['Fitness Device', WearablesScreen],
 ] as const;
 
-/** The member's health at a glance. It is read anew whenever she comes back to the app. */
+/** The member's health at a glance. */
 export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
-  const [summary, reload] = useLoaded(getSummaryData);
+  const [summary, reload] = useLoaded(getSummaryData, undefined, 'live');
   const [active, setActive] = useState(0);
   const place = useRef(0);
-  useEffect(() => listenToLifecycle((to) => to === 'foreground' && reload()), [reload]);
   return (
     <Page scrolls={false} flush isWide appBar={appBar}>
       {typeof summary === 'string' ? (

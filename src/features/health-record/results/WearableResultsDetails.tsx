@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { getWearables } from '../../../clients/health-record/wearables';
 import { usePage } from '../../../core/Nav';
+import { today } from '../../../forms/pickers/days';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { forgetAnswers, useLoaded } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
@@ -23,7 +24,8 @@ export function WearableResultsDetails() {
   const { lastUpdated = 'Requires update', deviceName } = usePage().args;
   const [metric, setMetric] = useState<Metric>('heartRate');
   const [range, setRange] = useState<GraphRange>('year');
-  const [wearable, tryAgain] = useLoaded(getWearables, range);
+  // Each day asks for other values: what was "today" is yesterday by then.
+  const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() }, 'live');
   const fling = useFling(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
