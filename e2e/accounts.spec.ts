@@ -116,6 +116,6 @@ test.describe('an edition with accounts of its own', () => {
     await app.tap('Sign in');
     // An e-mail address doesn't say that she is the principal member, who sees to the family.
     await page.getByRole('tab', { name: 'Medical aid' }).click();
-    await expect(page.getByRole('button', { name: /^Beneficiaries/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Your family's benefits/ })).toBeVisible();
   });
 });

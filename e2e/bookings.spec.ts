@@ -64,7 +64,7 @@ test('a child gets an appointment, and another one when the first does not suit'
   await expect(page.getByText('Your booking is confirmed')).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText(`${soon.inList} at 11:00`)).toBeVisible();
-  await expect(page.getByText('Amo')).toBeVisible();
+  await expect(page.getByText('Amo', { exact: true })).toBeVisible();
   await app.isAccessible();
 
   const later = wednesday(6);

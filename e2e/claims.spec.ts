@@ -6,9 +6,8 @@ test('a claim is found and read, and one with two documents sent, the second of 
   app,
   page,
 }) => {
-  await app.open();
-  await app.signIn(naledi);
-  await page.getByRole('tab', { name: 'Claims' }).click();
+  await app.openService('Send a claim');
+  await page.getByRole('button', { name: /^Claims of one person/ }).click();
   await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
   const rows = page.getByRole('button', { name: /items approved/ });
   await expect(rows.first()).toBeVisible();
@@ -62,7 +61,7 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
     .getByRole('button', { name: /Claim number/ })
     .first()
     .click();
-  await expect(page.frameLocator('iframe').getByText('For: Themba Mokwena')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('Themba Mokwena')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: /\d\d \w{3} \d{4}/ }).click();
   await expect(page.getByText(/^\d{4}-\d\d-\d\d$/)).toHaveCount(2);
@@ -76,9 +75,18 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
   await expect(page.getByText('Request not submitted. Please check')).toBeVisible();
 });
 
-test('a quick claim for a child goes out with a picture, once the scheme takes it', async ({ app, page }) => {
-  await app.openFromNotification('/claims');
-  await app.tap('New claim');
+test('a claim travels like a parcel: photographed for a child from the home, it stands there as received, until it is paid', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('tab', { name: 'Claims' }).click();
+  await page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ }).click();
+  await expect(page.frameLocator('iframe').getByText('paid to Paper Moon Pharmacy')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: /^Claim money back/ }).click();
   const mail = '/legacy/kelo/v2/email/send';
   await app.shape('replies', { path: mail, body: { error: 'Message not sent' }, times: 1 });
   await app.tap('Continue');
@@ -92,7 +100,16 @@ test('a quick claim for a child goes out with a picture, once the scheme takes i
   await app.tap('Send again');
   await expect(page.getByText('Claim submitted')).toBeVisible();
   await app.tap('OK');
-  await expect(page.getByText(/Claim number/).first()).toBeVisible();
+  await page
+    .getByRole('button', { name: /^Amo’s claim is on its way The account you sent.* Received, 2 of 3$/ })
+    .click();
+  await app.isAccessible();
+  await page.getByRole('button', { name: /^The account you sent Amo Mokwena today.* Received$/ }).click();
+  await expect(page.frameLocator('iframe').getByText('We have your claim')).toBeVisible();
+  // What was open before tells it too.
+  await app.tap('Back', 'Back');
+  await page.getByRole('tab', { name: 'Claims' }).click();
+  await expect(page.getByRole('button', { name: /^The account you sent/ })).toBeVisible();
   const sent = (await app.requests()).filter(({ path }) => path === mail).map(({ body }) => new URLSearchParams(body));
   expect(sent.map((form) => form.get('mime'))).toEqual(['image/jpeg', 'image/jpeg']);
   expect(JSON.parse(sent[1]?.get('payload') ?? '')).toMatchObject({ name: 'Amo', memberNumber: '004127758' });

@@ -75,12 +75,13 @@ test('the tabs lead to each part and follow what is read; what was captured is t
 });
 
 test('a device that was just linked counts as connected', async ({ app }) => {
-  await app.openHealthRecord();
-  await expect(app.button('My Watch Connect Now, not connected')).toBeVisible();
-  const body = { status: {}, wearable: { name: 'My Watch', measurements: [] }, hasLinkedWearables: true };
+  const body = { status: {}, wearable: {}, hasLinkedWearables: false };
   await app.shape('replies', { path: `${PHR}/summary`, body });
-  await app.tap('My Watch Connect Now, not connected', 'Back');
-  await expect(app.button('My Device, connected')).toBeVisible();
+  await app.openHealthRecord();
+  await expect(app.button('My Device Connect Now, not connected')).toBeVisible();
+  await app.shape('replies', []);
+  await app.tap('My Device Connect Now, not connected', 'Back');
+  await expect(app.button('My Watch, connected')).toBeVisible();
 });
 
 test('the report is handed on once the member knows that everybody can read it', async ({ app, page }) => {

@@ -40,8 +40,8 @@ test('claims are narrowed by a word and by a period, which can be changed when i
   await app.openService('Medical aid');
   await app.choose('Claims');
   await page.getByLabel('Filter').fill('PAPER MOON');
-  await expect(page.getByText('Paper Moon Pharmacy').first()).toBeVisible();
-  await expect(page.getByText('Blue Kettle Family Practice')).toBeHidden();
+  await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Blue Kettle Family Practice/ })).toBeHidden();
 
   const year = new Date().getFullYear() - 3;
   const period = page.getByRole('button', { name: /\d{4} \d\d \w{3} \d{4}$/ });

@@ -2,11 +2,11 @@ import { type App, expect, naledi, test } from './world';
 
 const home = (mainPage: string) => ({ version: { mainPage, vivraEnabled: true } });
 
-/** One bar stands there, with all that must never be far. */
-async function hasHomeBar({ page }: App): Promise<void> {
+/** One bar stands there, with all that must never be far. A part of the home may have a button of its own for the news. */
+async function hasHomeBar({ page }: App, news = 'Notifications'): Promise<void> {
   const bar = page.getByRole('banner');
   await expect(bar).toHaveCount(1);
-  for (const name of ['Emergency', 'Menu', 'Notifications', 'Support'])
+  for (const name of ['Emergency', 'Menu', news, 'Support'])
     await expect(bar.getByRole('button', { name })).toBeVisible();
 }
 
@@ -18,9 +18,9 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
 
   for (const tab of ['Home', 'Medical aid', 'Claims', 'Support', 'Benefits']) {
     await page.getByRole('tab', { name: tab }).click();
-    await hasHomeBar(app);
+    await hasHomeBar(app, tab === 'Claims' ? 'Export' : undefined);
   }
-  await expect(page.getByRole('heading', { name: 'Benefits' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Your benefits' })).toBeVisible();
   await expect(page.getByText('For you today')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('For you today')).toBeVisible();
@@ -43,13 +43,13 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
 test('what the home tells in short stands one tap behind it', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Day-to-day visits/ }).click();
+  await page.getByRole('button', { name: /^You have left R 3 850 for day-to-day visits$/ }).click();
   await expect(page.getByRole('heading', { name: 'Your benefits' })).toBeVisible();
   await expect(page.getByText('R 3 850').last()).toBeVisible();
   await app.isAccessible();
   await page.goBack();
-  await page.getByRole('button', { name: /^Last claim .* 2 of 3 items paid$/ }).click();
-  await expect(page.getByRole('button', { name: /2 of 3 items approved$/ })).toBeVisible();
+  await page.getByRole('button', { name: /^We paid R 428.10 to Paper Moon Pharmacy$/ }).click();
+  await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
 });
 
 for (const [version, words] of [

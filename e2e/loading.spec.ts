@@ -67,7 +67,7 @@ test('whoever signs in by e-mail address is asked for again until it is known wh
   await expect(again).toBeVisible();
   await app.shape('replies', []);
   await again.click();
-  await page.getByRole('button', { name: /^Beneficiaries/ }).click();
+  await page.getByRole('button', { name: /^Your family's benefits/ }).click();
   await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
 });
 

@@ -73,14 +73,14 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
 test('the next member on the phone sees nothing of the last one', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Notifications All/ }).click();
+  await app.tap('Notifications');
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Your tax certificate is ready/ })).toBeVisible();
   await page.goBack();
   await app.signOut();
 
   await app.signIn(themba);
-  await page.getByRole('button', { name: /^Notifications All/ }).click();
+  await app.tap('Notifications');
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Your benefit guide is here/ })).toBeVisible();
   expect(await page.content()).not.toContain('tax certificate');

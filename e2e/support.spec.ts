@@ -16,9 +16,19 @@ async function say(app: App, text: string): Promise<void> {
   await app.tap('Send');
 }
 
+test('two taps from the home the member writes to the scheme', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('tab', { name: 'Support' }).click();
+  await app.tap('START CHAT');
+  await say(app, 'May I have a statement?');
+  await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
+});
+
 test('a chat with a file is cut off, and taken up again after the app was closed', async ({ app, page, context }) => {
   // Agents take their time.
   test.slow();
+  await app.shape('config', { supportChat: { skipDepartmentsInChat: false } });
   await app.shape('replies', { path: `${GATEWAY}/Security`, status: 500, times: 1 });
   await openSupport(app);
   await expect(page.getByText("We couldn't load the departments. Please try again later.")).toBeVisible();

@@ -101,7 +101,7 @@ test('the reports of visits: a document, a page, one that there is not, and one 
   const records = '/partner/api/v2/HealthRecord/GetHealthRecord';
   const reports = '/partner/api/v2/HealthReport/GetHealthReport*';
   await app.shape('replies', { path: records, status: 503, times: 1 });
-  await app.openService('Reports of your visits');
+  await app.openService('Visits: reports');
   await app.tap('Try again');
   await expect(page.getByText('Wellness Screening')).toBeVisible();
   await app.isAccessible();
@@ -130,7 +130,7 @@ test('the reports of visits: a document, a page, one that there is not, and one 
 
   // The timeline leads to the same report.
   await page.goBack();
-  await app.choose('Your visits');
+  await app.choose('Visits: what was measured');
   await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 

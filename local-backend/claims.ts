@@ -1,7 +1,9 @@
 import { EXTENSION_BASE, forMembership } from './administrator.ts';
+import { editionOf } from './configuration.ts';
 import { dayFromToday } from './dates.ts';
+import type { Form } from './legacy.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
-import { findPerson, inWorld, type World } from './world.ts';
+import { findPerson, findSignedIn, inWorld, type Person, type World } from './world.ts';
 
 export interface Claim {
   number: string;
@@ -23,19 +25,25 @@ interface Item {
   benefit: string;
   remark: string;
   status: 'Approved' | 'Received' | 'Rejected';
-  /** In rand: what the practice asks, what the scheme has for it, and what it has paid. */
-  charged: number;
-  rate: number;
+  /** In rand: what the practice asks, what the scheme has for it, and what it has paid; each once it is known. */
+  charged?: number;
+  rate?: number;
   paid?: number;
 }
+
+/** The principal member follows the claims of the whole family. */
+const isSeenBy =
+  ({ code }: Person) =>
+  ({ of }: Claim): boolean =>
+    code === '00' || code === of;
 
 /** The family's claims: the administrator tells them line by line, the product back end claim by claim. */
 export const claims: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/claims/:from/:to', ({ world, params, member }) => {
       const { from = '', to = '' } = params;
-      const isShown = ({ of, day }: Claim) => from <= day && day <= to && (member.code === '00' || member.code === of);
-      return json({ resourceType: 'Bundle', type: 'searchset', entry: claimsIn(world).filter(isShown).map(entry) });
+      const asked = claimsIn(world).filter(({ day }) => from <= day && day <= to);
+      return json({ resourceType: 'Bundle', type: 'searchset', entry: asked.filter(isSeenBy(member)).map(entry) });
     }),
   ]),
   ...below('/product', [
@@ -78,6 +86,8 @@ const services = {
 
 type Service = keyof typeof services;
 
+const NUMBERS_APART = 13659;
+
 /** The last five months, the latest first. */
 const claimsIn = inWorld(() => {
   const rows: [daysAgo: number, of: string, practice: keyof typeof practices, ...items: Service[]][] = [
@@ -103,7 +113,7 @@ const claimsIn = inWorld(() => {
   ];
   return rows.map(
     ([daysAgo, of, practice, ...items], index): Claim => ({
-      number: String(48213907 - index * 13659),
+      number: String(48213907 - index * NUMBERS_APART),
       of,
       day: dayFromToday(-daysAgo),
       practice: practices[practice],
@@ -121,6 +131,25 @@ function itemFor(service: Service, daysAgo: number): Item {
   return { ...item, status: 'Approved', remark: `Paid from your ${benefit.toLowerCase()} benefit`, paid: rate };
 }
 
+/**
+ * An account that a member sends in stands among her claims at once, before anybody has read it. What she sends for one
+ * person on one day belongs together.
+ */
+export function receiveAccount(world: World, { token, to, payload = '', fileName = '' }: Form): void {
+  if (!findSignedIn(world, token) || to !== editionOf(world).content.claimsEmail) return;
+  const { displayName } = JSON.parse(payload);
+  const patient = world.people.find(({ firstName, lastName }) => `${firstName} ${lastName}` === displayName);
+  if (!patient) return;
+
+  const [claims, day] = [claimsIn(world), dayFromToday(0)];
+  const begun = claims.find((claim) => claim.of === patient.code && claim.day === day);
+  const items = begun?.items ?? [];
+  items.push({ name: fileName, code: '', benefit: '', status: 'Received', remark: 'We are reading it' });
+  if (begun) return;
+  const number = String(Number(claims[0]?.number) + NUMBERS_APART);
+  claims.unshift({ number, of: patient.code, day, practice: { number: '', name: 'The account you sent' }, items });
+}
+
 /** The claims of one month, such as "2026-03". */
 export const claimsOfMonth = (world: World, month: string): Claim[] =>
   claimsIn(world).filter(({ day }) => day.startsWith(month));
@@ -131,18 +160,19 @@ export function inRand(amount: number): string {
   return `R\u00A0${whole.replace(/\B(?=(\d{3})+$)/g, '\u00A0')}${cents ? `.${cents}` : ''}`;
 }
 
+export const paidOf = ({ items }: Claim): number => items.reduce((sum, { paid = 0 }) => sum + paid, 0);
+
 /** The member's latest claim of which something was paid. */
-export function lastPaid({ world, member }: MemberCall): { amount: number; outcome: string; to: string } | null {
-  const paidIn = ({ items }: Claim) => items.filter(({ paid }) => paid);
-  const claim = claimsIn(world).find((one) => one.of === member.code && paidIn(one).length > 0);
-  if (!claim) return null;
-  const [all, paid] = [claim.items.length, paidIn(claim)];
-  return {
-    amount: paid.reduce((sum, item) => sum + (item.paid ?? 0), 0),
-    outcome: paid.length === all ? 'paid by your plan' : `${paid.length} of ${all} items paid`,
-    to: claim.practice.name,
-  };
+export function lastPaid({ world, member }: MemberCall): { amount: number; to: string } | null {
+  const claim = claimsIn(world).find((one) => one.of === member.code && paidOf(one) > 0);
+  return claim ? { amount: paidOf(claim), to: claim.practice.name } : null;
 }
+
+/** The newest claim on which the scheme has yet to decide. */
+export const onItsWay = ({ world, member }: MemberCall): Claim | undefined =>
+  claimsIn(world)
+    .filter(isSeenBy(member))
+    .find(({ items }) => items.every(({ status }) => status === 'Received'));
 
 const about = (name: string): string => `${EXTENSION_BASE}/fhir/v3/claim#${name}`;
 
@@ -175,7 +205,12 @@ function adjudications({ status, remark, benefit, charged, rate, paid }: Item) {
     text: remark,
     coding: [{ system: about('status'), code: status === 'Approved' ? 'Paid' : status }],
   };
-  const amounts = { claimed: charged, tariff: rate, vendor: paid, member: paid && Number((charged - paid).toFixed(2)) };
+  const amounts = {
+    claimed: charged,
+    tariff: rate,
+    vendor: paid,
+    member: paid && Number(((charged ?? 0) - paid).toFixed(2)),
+  };
   return [
     ...Object.entries(amounts).map(([code, value]) => ({
       category: { coding: [{ system: about('amounts'), code }] },
@@ -200,7 +235,8 @@ function inShort(world: World, { number, of, day, practice, items }: Claim) {
       nappiCode: code.length === 9 ? code : '',
       date: day,
       details: Object.entries({ claimed: charged, tariff: rate, vendor: paid })
-        .filter(([, amount]) => amount !== undefined)
+        // The first one also tells how an item stands of which no amount is known.
+        .filter(([kind, amount]) => kind === 'claimed' || amount !== undefined)
         .map(([amounts, amount]) => ({ benefit, remark, status, amounts, amount })),
     })),
   };

@@ -1,3 +1,4 @@
+import { receiveAccount } from './claims.ts';
 import { configurationFor } from './configuration.ts';
 import { csv } from './csv.ts';
 import { operation } from './legacy.ts';
@@ -15,7 +16,10 @@ export const common: Route[] = [
   ...below('/legacy/kelo/v2', [
     open('POST', '/connection', () => json('ok')),
     operation('/location/approximate', () => JSON.stringify(southAfrica())),
-    operation('/email/send', () => 'sent'),
+    operation('/email/send', (form, { world }) => {
+      receiveAccount(world, form);
+      return 'sent';
+    }),
   ]),
 ];
 

@@ -10,6 +10,7 @@ type JsonObject = Record<string, unknown>;
 interface Configuration extends JsonObject {
   version: Record<string, unknown>;
   strings: [Record<string, string>];
+  content: Record<string, unknown>;
   ssoConfig?: { useSingleSignOn?: boolean } | null;
   veltConfig?: { authMode?: string } | null;
   /** Names of policies by route. */

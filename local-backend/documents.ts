@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { forMembership } from './administrator.ts';
-import { claimsOfMonth } from './claims.ts';
+import { claimsOfMonth, paidOf } from './claims.ts';
 import { createPdf, type PdfText } from './pdf.ts';
 import { below, file, forMembers, json, notFound, open, type Reply, type Route } from './router.ts';
 import type { World } from './world.ts';
@@ -36,15 +36,15 @@ export const documents: Route[] = [
         })),
       ),
     ),
-    open('GET', '/files/membership-card.png', () =>
-      file('image/png', readFileSync('local-backend/membership-card.png')),
-    ),
+    open('GET', '/files/membership-card.png', () => file('image/png', cardPicture())),
     open('GET', '/files/:name.pdf', ({ params }) => {
       const found = library.find(({ name }) => name === params.name);
       return found ? page(found.title, [found.summary, ...found.text]) : notFound;
     }),
   ]),
 ];
+
+export const cardPicture = (): Buffer => readFileSync('local-backend/membership-card.png');
 
 const library = [
   {
@@ -79,10 +79,9 @@ const covered = ({ people }: World): string[] =>
   people.map(({ code, firstName, lastName }) => `${code}  ${firstName} ${lastName}`);
 
 function claimLines(world: World, month: string): string[] {
-  const lines = claimsOfMonth(world, month).map(({ day, practice, items }) => {
-    const paid = items.reduce((sum, item) => sum + (item.paid ?? 0), 0);
-    return `${day}  ${practice.name}: ${rand(paid)}`;
-  });
+  const lines = claimsOfMonth(world, month).map(
+    (claim) => `${claim.day}  ${claim.practice.name}: ${rand(paidOf(claim))}`,
+  );
   return lines.length > 0 ? lines : ['No claims in this month'];
 }
 

@@ -1,11 +1,13 @@
 import { below, forMembers, json, type Route } from './router.ts';
 
+export const NURSE = '0800 000 001';
+
 /** Whom the scheme's members call in an emergency. */
 export const emergency: Route[] = below('/product', [
   forMembers('GET', '/v1/contacts/emergency/:scheme', () =>
     json([
       { name: 'Ambulance', number: '0800 000 000', organisation: 'Kelo' },
-      { name: 'Nurse on call, day and night', number: '0800 000 001', organisation: 'Kelo' },
+      { name: 'Nurse on call, day and night', number: NURSE, organisation: 'Kelo' },
       { name: 'Poison information', number: '0800 000 002', organisation: 'Kelo' },
     ]),
   ),

@@ -1,9 +1,11 @@
 import { leftOf } from './benefits.ts';
-import { inRand, lastPaid } from './claims.ts';
+import { inRand, lastPaid, onItsWay } from './claims.ts';
 import { editionOf } from './configuration.ts';
+import { NURSE } from './emergency.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
+import { findPerson } from './world.ts';
 
 /** One control of a screen, in the words that the app draws. */
 interface Control {
@@ -49,8 +51,8 @@ function text(words: string): Control {
   return { kind: 'text', text: words };
 }
 
-function figure(label: string, value: string): Control {
-  return { kind: 'figure', label, value };
+function figure(label: string, value: string, words?: string): Control {
+  return { kind: 'figure', label, value, text: words };
 }
 
 function card(title: string, words: string, icon: string, tap: string, tone?: string): Control {
@@ -67,25 +69,37 @@ function button(words: string, tap: string, look?: string): Control {
 
 const line: Control = { kind: 'line' };
 
-/** What most members open the app for, answered before they ask: what is left, and whether a claim was paid. */
+/** What most members open the app for, answered before they ask: what is left, and what was paid to whom. */
 function answers(call: MemberCall): Control[] {
   const [[visits], claim] = [leftOf(call.member.code), lastPaid(call)];
-  const answer = (label: string, value: string, words: string, tap: string): Control => ({
+  const answer = (tap: string, ...words: Parameters<typeof figure>): Control => ({
     kind: 'card',
     tap,
-    children: [figure(label, value), { kind: 'text', text: words, tone: 'soft' }],
+    children: [figure(...words)],
   });
+  const benefits = feedPath(call, 'benefitsFeed');
   return [
-    ...(visits
-      ? [answer(visits.name, inRand(visits.left), `left of ${inRand(visits.allowed)}`, feedPath(call, 'benefitsFeed'))]
-      : []),
-    ...(claim ? [answer('Last claim', inRand(claim.amount), claim.outcome, '/dependant-claims-page')] : []),
+    ...(visits ? [answer(benefits, 'You have left', inRand(visits.left), `for ${visits.name.toLowerCase()}`)] : []),
+    ...(claim ? [answer('/claims', 'We paid', inRand(claim.amount), `to ${claim.to}`)] : []),
+  ];
+}
+
+/** A claim is followed like a parcel. */
+function parcel(call: MemberCall): Control[] {
+  const claim = onItsWay(call);
+  if (!claim) return [];
+  const whose = claim.of === call.member.code ? 'Your' : `${findPerson(call.world, claim.of)?.firstName}’s`;
+  return [
+    {
+      ...card(`${whose} claim is on its way`, claim.practice.name, claims, '/claims', 'accent'),
+      children: [{ kind: 'track', value: '2', children: ['Sent', 'Received', 'Paid'].map(text) }],
+    },
   ];
 }
 
 function newsCard(call: MemberCall): Control[] {
   const news = latestNews(call);
-  return news ? [card(news.title, news.description, '59445', news.action, 'accent')] : [];
+  return news ? [card(news.title, news.description, '59445', news.action)] : [];
 }
 
 const claims = '59441';
@@ -103,6 +117,9 @@ const place = '59402';
 const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
   [
     'Your cover',
+    ['Claims', 'What we paid, and what is on its way', claims, '/claims'],
+    ['Send a claim', 'With a photo, or with documents', '59479', 'claimSelectFeed'],
+    ['Membership card', 'Show it when you see a doctor', '59396', 'medicalAidCardFeed'],
     ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
     ['Dependants', 'Add or remove somebody', people, '/manage-dependant'],
     ['Authorisations', 'Ask before you are treated', authorisations, '/authorisations-options-page'],
@@ -129,8 +146,8 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     ['Personal health record', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
-    ['Your visits', 'What was measured there', '59407', '/health-records'],
-    ['Reports of your visits', 'What your results say', documents, '/wellness-reports'],
+    ['Visits: what was measured', 'Weight, blood pressure and more', person, '/health-records'],
+    ['Visits: reports', 'What your results say', documents, '/wellness-reports'],
     ['Body mass index', 'What your height and weight say', '59435', '/bmi-page'],
     ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
     ['Healthstory', 'All that happened', '59410', '/healthstory'],
@@ -142,6 +159,8 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     ['Friends and family', 'Those you look after', people, '/users'],
     ['Get started', 'How the app works', '59420', '/get-started'],
     ['Coming soon', 'What we are working on', '59398', '/coming-soon'],
+    ['Notifications', 'All your news', '59445', '/notifications-story'],
+    ['Profile and settings', 'Your details, and signing out', person, '/profile'],
   ],
 ];
 
@@ -160,15 +179,21 @@ const screens = new Map<string, Feed>([
       column(
         { kind: 'row', children: answers(call) },
         heading('For you today'),
-        card('Claim money back', 'A photo of the account will do', claims, feedPath(call, 'claimSelectFeed')),
-        card('Going to hospital?', 'Ask for approval first', authorisations, feedPath(call, 'authorisationSelectFeed')),
+        ...parcel(call),
         ...newsCard(call),
+        heading('What would you like to do?'),
+        entry('Claim money back', 'A photo of the account will do', claims, '/new-claim'),
+        entry(
+          'Going to hospital?',
+          'Ask for approval first',
+          authorisations,
+          feedPath(call, 'authorisationSelectFeed'),
+        ),
         entry('Book a doctor', 'Choose a day and a time', '59473', '/provider'),
         entry('See a doctor by video', 'From home, within minutes', '59425', '/virtual-care'),
-        entry('Notifications', 'All your news', '59445', '/notifications-story'),
+        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, `tel:${NURSE.replaceAll(' ', '')}`),
         entry('Blood pressure and BMI', 'How they were over the year', '59399', '/ClinicalResultsBreakdown'),
         entry('Your documents', 'Certificates and statements', documents, '/document-library'),
-        entry('Talk to a nurse', 'Day and night', nurse, 'tel:+27100000000'),
         entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
         button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
@@ -214,27 +239,22 @@ const screens = new Map<string, Feed>([
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
         { kind: 'text', text: 'Write to us. We answer within a day.', tone: 'soft' },
-        button('Write an e-mail', 'mailto:help@kelo.example', 'outline'),
+        button('Write an e-mail', `mailto:${editionOf(call.world).content.supportEmail}`, 'outline'),
       ),
   ],
   [
     'medicalAidCardFeed',
-    ({ member, world: { membership, people } }) =>
+    ({ origin, world: { membership, people } }) =>
       page(
         'Membership card',
-        {
-          kind: 'card',
-          title: membership.plan.name,
-          text: `${member.firstName} ${member.lastName}`,
-          tone: 'dark',
-          children: [figure('Member number', membership.number), figure('Dependant code', member.code)],
-        },
-        button('Share my card', 'shareCard()'),
+        { kind: 'image', url: `${origin}/product/files/membership-card.png`, value: '1.42', label: '' },
+        { ...figure('Member number', membership.number, membership.plan.name), tone: 'strong' },
         ...people.map(({ code, firstName, lastName }) => ({
           kind: 'entry',
           title: `${firstName} ${lastName}`,
           value: code,
         })),
+        button('Share my card', 'shareCard()'),
       ),
   ],
   [
@@ -317,8 +337,10 @@ const screens = new Map<string, Feed>([
     () =>
       page(
         'Claims',
-        entry('Add a claim', 'Send us the account', '59479', '/add-claim-instruction'),
-        entry('Your claims', 'What we paid, and what is on its way', claims, '/dependant-claims-page'),
+        entry('Claim with a photo', 'Take one of the account', '59479', '/new-claim'),
+        entry('Claim with documents', 'If you have the account as a PDF', documents, '/add-claim-instruction'),
+        entry('Your claims', 'What we paid, and what is on its way', claims, '/claims'),
+        entry('Claims of one person', 'Item by item', person, '/claims-page'),
       ),
   ],
   [

@@ -163,7 +163,7 @@ const naledi = (): HealthHistory => ({
     },
     { diagnosis: 'Asthma', icd10Code: 'J45.9' },
   ],
-  device: { name: 'My Watch', isLinked: false, kinds: ['Steps'] },
+  device: { name: 'My Watch', isLinked: true, kinds: ['Steps'] },
 });
 
 const themba = (): HealthHistory => ({

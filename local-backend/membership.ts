@@ -1,4 +1,5 @@
 import { accepted, EXTENSION_BASE, forMembership, refused } from './administrator.ts';
+import { cardPicture } from './documents.ts';
 import { createPdf } from './pdf.ts';
 import { below, file, forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
 import { findTown } from './towns.ts';
@@ -128,18 +129,19 @@ function address({ line, city, postalCode, suburb }: Address) {
   return { line: [line], city, postalCode, district: suburb };
 }
 
-/** As large as a bank card. */
+/** The card as large as one from a bank, with white around it, and beneath it what a doctor's desk writes down. */
 function membershipCard({ membership, people }: World): Buffer {
-  return createPdf({ width: 243, height: 153, isCard: true }, [
-    { text: 'Kelo', x: 16, y: 122, size: 20 },
-    { text: membership.plan.name, x: 170, y: 124, size: 11 },
-    { text: 'Member number', x: 16, y: 100, size: 7 },
-    { text: membership.number, x: 16, y: 84, size: 15 },
+  const [edge, width, height] = [20, 243, 171];
+  const top = 118;
+  const picture = { png: cardPicture(), x: edge, y: top, width, height };
+  return createPdf({ width: width + 2 * edge, height: top + height + edge, picture }, [
+    { text: membership.number, x: edge, y: top - 30, size: 20 },
+    { text: membership.plan.name, x: 196, y: top - 30, size: 12 },
     ...people.map(({ code, firstName, lastName }, index) => ({
       text: `${code}  ${firstName} ${lastName}`,
-      x: 16,
-      y: 60 - index * 14,
-      size: 10,
+      x: edge,
+      y: top - 54 - index * 17,
+      size: 11,
     })),
   ]);
 }

@@ -1,6 +1,6 @@
 import { rand } from './documents.ts';
 import { draw, escaped } from './pages.ts';
-import { below, html, open, type Route } from './router.ts';
+import { below, html, notFound, open, type Route } from './router.ts';
 
 /** Fills a document with what the app knows of a claim or an authorisation. */
 export const merge: Route[] = below('/product', [
@@ -8,37 +8,96 @@ export const merge: Route[] = below('/product', [
     // The app sends base64 as it is; its "+" would arrive as a blank.
     const [, data = '', template = ''] = /[?]data=(.*?)&url=(.*)$/.exec(path) ?? [];
     const values = JSON.parse(Buffer.from(decodeURIComponent(data), 'base64').toString());
-    return html(draw({ title: inWords(template.split('/').at(-1) ?? ''), content: list(values) }));
+    const name = template.split('/').at(-1);
+    if (name === 'claim-details') return html(draw({ title: 'Claim details', isTitled: true, content: claim(values) }));
+    if (name !== 'authorisation-details') return notFound;
+    return html(draw({ title: 'Authorisation details', isTitled: true, content: authorisation(values) }));
   }),
 ]);
 
-/** "claim-details" and "claimNumber" as people write them. */
-function inWords(name: string): string {
-  const words = name.replace(/-|(?=[A-Z])/g, ' ').toLowerCase();
-  return words.charAt(0).toUpperCase() + words.slice(1);
+interface Claim {
+  providerName: string | null;
+  claimNumber: string | null;
+  beneficiaryName: string | null;
+  claimDate: string | null;
+  items: {
+    itemDisplay: string | null;
+    itemStatus: string | null;
+    itemClaimedAmount: number | null;
+    itemSchemeTariff: number | null;
+    itemVendorFee: number | null;
+    itemMemberFee: number | null;
+  }[];
 }
 
-/** What members call it, where the app's name would not tell them; nothing for what the page says already. */
-const labels = new Map([
-  ['beneficiaryName', 'For'],
-  ['beneficiaryNumber', ''],
-  ['claimDate', 'Treated on'],
-  ['tariffCode', ''],
-  ['itemStatus', 'Status'],
-  ['itemClaimedAmount', 'Amount charged'],
-  ['itemSchemeTariff', 'Scheme rate'],
-  ['itemVendorFee', 'Paid to the practice'],
-  ['itemMemberFee', 'For you to pay'],
-]);
+/** First what the member opens it for: how far the claim has come, and what was paid to whom. */
+function claim({ providerName, claimNumber, beneficiaryName, claimDate, items }: Claim): string {
+  const paid = items.reduce((sum, { itemVendorFee }) => sum + (itemVendorFee ?? 0), 0);
+  const isOnItsWay = items.every(({ itemStatus }) => itemStatus === 'Received');
+  const practice = `<strong>${escaped(providerName)}</strong>`;
+  const head =
+    paid > 0
+      ? `<p class="amount">${rand(paid)}</p><p>paid to ${practice}</p>${track(3)}`
+      : isOnItsWay
+        ? `<h2>We have your claim</h2><p>${practice}</p>${track(2)}<p>We tell you once it is paid.</p>`
+        : `<p>${practice}</p>`;
+  const lines = items.map(
+    (item) =>
+      `<h2>${escaped(item.itemDisplay)}</h2>${tag(item.itemStatus)}${facts({
+        'Amount charged': inMoney(item.itemClaimedAmount),
+        'Scheme rate': inMoney(item.itemSchemeTariff),
+        'Paid to the practice': inMoney(item.itemVendorFee),
+        'For you to pay': inMoney(item.itemMemberFee),
+      })}`,
+  );
+  return `${head}${facts({ For: beneficiaryName, Date: claimDate, 'Claim number': claimNumber })}${lines.join('')}`;
+}
 
-function list(values: Record<string, unknown>): string {
-  const known = Object.entries(values).filter(([name, value]) => value !== null && labels.get(name) !== '');
-  const rows = known.map(([name, value]) => {
-    if (Array.isArray(value)) {
-      return value.map(({ itemDisplay, ...item }) => `<h2>${escaped(itemDisplay)}</h2>${list(item)}`).join('');
-    }
-    const shown = typeof value === 'number' ? rand(value) : escaped(value);
-    return `<p>${labels.get(name) ?? inWords(name)}: <strong>${shown}</strong></p>`;
-  });
-  return rows.join('\n');
+type Authorisation = Record<
+  | 'authorisationNumber'
+  | 'dateCreated'
+  | 'externalRefNumber'
+  | 'facilityName'
+  | 'facilityNumber'
+  | 'providerName'
+  | 'providerNumber'
+  | 'status'
+  | 'type',
+  string | null
+>;
+
+const authorisation = (values: Authorisation): string =>
+  `${tag(values.status)}<h2>${escaped(values.facilityName)}</h2>${facts({
+    Doctor: values.providerName,
+    Kind: values.type,
+    'Asked for on': values.dateCreated,
+    'Authorisation number': values.authorisationNumber,
+    'Reference of the hospital': values.externalRefNumber,
+    'Practice number of the hospital': values.facilityNumber,
+    'Practice number of the doctor': values.providerNumber,
+  })}`;
+
+const inMoney = (amount: number | null): string | null => (amount === null ? null : rand(amount));
+
+/** What is known, one under the other. */
+function facts(values: Record<string, string | null>): string {
+  const known = Object.entries(values).filter(([, value]) => value !== null);
+  return `<dl>${known.map(([label, value]) => `<div><dt>${label}</dt><dd>${escaped(value)}</dd></div>`).join('')}</dl>`;
+}
+
+const good = ['Approved', 'Paid'];
+const bad = ['Declined', 'Rejected'];
+
+function tag(status: string | null): string {
+  if (!status) return '';
+  const kind = good.includes(status) ? 'good' : bad.includes(status) ? 'bad' : 'open';
+  return `<p class="tag ${kind}">${escaped(status)}</p>`;
+}
+
+/** The way of a claim, as the home of the app draws it. */
+function track(reached: number): string {
+  const stops = ['Sent', 'Received', 'Paid'].map(
+    (stop, index) => `<li${index < reached ? ' class="reached"' : ''}>${stop}</li>`,
+  );
+  return `<ol class="track">${stops.join('')}</ol>`;
 }

@@ -1,5 +1,6 @@
 import { inRand, lastPaid } from './claims.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
+import { STAY_AHEAD } from './treatments.ts';
 
 interface Notification {
   id: number;
@@ -24,7 +25,7 @@ const PROFILE = '/profile';
 /** What the principal member alone is told. */
 const ofPrincipal = (): News[] => [
   ['Your tax certificate is ready', 'For your tax return', '/document-library'],
-  ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(12)}`, '/authorisation-page'],
+  ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(STAY_AHEAD)}`, '/authorisation-page'],
 ];
 
 /** The member herself, then the newest. */

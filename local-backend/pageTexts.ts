@@ -192,7 +192,7 @@ export const pageTexts: Record<string, Page> = {
   'disclaimer-claim': {
     title: 'Your claim',
     content:
-      '<p>We pay a claim from the benefits of your plan. What they don’t cover stays for you to pay. Please send only accounts of people on your membership.</p>',
+      '<p><strong>You need the account as a PDF.</strong> We pay a claim from the benefits of your plan. What they don’t cover stays for you to pay. Please send only accounts of people on your membership.</p>',
   },
   'disclaimer-add-dependant': {
     title: 'Adding a dependant',

@@ -28,7 +28,7 @@ export const treatments: Route[] = below('/administrator/cmservice/treatments', 
   forMembers('POST', '', request),
   forMembers('POST', '/duplicates', ({ world, body }) => json(duplicates(world, JSON.parse(body)))),
   forMembers('GET', '/:reference/surcharges', (call) =>
-    json(find(call)?.status === 'Approved' ? [{ type: 'CO_PAYMENT', amount: 1500, percentage: 0 }] : []),
+    json(find(call)?.status === 'Approved' ? [{ type: 'CO_PAYMENT', amount: 1500 }] : []),
   ),
   forMembers('POST', '/:reference/documents', (call) =>
     find(call) ? json({ documentId: `D${call.body.length}` }) : notFound,
@@ -43,25 +43,28 @@ const provider = (practiceNo: string, type: string) => {
   return { practiceNo, type, name, discipline };
 };
 
+/** So many days from today the member goes to hospital. */
+export const STAY_AHEAD = 12;
+
 /** The family's last months. */
 const treatmentsIn = inWorld(() =>
   (
     [
-      ['00', 'Approved', -12, 3, 'Knee operation', '0280412', '0577001'],
-      ['01', 'Pending', -5, 0, 'Scan of the knee', '0380127', '0577140'],
-      ['00', 'Declined', -34, 0, 'Lens replacement', '0260719'],
-      ['02', 'Approved', -47, 1, 'Removal of the appendix', '0420331', '0577215'],
-      ['00', 'Approved', -71, 0, 'Scan of the heart', '0210455', '0577001'],
-      ['01', 'Approved', -80, 2, 'Chest pain, under observation', '0210455', '0577215'],
+      ['00', 'Approved', -12, STAY_AHEAD, 3, 'Knee operation', '0280412', '0577001'],
+      ['01', 'Pending', -5, -5, 0, 'Scan of the knee', '0380127', '0577140'],
+      ['00', 'Declined', -34, -34, 0, 'Lens replacement', '0260719'],
+      ['02', 'Approved', -47, -47, 1, 'Removal of the appendix', '0420331', '0577215'],
+      ['00', 'Approved', -71, -71, 0, 'Scan of the heart', '0210455', '0577001'],
+      ['01', 'Approved', -80, -80, 2, 'Chest pain, under observation', '0210455', '0577215'],
     ] as const
   ).map(
-    ([dependentCode, status, day, nights, rfaDescription, doctor, place], index): Treatment => ({
+    ([dependentCode, status, asked, from, nights, rfaDescription, doctor, place], index): Treatment => ({
       callerReferenceNumber: `CR${500123 - index}`,
       ...(status === 'Approved' && { authorisationNumber: `A${700456 - index}` }),
       status,
-      askedOn: dayFromToday(day),
-      fromDate: dayFromToday(day),
-      toDate: dayFromToday(day + nights),
+      askedOn: dayFromToday(asked),
+      fromDate: dayFromToday(from),
+      toDate: dayFromToday(from + nights),
       rfaCode: '',
       rfaDescription,
       dependentCode,

@@ -19,7 +19,7 @@ const shown = [
   'activatePurselyFeed',
 ];
 
-test('the sample feeds use nearly every control, and every tap leads to a page that is built', async () => {
+test('the sample feeds use every control, and every tap leads to a page that is built', async () => {
   const backEnd = await signedInThere();
   const names = new Set(shown);
   const controls: Control[] = [];
@@ -32,7 +32,7 @@ test('the sample feeds use nearly every control, and every tap leads to a page t
   }
   await backEnd.stop();
 
-  expect([...kindsIn(controls), 'image'].sort()).toEqual(allKinds);
+  expect(kindsIn(controls)).toEqual(allKinds);
   const pages = controls.flatMap(({ tap }) => (tap?.startsWith('/') ? (tap.split('?')[0] ?? '') : []));
   expect(pages.filter((page) => !Object.hasOwn(routes, page))).toEqual([]);
 });

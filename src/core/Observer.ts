@@ -1,4 +1,4 @@
-import { useCallback, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 type Listener<T> = (value: T) => void;
 
@@ -69,4 +69,15 @@ export function useObserver<T>(observer: Followed<T>): T {
     () => observer.version,
   );
   return observer.latest;
+}
+
+/** Does something on each value that is set while the view is there; nothing on the one that it finds. */
+export function useNews<T>(observer: Followed<T>, act: () => void): void {
+  const tell = useEffectEvent(act);
+  useEffect(() => {
+    const { version } = observer;
+    return observer.listen(() => {
+      if (observer.version !== version) tell();
+    });
+  }, [observer]);
 }

@@ -26,6 +26,7 @@ import { PhoneBar } from './PhoneBar';
 import { isDark } from './theme/colour';
 import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
+import { useToTop } from './useToTop';
 
 interface Props {
   children?: ReactNode;
@@ -164,6 +165,7 @@ function Scroller({ children, tabIndex }: Pick<ScrollViewProps, 'children' | 'ta
     const content = scroller.current?.getInnerViewRef();
     if (content) view?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: top - 20 }));
   }, []);
+  useToTop(() => scroller.current?.scrollTo({ y: 0 }));
   return (
     <RevealContext value={reveal}>
       <ScrollView

@@ -1,6 +1,7 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
+import Clock from 'lucide-react-native/icons/clock';
 import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor } from '../core/style';
@@ -8,9 +9,9 @@ import { Text } from './Text';
 import { faded } from './theme/colour';
 import { status } from './theme/status';
 
-const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, info: Info };
+const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, waiting: Clock, info: Info };
 
-/** Approved or done; rejected; partly approved or waiting; anything else. */
+/** Approved or done; rejected; partly approved; on its way; anything else. */
 export type Standing = keyof typeof icons;
 
 interface Props {
@@ -21,7 +22,7 @@ interface Props {
 }
 
 export function standingColours(kind: Standing): { text: string; tint: string } {
-  if (kind !== 'info') return status[kind];
+  if (kind !== 'info') return status[kind === 'waiting' ? 'warning' : kind];
   const text = getColor('App', 'color1');
   return { text, tint: faded(text, 0.07) };
 }

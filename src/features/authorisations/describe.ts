@@ -6,7 +6,7 @@ import { spellDay } from '../../forms/pickers/days';
 const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
 
 /** What has neither been approved nor declined is still open. */
-export const kindOf = ({ status }: Pick<AuthorisationV2, 'status'>) => kinds[status?.toLowerCase() ?? ''] ?? 'warning';
+export const kindOf = ({ status }: Pick<AuthorisationV2, 'status'>) => kinds[status?.toLowerCase() ?? ''] ?? 'waiting';
 
 /** The authorisation's own number; until there is one, that of the request. */
 export const numberOf = ({ authorisationNumber, callerReferenceNumber }: AuthorisationV2): string | null =>

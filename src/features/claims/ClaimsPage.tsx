@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useChanges } from '../../core/changes';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
@@ -6,7 +7,6 @@ import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc } from '../health-story';
 import { HealthStoryPage } from '../health-story/views';
-import { NewClaimV2 } from './NewClaimV2';
 import { exportClaims } from './shownClaims';
 
 /** Sends the list to the member, and says so once it has gone. */
@@ -27,6 +27,7 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */
 export function ClaimsPage() {
   const [bloc] = useState(() => new HealthStoryBloc());
+  useChanges(() => void bloc.renew());
   return (
     <HealthStoryPage
       types={types}
@@ -39,7 +40,7 @@ export function ClaimsPage() {
       showDateRange
       showFilter
       actionLabel="New claim"
-      callback={() => void Nav.push('/new-claim', <NewClaimV2 />)}
+      callback={() => void Nav.push('/new-claim')}
     />
   );
 }

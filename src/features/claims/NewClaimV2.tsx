@@ -6,6 +6,7 @@ import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { goToTop } from '../../kit/useToTop';
 import { LegalPage } from '../legal/views';
 import { MedicalAidBloc } from '../member';
 import { chooseBeneficiary } from '../member/views';
@@ -55,6 +56,8 @@ export function NewClaimV2() {
     // Another claim, and one for somebody else, may go out beside it.
     if (!(await send(claim, () => newClaim(number, file), `${number} ${file.name} ${file.bytes.length}`))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
+    // There it stands now, as received.
+    goToTop();
     close();
   };
   return (

@@ -10,8 +10,8 @@ const kinds = new Map<string | undefined, Kind>([
   ['paid', 'success'],
   ['rejected', 'error'],
   ['declined', 'error'],
-  ['received', 'warning'],
-  ['pending', 'warning'],
+  ['received', 'waiting'],
+  ['pending', 'waiting'],
 ]);
 
 /** What a status means to the member. */

@@ -1,4 +1,6 @@
+import { forgetReplies } from '../../clients/administrator/requests';
 import { sendEmail } from '../../clients/legacy/sendEmail';
+import { tellOfChange } from '../../core/changes';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -45,5 +47,9 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
   } catch (error) {
     void LogUtils.log('new_claim', error);
     return { success: false, message: null };
+  } finally {
+    // If it has arrived, it stands among the claims from now on.
+    await forgetReplies();
+    tellOfChange();
   }
 }

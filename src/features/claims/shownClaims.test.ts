@@ -30,6 +30,21 @@ test('the timeline tells whose a claim is and what was claimed, where that is kn
   expect(story).toMatchObject({ text: 'Member 02', items: [{ subtitle1: 'R 520.50' }, { subtitle1: null }] });
 });
 
+const treated = { treatmentDate: '2026-12-04' };
+
+test.each([
+  ['R 428.10', 'Paid', [{ vendorAmount: 298.15 }, { vendorAmount: 129.95 }, { status: 'Rejected' }]],
+  [undefined, 'Received', [{ status: 'Received' }, { status: 'Received' }]],
+  // It may still be paid.
+  [undefined, undefined, [{ status: 'Received' }, { status: 'Rejected' }]],
+  [undefined, undefined, [{ status: null }]],
+])('a claim tells %s %s at its head', async (amount, label, lines) => {
+  const items = lines.map((line) => ({ ...treated, ...line }));
+  jest.mocked(getClaims).mockResolvedValue({ claims: [{ items }] } as unknown as ClaimsAdaptor);
+  const [story] = await claimStories({ dateRange: null, types: [] });
+  expect([story?.amount, story?.status?.label]).toEqual([amount, label]);
+});
+
 test('what a member saw is sent to her, and to nobody who signs in after her', async () => {
   jest.mocked(getClaims).mockResolvedValue(none);
   void claimsToShow(PERIOD);

@@ -29,16 +29,25 @@ const details = ({ items, ...claim }: Claim, date: number) => ({
   })),
 });
 
+const inMoney = (amount: unknown): string | null => {
+  const text = amountText(amount);
+  return text && `${configuration().currencySymbol} ${text}`;
+};
+
+/** What the member looks for first: how much was paid, else what became of the whole claim. */
+function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
+  const paid = items.reduce((sum, { vendorAmount }) => sum + (Number(vendorAmount) || 0), 0);
+  if (paid > 0) return { amount: inMoney(Number(paid.toFixed(2))), status: { kind: 'success', label: 'Paid' } };
+  const [status, ...others] = new Set(items.map((item) => item.status));
+  return status && others.length === 0 ? { status: { kind: kindOf(status), label: status } } : {};
+}
+
 /** A claim without a date has no place in a timeline. */
 function storyOf(claim: Claim): StoryItem[] {
   const date = claim.items[0]?.treatmentDate;
   if (!date) return [];
   const timestamp = instantOf(date);
-  const { currencySymbol, claimsDetailsUrl } = configuration();
-  const inMoney = (amount: unknown) => {
-    const text = amountText(amount);
-    return text && `${currencySymbol} ${text}`;
-  };
+  const { claimsDetailsUrl } = configuration();
   return [
     {
       title: claim.providerName,
@@ -46,6 +55,7 @@ function storyOf(claim: Claim): StoryItem[] {
       text: MedicalAidBloc.instance.distinctName(claim.beneficiaryNumber),
       subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
+      ...outcomeOf(claim),
       timestamp,
       items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
         title: lineItemName,

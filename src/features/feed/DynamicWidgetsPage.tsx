@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useChanges } from '../../core/changes';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -39,6 +40,10 @@ function getNew({ path, data }: Asked) {
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
   const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
+  useChanges(() => {
+    DynamicFeed.forget(path);
+    tryAgain();
+  });
   const isThere = typeof latest !== 'string';
   const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
   useOldContent(isOld ? latest : null, tryAgain);

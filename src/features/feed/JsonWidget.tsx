@@ -1,10 +1,11 @@
-import { type ReactElement, useMemo } from 'react';
-import { FlatList, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactElement, useMemo, useRef } from 'react';
+import { FlatList, type FlatListInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
 import { Page, useOverflow } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
+import { useToTop } from '../../kit/useToTop';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
@@ -66,8 +67,11 @@ const Row = ({ control }: { control: Control }) => (
 function Rows({ screen, head, style }: Place & { screen: Control | null }) {
   // The head is the first row: below a taller header a browser's list would lose count.
   const rows = useMemo(() => [null, ...(screen ? rowsOf(screen) : [])], [screen]);
+  const list = useRef<FlatListInstance>(null);
+  useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
+      ref={list}
       data={rows}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => (item ? <Row control={item} /> : (head ?? null))}

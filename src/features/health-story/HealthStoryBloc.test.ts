@@ -25,6 +25,25 @@ test('a source that fails hides no other; the newest story comes first', async (
   expect([stories.map(({ title }) => title), state, missing]).toEqual([['newer', 'older'], 'done', ['consultations']]);
 });
 
+test('what is shown stays until it could be asked for anew', async () => {
+  const bloc = new HealthStoryBloc();
+  const answer = async (work: Promise<void>, ...titles: string[]) => {
+    await new Promise(setImmediate);
+    answers.pop()?.(titles);
+    await work;
+  };
+  const titles = () => bloc.storiesObserver.latest.stories.map(({ title }) => title);
+  await answer(bloc.getStories(null, ['claims']), 'old');
+  const renewal = bloc.renew();
+  expect(titles()).toEqual(['old']);
+  await answer(renewal, 'old', 'new');
+  expect(titles()).toEqual(['new', 'old']);
+
+  storySources.set('claims', async () => () => Promise.reject(new Error('Down')));
+  await bloc.renew();
+  expect(titles()).toEqual(['new', 'old']);
+});
+
 test('what an earlier period still brings is dropped', async () => {
   const bloc = new HealthStoryBloc();
   const march = bloc.getStories(null, ['claims']);

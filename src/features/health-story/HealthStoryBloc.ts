@@ -38,6 +38,16 @@ export class HealthStoryBloc {
     this.publish(run, { state: 'done' });
   }
 
+  /** Asks the same again. What is shown stays until all have answered. */
+  async renew(): Promise<void> {
+    const run = this.latest;
+    if (!run) return;
+    const next = new HealthStoryBloc();
+    await next.getStories(run.dateRange, run.types);
+    const { latest } = next.storiesObserver;
+    if (latest.missing.length === 0) this.publish(run, latest);
+  }
+
   /**
    * Does something for a tap that takes its time, and answers what came of it. Null when the member has stopped
    * waiting, or when it failed, which she is told.

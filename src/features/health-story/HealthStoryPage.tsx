@@ -1,5 +1,5 @@
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { localDay } from '../../core/dates';
 import type { FormEntry } from '../../core/models/FormEntry';
@@ -22,6 +22,7 @@ import { Nothing } from '../../kit/prompts/Nothing';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
+import { useToTop } from '../../kit/useToTop';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { Story } from './Story';
 import type { StoryItem } from './StoryItem';
@@ -121,8 +122,11 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const retry = () => void bloc.getStories(period, types);
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
+  const list = useRef<FlatListInstance>(null);
+  useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
+      ref={list}
       data={found}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <Story story={item} bloc={bloc} />}

@@ -1,5 +1,13 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { boldText, getColor, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import {
+  boldText,
+  getColor,
+  greyBottomBorder,
+  largeText,
+  mediumText,
+  textStyleColor,
+  xlargeText,
+} from '../../core/style';
 import { AmountText } from '../../kit/AmountText';
 import { RowChevron } from '../../kit/lists/RowChevron';
 import { RowFrame } from '../../kit/lists/RowFrame';
@@ -21,7 +29,7 @@ interface Props {
 
 /** One event of the timeline: what it was, when, and its first lines. */
 export function Story({ story, bloc }: Props) {
-  const { title, text, subtitle1, subtitle2, status, items = [], images = [], callback } = story;
+  const { title, text, subtitle1, subtitle2, amount, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
   const pictures = images.filter((image) => image?.includes('http'));
   const head = (
@@ -30,7 +38,12 @@ export function Story({ story, bloc }: Props) {
         <Text style={[xlargeText, boldText]}>{title}</Text>
         {text && <Text>{text}</Text>}
         <SecondLine parts={[subtitle1, subtitle2]} />
-        {status && <StatusTag isPlain {...status} />}
+        {status && (
+          <View style={styles.outcome}>
+            {amount && <AmountText amount={amount} style={[largeText, boldText]} />}
+            <StatusTag isPlain {...status} />
+          </View>
+        )}
       </View>
       {open && <RowChevron />}
     </View>
@@ -130,6 +143,7 @@ const styles = StyleSheet.create({
   band: { justifyContent: 'center', minHeight: 72, paddingHorizontal: 20, paddingVertical: 14 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   words: { flex: 1, gap: 2 },
+  outcome: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
   mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },

@@ -24,6 +24,8 @@ export interface StoryItem {
   text?: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
+  /** What was paid. */
+  amount?: string | null;
   /** How it stands, in icon and word. */
   status?: ComponentProps<typeof StatusTag>;
   /** Does not stand on the story, but finds it. */

@@ -11,6 +11,7 @@ import { PageGuard } from '../../kit/PageGuard';
 import { Stage } from '../../kit/Stage';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
+import { goToTop } from '../../kit/useToTop';
 import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
@@ -49,6 +50,7 @@ export function MainPageV2() {
   const [opened, setOpened] = useState<readonly number[]>([selected]);
   useOldContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   const select = (index: number) => {
+    if (index === selected) goToTop();
     setSelected(index);
     if (!opened.includes(index)) setOpened([...opened, index]);
   };

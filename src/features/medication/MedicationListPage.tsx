@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { icons } from '../../core/icons';
+import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { StepTabs } from '../../forms/pickers/StepTabs';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -35,10 +36,15 @@ export function MedicationListPage() {
 }
 
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
-  const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound } = getString();
+  const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound, addMedication } =
+    getString();
   const names = useNames();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
-  if (schedules.length === 0) return <Nothing message={noMedicationFound} />;
+  if (schedules.length === 0) {
+    return (
+      <Nothing message={noMedicationFound} label={addMedication} onPress={() => void Nav.push('/add-medication')} />
+    );
+  }
   return (
     <SimpleListWidget
       itemCount={schedules.length}

@@ -35,6 +35,8 @@ interface Props {
   customRowBuilder?: (index: number) => ReactElement;
   customRows?: readonly number[];
   rowHeight?: number;
+  /** Short labels, such as times of day: three stand side by side. */
+  areShort?: boolean;
 }
 
 /** Framed rows to choose from. They stand in the scroller of their page. */
@@ -55,10 +57,16 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
     callback(index);
   };
   const isNarrow = useIsNarrow(labels);
+  const isLarge = useIsLarge();
+  const isGrid = props.areShort && !isLarge;
   const isCustom = (index: number) => customRows.length === 0 || customRows.includes(index);
 
   return (
-    <View role={singleSelect ? 'radiogroup' : undefined} onKeyDown={moveFocus()} style={styles.rows}>
+    <View
+      role={singleSelect ? 'radiogroup' : undefined}
+      onKeyDown={moveFocus()}
+      style={[styles.rows, isGrid && styles.grid]}
+    >
       {labels.map((label, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place
         <Fragment key={index}>
@@ -70,6 +78,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
               label={label}
               index={index}
               isNarrow={isNarrow}
+              areShort={isGrid}
               isChosen={index === selected || selections.has(index)}
               onPress={() => choose(index)}
             />
@@ -88,26 +97,32 @@ interface RowProps extends Omit<Props, 'labels'> {
   onPress: () => void;
 }
 
-function Row({ label, index, isNarrow, isChosen, onPress, rowHeight = 70, ...props }: RowProps) {
+function Row({ label, index, isNarrow, isChosen, onPress, areShort, ...props }: RowProps) {
+  const { rowHeight = areShort ? 48 : 70 } = props;
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
   // What stands at the end would leave no room for a long word.
   const isLarge = useIsLarge();
   const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
   return (
-    <View style={[styles.row, isLarge && styles.stacked, { minHeight: rowHeight }, filling]}>
+    <View style={[styles.row, isLarge && styles.stacked, areShort && styles.cell, { minHeight: rowHeight }, filling]}>
       <Touchable
         role={role}
         aria-checked={role === 'button' ? undefined : isChosen}
         label={label}
         onPress={onPress}
-        style={[styles.choice, isNarrow && styles.narrow]}
+        style={[styles.choice, isNarrow && styles.narrow, areShort && styles.short]}
       >
-        {role !== 'button' && <ChoiceMarker isSelected={isChosen} allowMultiple={props.multiSelect} />}
+        {role !== 'button' && !areShort && <ChoiceMarker isSelected={isChosen} allowMultiple={props.multiSelect} />}
         {role === 'button' && props.showChecks && (
           <View style={styles.check}>{isChosen && <Check color={getColor(KEY, 'color5')} size={28} />}</View>
         )}
         <Text
-          style={[xlargeText, boldText, textStyleColor(KEY, isChosen ? 'color5' : 'color7'), !isNarrow && styles.label]}
+          style={[
+            xlargeText,
+            boldText,
+            textStyleColor(KEY, isChosen ? 'color5' : 'color7'),
+            !isNarrow && !areShort && styles.label,
+          ]}
         >
           {label}
         </Text>
@@ -137,6 +152,10 @@ function RowEnd({
 
 const styles = StyleSheet.create({
   rows: { gap: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  // Three and the room between them.
+  cell: { width: '31%', flexGrow: 1, maxWidth: '32.5%', borderRadius: 24 },
+  short: { justifyContent: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'stretch',

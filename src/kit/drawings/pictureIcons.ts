@@ -8,6 +8,7 @@ import Globe from 'lucide-react-native/icons/globe';
 import HandHeart from 'lucide-react-native/icons/hand-heart';
 import HeartPulse from 'lucide-react-native/icons/heart-pulse';
 import Info from 'lucide-react-native/icons/info';
+import MapPin from 'lucide-react-native/icons/map-pin';
 import MessageCircle from 'lucide-react-native/icons/message-circle';
 import Pill from 'lucide-react-native/icons/pill';
 import PillBottle from 'lucide-react-native/icons/pill-bottle';
@@ -37,6 +38,7 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   no_data: SearchX,
   question_mark: CircleQuestionMark,
   upload: Upload,
+  place: MapPin,
   welcome: HandHeart,
   intro1: ShieldCheck,
   intro2: ReceiptText,

@@ -10,6 +10,7 @@ import { Notice } from '../prompts/Notice';
 import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
 import { StatusTag } from '../StatusTag';
+import { Track } from '../Track';
 import type { Example } from './controls';
 
 const tap = () => {};
@@ -22,9 +23,16 @@ export const states = (): Example[] => [
       <>
         <StatusTag kind="success" label="Approved" />
         <StatusTag kind="error" label="Rejected" />
-        <StatusTag kind="warning" label="In progress" />
+        <StatusTag kind="warning" label="2 of 3 items approved" />
+        <StatusTag kind="waiting" label="Received" />
       </>
     ),
+  },
+  { name: 'Track', example: <Track stops={['Sent', 'Received', 'Paid']} reached={2} /> },
+  {
+    name: '… on a dark colour',
+    onDark: true,
+    example: <Track stops={['Sent', 'Received', 'Paid']} reached={3} onDark />,
   },
   {
     name: 'DetailsHead',

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { listWidth } from '../theme/layout';
 
 interface Props {
   names: readonly string[];
@@ -17,9 +18,15 @@ export function SectionTabs({ names, active, onChoose }: Props) {
   const reveal = useCallback(() => row.current?.scrollTo({ x: (places.current.get(active) ?? 0) - EDGE }), [active]);
   useEffect(reveal, [reveal]);
   return (
-    <View style={{ backgroundColor: getColor('App', 'color5') }}>
-      <ScrollView horizontal ref={row} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.wide}>
-        <View role="tablist" style={[styles.tabs, { borderColor: getColor('App', 'color6') }]}>
+    <View style={[styles.bar, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}>
+      <ScrollView
+        horizontal
+        ref={row}
+        showsHorizontalScrollIndicator={false}
+        // They begin where the column does, and may run on beyond its end.
+        contentContainerStyle={{ paddingLeft: (useWindowDimensions().width - listWidth()) / 2 }}
+      >
+        <View role="tablist" style={styles.tabs}>
           {names.map((name) => {
             const isActive = name === active;
             return (
@@ -56,8 +63,8 @@ export function SectionTabs({ names, active, onChoose }: Props) {
 const EDGE = 40;
 
 const styles = StyleSheet.create({
-  wide: { flexGrow: 1 },
-  tabs: { flexGrow: 1, flexDirection: 'row', borderBottomWidth: 1 },
+  bar: { borderBottomWidth: 1 },
+  tabs: { flexDirection: 'row' },
   tab: {
     minHeight: 58,
     justifyContent: 'center',

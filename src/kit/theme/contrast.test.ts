@@ -13,6 +13,7 @@ const pairs: [drawn: string, behind: string, least: number][] = [
   ['App.color7', 'App.color5', TEXT],
   ['App.color1', 'App.color5', TEXT],
   ['App.color3', 'App.color1', LARGE],
+  ['App.color3', 'App.accent2', LARGE],
   ...[
     'appBarWidget',
     'BotWidget',

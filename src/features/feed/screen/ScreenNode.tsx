@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Touchable } from '../../../kit/Touchable';
 import { useFetchAhead } from '../../../kit/useFetchAhead';
-import { kinds } from './kinds';
+import { grown, kinds } from './kinds';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
 
@@ -32,7 +32,7 @@ export function ScreenNode({ control }: { control: Control }) {
   );
   if (!isButton) return drawn;
   return (
-    <Touchable label={null} onPress={onPress}>
+    <Touchable label={null} onPress={onPress} style={grown}>
       <SurroundingsContext value={{ ...surroundings, onTap: null }}>{drawn}</SurroundingsContext>
     </Touchable>
   );

@@ -10,6 +10,8 @@ import { Card } from '../../../kit/cards/Card';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { RowColumns } from '../../../kit/lists/RowColumns';
 import { Text } from '../../../kit/Text';
+import { Track } from '../../../kit/Track';
+import { usePicture } from '../../../kit/usePicture';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
 
@@ -78,6 +80,9 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
   );
 }
 
+/** Side by side they are equally high. */
+export const grown = { flexGrow: 1 };
+
 /** What lies behind a card, by its tone. */
 const grounds = new Map<string | null, Slot>([
   ['accent', 'accent2'],
@@ -89,7 +94,7 @@ function CardNode({ control, onPress, children }: Props) {
   const ground = grounds.get(control.tone);
   return (
     <SurroundingsContext value={{ ...surroundings, onDark: ground !== undefined }}>
-      <Card background={ground && getColor(KEY, ground)}>
+      <Card background={ground && getColor(KEY, ground)} style={grown}>
         {(control.title || control.text || control.icon) && <Words control={control} onPress={onPress} />}
         {children}
       </Card>
@@ -107,31 +112,43 @@ const EntryNode = ({ control, onPress, children }: Props) => (
 function FigureNode({ control }: Props) {
   const { onDark } = useSurroundings();
   const [ink, soft] = [useInk(), useInk(true)];
+  const isHuge = onDark || control.tone === 'strong';
   return (
     <View>
       {control.label && <Text style={{ color: soft }}>{control.label}</Text>}
       {/* What is large by itself grows less, so that no number breaks. */}
       <Text
-        maxFontSizeMultiplier={onDark ? 1.3 : undefined}
-        style={[onDark ? hugeText : largeText, boldText, styles.figure, { color: ink }]}
+        maxFontSizeMultiplier={isHuge ? 1.3 : undefined}
+        style={[isHuge ? hugeText : largeText, boldText, styles.figure, { color: ink }]}
       >
         {control.value}
       </Text>
+      {control.text && <Text style={{ color: soft }}>{control.text}</Text>}
     </View>
   );
 }
 
-/** Shown whole, whatever its shape: it may hold words. */
-const ImageNode = ({ control }: Props) =>
-  control.url && (
+/** Shown whole, whatever its shape: it may hold words. Its value is its width by its height. */
+function ImageNode({ control }: Props) {
+  const [uri, onError] = usePicture(control.url);
+  if (!uri) return null;
+  return (
     <Image
-      source={{ uri: control.url }}
+      source={{ uri }}
+      onError={onError}
       alt={control.label ?? ''}
       aria-hidden={!control.label}
       resizeMode="contain"
-      style={styles.image}
+      style={[styles.image, { aspectRatio: Number(control.value) || 16 / 9 }]}
     />
   );
+}
+
+function TrackNode({ control }: Props) {
+  const { onDark, onTap } = useSurroundings();
+  const stops = control.children.flatMap(({ text }) => text ?? []);
+  return <Track stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />;
+}
 
 /** A button that does nothing is none. */
 function ButtonNode({ control: { text, look }, onPress }: Props) {
@@ -161,6 +178,7 @@ export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, 
   ['image', ImageNode],
   ['button', ButtonNode],
   ['line', LineNode],
+  ['track', TrackNode],
 ]);
 
 const styles = StyleSheet.create({
@@ -172,5 +190,5 @@ const styles = StyleSheet.create({
   entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
   button: { paddingTop: 10 },
   figure: { fontVariant: ['tabular-nums'] },
-  image: { width: '100%', aspectRatio: 16 / 9, borderRadius: 14 },
+  image: { width: '100%', borderRadius: 14 },
 });

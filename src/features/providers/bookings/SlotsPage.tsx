@@ -54,6 +54,7 @@ function Slots(choices: Props) {
           // Other times are another list: nothing in it is chosen yet.
           key={slots.map(({ time }) => time).join()}
           singleSelect
+          areShort
           labels={slots.map(({ time }) => time)}
           initialSelected={chosen ? slots.indexOf(chosen) : -1}
           callback={(index) => CarescoutBloc.choose({ selectedSlot: slots[index] })}

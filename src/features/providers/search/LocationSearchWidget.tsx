@@ -12,6 +12,7 @@ import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { Nothing } from '../../../kit/prompts/Nothing';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { useAttempt } from '../../../kit/useAttempt';
@@ -68,8 +69,11 @@ export function LocationSearchWidget({ text, callback }: Props) {
           <Text aria-live="polite" style={styles.none}>
             No results found
           </Text>
-        ) : undefined
+        ) : (
+          <Nothing asset="place" message="Type your suburb or town" />
+        )
       }
+      contentContainerStyle={styles.list}
       keyboardShouldPersistTaps="handled"
     />
   );
@@ -91,4 +95,7 @@ function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: ()
   );
 }
 
-const styles = StyleSheet.create({ none: { padding: 20, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  none: { padding: 20, textAlign: 'center' },
+});

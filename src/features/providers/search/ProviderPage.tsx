@@ -9,7 +9,7 @@ import { Load } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { ConsentGate } from '../../consents/views';
 import { loadSpecialties } from '../loadSpecialties';
-import { SpecialtyCards } from '../SpecialtyCards';
+import { SpecialtyList } from '../SpecialtyList';
 import { LocationWidget } from './LocationWidget';
 import { ProviderResultsPage } from './ProviderResultsPage';
 import { beginAtEstimate, choosePlace, searchPlace } from './searchPlace';
@@ -56,7 +56,7 @@ export function ProviderPage() {
       >
         <Load from={loadSpecialties}>
           {(specialties) => (
-            <SpecialtyCards specialties={specialties} onPress={(specialty) => void openResults(specialty)} />
+            <SpecialtyList specialties={specialties} onPress={(specialty) => void openResults(specialty)} />
           )}
         </Load>
       </Page>

@@ -16,8 +16,6 @@ const KEY = 'VirtualCareDoctorsWidget';
 export function DoctorRow({ doctor, onPress }: { doctor: Provider; onPress: () => void }) {
   const { name, image, vcReady } = doctor;
   const { online, offline, startCall } = getString();
-  const [inUse, rest] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
-  const [color, backgroundColor] = vcReady ? [rest, inUse] : [inUse, rest];
   return (
     <Card onPress={onPress} style={styles.row}>
       <RowColumns
@@ -29,9 +27,13 @@ export function DoctorRow({ doctor, onPress }: { doctor: Provider; onPress: () =
           </>
         }
         end={
-          <View style={[styles.label, { backgroundColor, borderColor: inUse }]}>
-            <Text style={[xMediumText, boldText, { color }]}>{(vcReady ? startCall : offline).toUpperCase()}</Text>
-          </View>
+          vcReady ? (
+            <View style={[styles.call, { backgroundColor: getColor(KEY, 'color1') }]}>
+              <Text style={[xMediumText, boldText, textStyleColor(KEY, 'color5')]}>{startCall.toUpperCase()}</Text>
+            </View>
+          ) : (
+            <Text style={[xMediumText, boldText, textStyleColor(KEY, 'color8')]}>{offline.toUpperCase()}</Text>
+          )
         }
       />
     </Card>
@@ -55,12 +57,11 @@ const styles = StyleSheet.create({
   row: { marginBottom: 10 },
   portrait: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
   picture: { borderRadius: 20 },
-  label: {
+  call: {
     minWidth: 96,
     alignItems: 'center',
     paddingHorizontal: 12,
     paddingVertical: 8,
-    borderWidth: 1,
     borderRadius: 20,
   },
 });

@@ -11,7 +11,7 @@ import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { ChoiceBand } from '../ChoiceBand';
 import { loadSpecialties } from '../loadSpecialties';
-import { SpecialtyCards } from '../SpecialtyCards';
+import { SpecialtyList } from '../SpecialtyList';
 
 const KEY = 'ProviderSelectorWidget';
 
@@ -45,7 +45,7 @@ export function ProviderSelectorWidget({ parent, callback }: Props) {
       }
     >
       {parent ? (
-        <SpecialtyCards specialties={parent.subSpecialties ?? []} onPress={choose} />
+        <SpecialtyList specialties={parent.subSpecialties ?? []} onPress={choose} />
       ) : (
         <>
           <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.question]}>
@@ -55,7 +55,7 @@ export function ProviderSelectorWidget({ parent, callback }: Props) {
             {(specialties) => {
               const [only, ...others] = specialties;
               if (only && others.length === 0) return <Skip to={() => callback(only)} />;
-              return <SpecialtyCards specialties={specialties} onPress={choose} />;
+              return <SpecialtyList specialties={specialties} onPress={choose} />;
             }}
           </Load>
         </>

@@ -1,28 +1,27 @@
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import type { Specialty } from '../../core/models/Specialty';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
-import { CardWidget } from '../../kit/cards/CardWidget';
+import { ListRow } from '../../kit/lists/ListRow';
 import { Nothing } from '../../kit/prompts/Nothing';
-import { listWidth } from '../../kit/theme/layout';
-import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
   specialties: readonly Specialty[];
   onPress: (specialty: Specialty) => void;
 }
 
-/** What doctors are trained in: two cards side by side, as long as their letters fit. */
-export function SpecialtyCards({ specialties, onPress }: Props) {
-  const columns = useIsLarge() ? 1 : 2;
+/** What doctors are trained in. */
+export function SpecialtyList({ specialties, onPress }: Props) {
   if (specialties.length === 0) return <Nothing message={getString().noResults} />;
   return (
-    <View style={styles.cards}>
+    <View style={styles.rows}>
       {specialties.map((specialty) => (
-        <CardWidget
+        <ListRow
           key={specialty.code}
-          label={toSentenceCase(specialty.name)}
-          width={(listWidth() - 30) / columns - 10}
+          sharesIcon
+          icon={icons.person}
+          title={toSentenceCase(specialty.name)}
           onPress={() => onPress(specialty)}
         />
       ))}
@@ -30,6 +29,5 @@ export function SpecialtyCards({ specialties, onPress }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-});
+// Rows bring the space at their sides, as the page does.
+const styles = StyleSheet.create({ rows: { marginHorizontal: -20 } });

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { boldText, getColor } from '../core/style';
+import { Rosette } from './drawings/Rosette';
+import { Text } from './Text';
+import { useIsLarge } from './useIsLarge';
+
+interface Props {
+  /** In the order in which they are reached. */
+  stops: readonly string[];
+  /** How many of them are. */
+  reached: number;
+  /** Stands on a dark colour. */
+  onDark?: boolean;
+  /** Stands in a button, which a screen reader reads as one. */
+  isInButton?: boolean;
+}
+
+/** How far something has come on its way, as one follows a parcel: it is where the last flower stands. */
+export function Track({ stops, reached, onDark, isInButton }: Props) {
+  const isLarge = useIsLarge();
+  const color = getColor('App', onDark ? 'color5' : 'color1');
+  const here = getColor('App', onDark ? 'color3' : 'color1');
+  return (
+    <View
+      accessible={!isInButton}
+      role="img"
+      aria-label={[...stops.slice(reached - 1, reached), `${reached} of ${stops.length}`].join(', ')}
+      style={isLarge ? styles.stack : styles.track}
+    >
+      {stops.map((stop, index) => {
+        const isReached = index < reached;
+        const isLast = index === stops.length - 1;
+        return (
+          <View key={stop} aria-hidden style={isLarge ? styles.line : !isLast && styles.stop}>
+            <View style={styles.way}>
+              <View style={styles.mark}>
+                {isReached ? (
+                  <Rosette size={SIZE} color={index === reached - 1 ? here : color} />
+                ) : (
+                  <View style={[styles.dot, { borderColor: color }]} />
+                )}
+              </View>
+              {!isLast && !isLarge && (
+                <View style={[styles.path, { borderColor: color }, index >= reached - 1 && styles.ahead]} />
+              )}
+            </View>
+            <Text style={[isReached && boldText, { color }]}>{stop}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const SIZE = 24;
+
+const styles = StyleSheet.create({
+  track: { alignSelf: 'stretch', flexDirection: 'row' },
+  stack: { gap: 5 },
+  stop: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  way: { flexDirection: 'row', alignItems: 'center' },
+  mark: { height: SIZE, justifyContent: 'center' },
+  dot: { width: 14, height: 14, borderWidth: 2, borderRadius: 7 },
+  path: { flex: 1, marginHorizontal: 5, borderTopWidth: 2 },
+  ahead: { borderStyle: 'dotted' },
+});
