@@ -245,10 +245,13 @@ testBadReplies({ 'asking what a transfer costs': () => instalmentCalculator(600,
 const answering = (body: object, status: number) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }));
 
-test('an amount that may not be taken is refused in words', async () => {
-  answering({ Response: { stackTrace: 'Too much' } }, 400);
-  expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
-});
+test.each([400, 500])(
+  'an amount that may not be taken is refused in words, under the status %s too',
+  async (status) => {
+    answering({ Response: { stackTrace: 'Too much' } }, status);
+    expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
+  },
+);
 
 test.each<[string, object, object]>([
   ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],

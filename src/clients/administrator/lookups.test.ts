@@ -121,7 +121,7 @@ test.each([
   ['the first list has a blank record', { code: null }, knee, 'NRPL'],
   ['the second list fails', knee, null, 'CPT'],
   ['no list knows it', missing, '', 'not found'],
-  ['the administrator is out of order', { Response: { resultCode: 500 } }, missing, 'not found'],
+  ['the administrator is out of order', { Response: { resultCode: 500 } }, missing, 'refused'],
   ['the first list cannot be asked', null, knee, 'no connection'],
 ])('a procedure: %s', async (_, first, second, gives) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {

@@ -10,6 +10,7 @@ import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
 import { unknown } from '../settle';
 import { Cache } from './Cache';
+import { getUserConsents } from './consents';
 import { getBeneficiaries, getBeneficiaryDetails, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
@@ -47,7 +48,11 @@ describe('a write', () => {
     ['refused by a page of markup', '\n<html>403</html>', 403, no(HELP)],
     ['refused by the code 500, with a reason', response({ status: 500, stackTrace: 'Not now' }), 200, no('Not now')],
     ['broken over', response({ status: 500, stackTrace: '' }), 200, unknown],
-    ['given up by a gateway', response({ status: 200 }), 504, unknown],
+    ['refused by a server that then broke', response({ status: 422, stackTrace: 'Locked' }), 500, no('Locked')],
+    ['accepted by a server that then broke', response({ status: 200 }), 500, { success: true, message: null }],
+    ['broken over, in plain words', response({ stackTrace: 'Object reference not set' }), 500, unknown],
+    ['given up by a gateway', '<html>Gateway timeout</html>', 504, unknown],
+    ['made with an access that has run out', response({ status: 401 }), 200, no('Please sign in again.')],
     ['waited for too long', '', 408, unknown],
     ['answered by somebody else', '<html>Sign in to this network</html>', 200, unknown],
     ['answered with a code that is a text', response({ status: '200', description: 'Saved' }), 200, unknown],
@@ -57,12 +62,14 @@ describe('a write', () => {
     expect(await updateUserDetails({})).toEqual(outcome);
   });
 
-  test('is refused by its HTTP status where that counts, and answers with the reference', async () => {
+  test.each<[number, object]>([
+    [200, { success: true, message: '100001' }],
+    [400, no(HELP)],
+    [500, unknown],
+  ])('whose HTTP status counts too, accepted under the status %s', async (status, outcome) => {
     const terms = { event: 'add', code: 'resultCode', message: 'referenceNo', needsStatus200: true } as const;
-    const accepted = response({ resultCode: 200, referenceNo: 100001 });
-    post.mockResolvedValueOnce(reply(accepted)).mockResolvedValueOnce(reply(accepted, 400));
-    expect(await write('https://admin/add', {}, terms)).toEqual({ success: true, message: '100001' });
-    expect(await write('https://admin/add', {}, terms)).toEqual(no(HELP));
+    post.mockResolvedValue(reply(response({ resultCode: 200, referenceNo: 100001 }), status));
+    expect(await write('https://admin/add', {}, terms)).toEqual(outcome);
   });
 
   test.each(['no connection', 'timed out'] as const)('that ends in "%s" may have been made', async (trouble) => {
@@ -111,6 +118,11 @@ test('what one member asks for does not go out under the login of the next', asy
   Variables.primaryUser = new User({ id: 43, keloToken: 'other' });
   await new Promise(setImmediate);
   expect(get).not.toHaveBeenCalled();
+});
+
+test.each([200, 404, 500])('that there is no record is heard under the HTTP status %s', async (status) => {
+  get.mockResolvedValue(reply({ Response: { resultCode: 404 } }, status));
+  expect(await getUserConsents('00', '1')).toMatchObject({ entry: [] });
 });
 
 test('a failure in an envelope is not taken for an empty list, and is reported', async () => {

@@ -1,11 +1,11 @@
-import { CallFailure, type Fields, type HttpReply, httpPost, troubleOf } from '../../core/http/http';
+import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, troubleOf } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { forgetAnswers } from '../../kit/Load';
-import { type Address, addressUnder, fetchReply, understand, type Watched, watch } from '../ask';
+import { type Address, addressUnder, goodReply, understand, type Watched, watch } from '../ask';
 import { Cache } from './Cache';
 
 const JSON_TYPE = 'application/json';
@@ -49,6 +49,13 @@ interface LookupOptions<R> extends Watched {
   none?: R;
 }
 
+/** In place of an answer the administrator may send an envelope with a code, 404 where there is none. Only that begins so. */
+const isEnvelope = (body: string): boolean => /^\s*\{\s*"Response"/.test(body);
+
+/** What the administrator says itself counts whatever the HTTP status is, but for an access that has run out. */
+const heard = (reply: HttpReply): HttpReply =>
+  reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : goodReply(reply);
+
 async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
   const { sessionId } = Variables;
   const changesBefore = changes;
@@ -57,7 +64,8 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
-  const { bytes } = await fetchReply(address, { headers });
+  if (address === null) throw new CallFailure('not found');
+  const { bytes } = heard(await httpGet(address, { headers }));
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   const answer = understand(body, read);
@@ -71,37 +79,35 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
   return answer;
 }
 
-/** In place of an answer the administrator may send an envelope with a code, 404 where there is none. */
-const codeIn = (map: unknown): unknown =>
-  isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
+function codeIn(body: string): unknown {
+  const map = isEnvelope(body) ? parseJson(body) : null;
+  return isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
+}
+
+/** Reads an answer. `none` is what it means that the administrator has no such record; else that is a failure. */
+const reading =
+  <R>(read: (body: string) => R, none?: R) =>
+  (body: string): R => {
+    const code = codeIn(body);
+    if (code === 404 && none !== undefined) return none;
+    if (code !== 200) throw new CallFailure(troubleOf(code), { cause: code });
+    return read(body);
+  };
 
 /** Asks the administrator, whose replies are kept for this run of the app. Otherwise as `ask`. */
 export const lookup = <R>(
   address: Address,
   read: (body: string) => R,
   { none, event, cache = true }: LookupOptions<R> = {},
-): Promise<R> => {
-  const readAnswer = (body: string): R => {
-    // Only such a reply begins so.
-    const code = /^\s*\{\s*"Response"/.test(body) ? codeIn(parseJson(body)) : 200;
-    if (code === 404 && none !== undefined) return none;
-    if (code !== 200) throw new CallFailure(troubleOf(code), { cause: code });
-    return read(body);
-  };
-  return watch(event, inquire(address, readAnswer, cache));
-};
-
-/** Reads what the administrator may not have: it then sends an envelope that says so, or nothing, and this gives null. */
-const ifAny =
-  <R>(read: (map: unknown) => R) =>
-  (body: string): R | null => {
-    const map = body ? parseJson(body) : null;
-    return map === null || codeIn(map) !== 200 ? null : read(map);
-  };
+): Promise<R> => watch(event, inquire(address, reading(read, none), cache));
 
 /** Asks for one record, each time anew. One that the administrator does not have is a failure, "not found". */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
-  const found = await inquire(address, ifAny(read), false);
+  const readAny = (body: string): R | null => {
+    const map = body ? parseJson(body) : null;
+    return map === null ? null : read(map);
+  };
+  const found = await inquire(address, reading(readAny), false);
   if (found === null) throw new CallFailure('not found');
   return found;
 }

@@ -9,7 +9,7 @@ import type { AuthorisationRequest } from './authorisations/AuthorisationRequest
 import { AuthorisationV2 } from './authorisations/AuthorisationV2';
 import { CoPayment } from './authorisations/CoPayment';
 import { administratorAddress, lookup } from './requests';
-import { reasonIn, send } from './write';
+import { findRefusal, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
@@ -37,9 +37,11 @@ const submit = (
   body: object,
   read: (body: string) => Result | null | Promise<Result | null>,
 ): Promise<Result> =>
-  send(event, address, body, async ({ outcome, text: reply }) =>
-    outcome === 'answered' ? read(reply) : refused(await reasonIn(event, reply)),
-  );
+  send(event, address, body, async (reply) => {
+    if (reply.outcome === 'answered') return read(reply.text);
+    const refusal = await findRefusal(reply);
+    return refusal && refused(refusal.reason);
+  });
 
 class Treatment extends record({ authorisationNumber: anything, callerReferenceNumber: text }) {}
 

@@ -1,11 +1,10 @@
 import { localTime } from '../../core/dates';
-import { isNo } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { goodReply, understand, watch } from '../ask';
 import { lookup, membershipAddress, post } from './requests';
 import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
-import { reasonIn, write } from './write';
+import { findRefusal, write } from './write';
 
 /** How the savings vault stands; without the cache, as it stands now. */
 export const getPurselyStatus = (memberNumber: string | null, { cache = true } = {}): Promise<PurselyStatus> =>
@@ -37,9 +36,9 @@ export async function instalmentCalculator(
     ...task(memberNumber, 'proposal', start, 'ProposedAmount', amount),
   });
   const event = 'instalment_calculator';
-  const refusal = isNo(reply.status) ? await reasonIn(event, reply.text) : null;
   const quote = async () => understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
-  return refusal ?? watch(event, quote());
+  // A question changes nothing: any words will do.
+  return (await findRefusal(reply, reply.status))?.reason ?? watch(event, quote());
 }
 
 /** Moves whole rand from the vault to the wallet. When no answer tells, only `getPurselyStatus` can. */

@@ -1,9 +1,9 @@
-import { type HttpReply, isNo } from '../../core/http/http';
+import { CallFailure, type HttpReply, isNo } from '../../core/http/http';
 import { plainWords } from '../../core/http/Refusal';
 import { orNull } from '../../core/log/orNull';
 import type { Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
-import { type Address, goodReply } from '../ask';
+import type { Address } from '../ask';
 import { refused, settle, unknown } from '../settle';
 import { forgetReplies, post } from './requests';
 
@@ -38,7 +38,7 @@ class Envelope extends record({ Response: nested(Answer) }) {}
 const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
-const answerIn = (event: string, body: string): Promise<Answer | null> =>
+const answerIn = (event: string | null, body: string): Promise<Answer | null> =>
   orNull(event, () => Envelope.fromJson(body).Response);
 
 /** The administrator words its refusals under "stackTrace". How it describes an acceptance is no reason. */
@@ -47,9 +47,28 @@ function reasonOf(answer: Answer | null, body: string): string | null {
   return plainWords(answer?.stackTrace) ?? (isAcceptance ? null : plainWords(answer?.description)) ?? plainWords(body);
 }
 
-/** Why the administrator refused, if the reply has words for members. */
-export const reasonIn = async (event: string, body: string): Promise<string | null> =>
-  reasonOf(await answerIn(event, body), body);
+/**
+ * Whether a reply says no, and why, if it has words for members. What the administrator says itself counts whatever the HTTP
+ * status is: a server may break down once it has answered.
+ */
+function refusalIn(
+  answer: Answer | null,
+  { status, text }: HttpReply,
+  code: unknown,
+): { reason: string | null } | null {
+  // Whose access has run out is told so in the app's own words.
+  if (status === 401 || Number(code) === 401) throw new CallFailure('signed out', { cause: 401 });
+  const reason = reasonOf(answer, text);
+  // With words for members the administrator refuses by this code too; without any it broke over the change.
+  const isWorded = answer !== null && reason !== null && Number(code) === 500;
+  return isNo(status) || isNo(Number(code)) || isWorded ? { reason } : null;
+}
+
+/** The same for replies that are no envelope when they are good. `unnamed` is the code of an envelope that names none. */
+export async function findRefusal(reply: HttpReply, unnamed?: number): Promise<{ reason: string | null } | null> {
+  const answer = await answerIn(null, reply.text);
+  return refusalIn(answer, reply, answer?.resultCode ?? answer?.status ?? unnamed);
+}
 
 /** Whether a body leaves the outcome out, as an empty one does. One that broke off may have told it. */
 async function isSilent(body: string): Promise<boolean> {
@@ -59,23 +78,17 @@ async function isSilent(body: string): Promise<boolean> {
 }
 
 /** Reads the envelope in which the administrator answers most writes. */
-async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result> {
+async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | null> {
   const isGood = reply.outcome === 'answered';
   if (isGood && terms.mayBeSilent && (await isSilent(reply.text))) return { success: true, message: null };
   const answer = await answerIn(terms.event, reply.text);
   const code = terms.code === 'either' ? (answer?.resultCode ?? answer?.status) : answer?.[terms.code];
   const isAccepted = code === 200 && (isGood || !terms.needsStatus200);
   if (isAccepted) return { success: true, message: wording(answer?.[terms.message]) };
-  const isBroken = Number(code) === 500;
-  if (terms.hasTraces && isBroken && answer) answer.stackTrace = null;
-  const reason = reasonOf(answer, reply.text);
-  // With words for members the administrator refuses by this code too; without any it broke over the change.
-  const isRefused = isNo(reply.status) || isNo(Number(code)) || (isBroken && reason !== null);
-  return isRefused ? refused(reason, terms.withoutReason) : unknown;
+  if (terms.hasTraces && answer && Number(code) === 500) answer.stackTrace = null;
+  const refusal = refusalIn(answer, reply, code);
+  return refusal && refused(refusal.reason, terms.withoutReason);
 }
-
-/** A refusal says why. Whose access has run out is told so in the app's own words. */
-const hasReason = ({ status }: HttpReply): boolean => isNo(status) && status !== 401;
 
 /**
  * Sends a change to the administrator, and answers what the reader makes of a yes or no; null is neither. Never fails.
@@ -87,9 +100,7 @@ export async function send(
   body: object,
   read: (reply: HttpReply) => Promise<Result | null>,
 ): Promise<Result> {
-  const outcome = await settle(event, () =>
-    post(address, body).then(async (reply) => (await read(hasReason(reply) ? reply : goodReply(reply))) ?? unknown),
-  );
+  const outcome = await settle(event, () => post(address, body).then(async (reply) => (await read(reply)) ?? unknown));
   await forgetReplies();
   return outcome;
 }
