@@ -12,14 +12,19 @@ import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
+import { usePushMessages } from '../notifications';
 import { HomeDrawer } from './HomeDrawer';
 import { useEdgeSwipe } from './useEdgeSwipe';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
 
-/** Stands around every home: whatever its bars say, emergency, menu and notifications are there. */
+/**
+ * Stands around whatever page is the home: emergency, menu and notifications are there whatever its bars say, and so is the
+ * way to sign out. A push message finds its page.
+ */
 export function HomeFrame({ children }: { children: ReactNode }) {
+  usePushMessages();
   const [hasMenu, setMenu] = useState(false);
   const openMenu = () => setMenu(true);
   useFetchAhead(EMERGENCY, NOTIFICATIONS, '/profile');

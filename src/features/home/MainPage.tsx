@@ -1,8 +1,6 @@
 import type { ComponentType } from 'react';
 import { configuration } from '../../core/Variables';
 import { DynamicWidgetsPage } from '../feed/views';
-import { usePushMessages } from '../notifications/views';
-import { HomeFrame } from './HomeFrame';
 import { homeFeed } from './homeFeed';
 import { type HomeVersion, homeVersion } from './homeVersion';
 
@@ -18,20 +16,5 @@ const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
   v4: async () => (await import('./MainPageV4')).MainPageV4,
 };
 
-/** The one that the edition chose, once it is loaded. */
-let Version: ComponentType = FeedHome;
-
-function MainPage() {
-  usePushMessages();
-  return (
-    <HomeFrame>
-      <Version />
-    </HomeFrame>
-  );
-}
-
 /** The home, in the version that the edition chose. */
-export async function loadMainPage(): Promise<ComponentType> {
-  Version = await versions[homeVersion(configuration())]();
-  return MainPage;
-}
+export const loadMainPage = (): Promise<ComponentType> => versions[homeVersion(configuration())]();

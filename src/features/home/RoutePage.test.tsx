@@ -2,9 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/appconfig.json';
 import { changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
 import { files } from '../../core/platform/files';
+import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { MainBloc } from './MainBloc';
 import { RoutePage } from './RoutePage';
 
@@ -16,6 +19,17 @@ test('a start that failed can be tried again', async () => {
   init.mockImplementation(async () => changeState('isLoggedOut'));
   await fireEvent.press(await screen.findByRole('button', { name: 'Reload' }));
   expect(await screen.findByText('Have we met before?')).toBeOnTheScreen();
+});
+
+test('whatever page is the home, the menu with the way to sign out is there', async () => {
+  Variables.config = Config.fromMap({ ...appConfig, homeModule: '/care' });
+  slots.loadRoutes = async () => ({ '/care': async () => () => <AppBarWidget title="Care" /> });
+  await Nav.load('/care');
+  changeState('isLoggedIn');
+  await render(<RoutePage />);
+  expect(await screen.findByRole('heading', { name: 'Care' })).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('button', { name: 'Menu' }));
+  expect(screen.getByText('Profile and settings')).toBeOnTheScreen();
 });
 
 test('documents of a member whose app was closed without a sign-out go at the next start', async () => {

@@ -16,6 +16,7 @@ import { LegalPage } from '../legal/views';
 import { NotificationsBloc } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { WelcomePage } from '../sign-in/views';
+import { HomeFrame } from './HomeFrame';
 import { homeRoute, namedHome } from './homeRoute';
 import { OnboardingIntro } from './OnboardingIntro';
 import { removeRemains } from './removeTraces';
@@ -43,7 +44,9 @@ function Home() {
   const name = homeRoute();
   return (
     <ConsentGate name={name}>
-      <TablePage name={name} />
+      <HomeFrame>
+        <TablePage name={name} />
+      </HomeFrame>
     </ConsentGate>
   );
 }
@@ -55,7 +58,11 @@ const pages: Record<AppStatus, ComponentType> = {
   showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
   isLoggedOut: Welcome,
   isLoggedIn: Home,
-  lightUser: () => <TablePage name="/home" />,
+  lightUser: () => (
+    <HomeFrame>
+      <TablePage name="/home" />
+    </HomeFrame>
+  ),
   showMedicationReminders: () => <TablePage name="/reminder-page" />,
   emptyPage: () => <TablePage name="/emptypage" />,
 };

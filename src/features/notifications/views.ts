@@ -1,3 +1,2 @@
 export { HomeNotificationsWidget } from './HomeNotificationsWidget';
 export { useNotificationPopup } from './useNotificationPopup';
-export { usePushMessages } from './usePushMessages';
