@@ -9,15 +9,19 @@ import { AddDependantPage } from './AddDependantPage';
 
 jest.mock('../../../core/http/http');
 
-test('a way that opens above another one begins afresh, and keeps its answers when that one ends', async () => {
+beforeEach(() => {
   signedIn();
   Variables.config = Config.fromMap(edition);
   const identifier = [{ type: { text: 'BeneficiaryNumber' }, value: '00' }];
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ identifier });
-  const open = async () => {
-    const page = await render(<AddDependantPage />);
-    return { ...page, next: () => page.getByRole('button', { name: 'Next step' }) };
-  };
+});
+
+async function open() {
+  const page = await render(<AddDependantPage />);
+  return { ...page, next: () => page.getByRole('button', { name: 'Next step' }) };
+}
+
+test('a way that opens above another one begins afresh, and keeps its answers when that one ends', async () => {
   const lower = await open();
   await fireEvent.press(lower.getByRole('button', { name: 'Parent' }));
   expect(lower.next()).toBeEnabled();
@@ -27,4 +31,11 @@ test('a way that opens above another one begins afresh, and keeps its answers wh
   await lower.unmount();
   await upper.rerender(<AddDependantPage />);
   expect(upper.next()).toBeEnabled();
+});
+
+test('nothing told of one dependant stands in the form of the next', async () => {
+  const child = await open();
+  await fireEvent.press(child.getByRole('button', { name: 'Biological child' }));
+  await child.unmount();
+  expect((await open()).next()).toBeDisabled();
 });

@@ -46,13 +46,11 @@ function newWay(): AddRemoveDependantBloc {
   return bloc;
 }
 
-/** Asked of the plan for each dependant, and no answer of hers. */
-const notTold = { gpNomination: undefined };
-
+/** Nothing is left for the next time: that may be about somebody else, who has other illnesses. */
 function NewDependant() {
   const [bloc] = useState(newWay);
-  const leftOff = useBeginning(bloc, notTold, 'new dependant');
-  return <AddDependantRelationshipWithDependantPage bloc={bloc} leftOff={leftOff} />;
+  useBeginning(bloc);
+  return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
 }
 
 /** The way to a new dependant's cover, from its first page. */

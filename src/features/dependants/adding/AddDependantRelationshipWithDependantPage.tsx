@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { orNull } from '../../../core/log/orNull';
 import { useFields } from '../../../forms/flow/useFields';
-import { LeftOff, type LeftOffProps } from '../../../forms/LeftOff';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { FIRST_CHILD, relationships } from './documents';
 import { steps } from './steps';
 
-export function AddDependantRelationshipWithDependantPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
+export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
   const { choice } = useFields(bloc);
   useEffect(() => void orNull('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
   return (
@@ -17,10 +16,7 @@ export function AddDependantRelationshipWithDependantPage({ bloc, leftOff }: Pag
       heading="What is your relationship with the dependant"
       showHelpButton={false}
     >
-      {leftOff && <LeftOff {...leftOff} />}
       <MultipleChoiceWidget
-        // Whoever starts again has chosen nobody yet.
-        key={String(leftOff?.isLeftOff)}
         {...choice('relationshipType')}
         options={relationships}
         sectionLabels={{ 0: 'ADULT', [FIRST_CHILD]: 'CHILD' }}
