@@ -1,4 +1,4 @@
-import { expect, naledi, test } from './world';
+import { expect, naledi, test, themba } from './world';
 
 test('a fault of the server is not blamed on the member, nor does it sign her out', async ({ app, page }) => {
   const onceDown = { status: 502, body: '<h1>Bad gateway</h1>', times: 1 };
@@ -21,8 +21,45 @@ test('a member whose access has run out is led to the sign-in', async ({ app, pa
   await expect(page.getByText('Please sign in again')).toBeVisible();
   await app.isAccessible();
   await app.tap('Sign in');
-  await expect(page.getByLabel('Username')).toBeVisible();
+  await app.shape('replies', []);
+  await app.tellWho(naledi);
+  await expect(page.getByRole('heading', { name: 'Claims' })).toBeVisible();
+  await expect(page.getByText('Please sign in again')).toBeHidden();
 });
+
+for (const [who, member] of Object.entries({ naledi, themba }))
+  test(`what she typed when her access ran out is there again for her alone: ${who} signs in`, async ({
+    app,
+    page,
+  }) => {
+    await app.openFromNotification('/contact-details');
+    await page.getByRole('button', { name: /^Physical Address/ }).click();
+    const street = page.getByLabel('Street Address');
+    await street.fill('3 Sering Street');
+    await page.getByLabel('suburb').fill('Moreson');
+    const send = async () => {
+      await app.tap('Next');
+      await page
+        .getByRole('button', { name: /^Môreson/ })
+        .first()
+        .click();
+      await app.tap('OK');
+    };
+    const path = '/administrator/memberships/TSY/update';
+    await app.shape('replies', { path, status: 401, body: { error: 'Token expired' }, times: 1 });
+    await send();
+    await expect(page.getByText('Please sign in again.')).toBeVisible();
+    await app.tap('Sign in');
+    await app.tellWho(member);
+    if (member === themba) {
+      await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+      await expect(page.getByRole('button', { name: /^Hello Themba/ })).toBeVisible();
+      return expect(street).toHaveCount(0);
+    }
+    await expect(street).toHaveValue('3 Sering Street');
+    await send();
+    await expect(page.getByText('Details updated')).toBeVisible();
+  });
 
 test('the long name of a scheme stays on a small phone', async ({ app, page }) => {
   await app.shape('config', { appName: 'Government Employees Scheme' });

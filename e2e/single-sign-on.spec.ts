@@ -123,6 +123,22 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);
 });
 
+test('a member whose access has run out signs in above the page where she was', async ({ app, page }) => {
+  await app.notify('See your claims', '/claims-page');
+  await app.start();
+  await page.getByRole('button', { name: /^Get started/ }).click();
+  await fill(app, { 'Member number': '004127758' });
+  await app.tap('Submit');
+  await signIn(app, naledi.email, naledi.password);
+  await app.shape('replies', { path: '/administrator/*', status: 401, body: {} });
+  await app.tap('See your claims', 'Sign in');
+  await app.shape('replies', []);
+  await page.getByRole('button', { name: /Tap to/ }).click();
+  await signIn(app, naledi.email, naledi.password);
+  await expect(page.getByRole('heading', { name: 'Claims' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Amo Mokwena/ })).toBeVisible();
+});
+
 test('a cancelled sign-in lets nobody in', async ({ app, page }) => {
   await app.shape('replies', { path: '/identity/*', delay: 3_000, times: 1 });
   await app.start();

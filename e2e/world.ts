@@ -185,8 +185,13 @@ export class App {
     }, state);
   }
 
-  async signIn({ userName, code, password }: Member): Promise<void> {
+  async signIn(member: Member): Promise<void> {
     await this.tap('Use existing account');
+    await this.tellWho(member);
+  }
+
+  /** Fills in the sign-in and sends it. */
+  async tellWho({ userName, code, password }: Member): Promise<void> {
     await this.page.getByLabel('Username').fill(userName);
     await this.page.getByLabel('Dependant code').click();
     await this.page.getByText(code, { exact: true }).last().click();

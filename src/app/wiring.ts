@@ -9,6 +9,7 @@ import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
+import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
 import { loadAhead } from '../kit/Load';
 
@@ -21,7 +22,7 @@ const filling: Slots = {
   openFeed: (path, data, tapped) =>
     void import('../features/feed/openFeedPage').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
   confirmLogout: () => void import('../features/accounts/confirmLogout').then((logout) => logout.confirmLogout()),
-  signInAgain: () => void import('../features/sign-in/signInAgain').then((signIn) => signIn.signInAgain()),
+  signInAgain: () => void signInAgain(),
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
   startVideoCall: (practiceNumber) =>

@@ -39,19 +39,22 @@ function useSignIn() {
   const attempt = useAttempt();
   const { loggingIn, checkingYourDetails } = getString();
 
-  const soapLogin = async (dependantCode: string, password: string, userName: string) => {
-    await attempt.run((signal) => OrvalisAuth.login(userName, password, dependantCode, signal), loggingIn);
-    const credentials = { username: userName, pass: password, dependantCode };
-    await attempt.commit(() => offerBiometricSignIn(credentials), loggingIn);
-    openApp();
-  };
+  // All of it is one piece of work: whoever takes the place of another member waits for nothing that began before.
+  const soapLogin = (dependantCode: string, password: string, userName: string) =>
+    attempt.run(async (signal) => {
+      await OrvalisAuth.login(userName, password, dependantCode, signal);
+      await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
+      openApp();
+    }, loggingIn);
 
   const submit = async (answers: Answers) => {
     const { username = '', password1 = '', dependantCode = '' } = answers;
     try {
       if (isAdministratorSignIn()) return await soapLogin(dependantCode, password1, username);
-      await attempt.run((signal) => UserManagementBloc.instance.login(answers, signal), checkingYourDetails);
-      openApp();
+      await attempt.run(
+        (signal) => UserManagementBloc.instance.login(answers, signal).then(openApp),
+        checkingYourDetails,
+      );
     } catch (error) {
       await sayWhy(error);
       return 'password1';

@@ -1,1 +1,2 @@
+export { signInAgain } from './openApp';
 export { welcomeRoute } from './welcomeRoute';

@@ -1,4 +1,30 @@
 import { changeState } from '../../core/AppStatus';
+import { Nav } from '../../core/Nav';
+import { onMemberChange } from '../../core/session';
+import { configuration } from '../../core/Variables';
 
-/** Starts the app again, now that somebody has signed in. The page where they did stays until the home can be drawn. */
-export const openApp = (): void => changeState('launching');
+/** The open pages of a member whose access has run out, while she signs in above them. */
+let left: string[] | null = null;
+// Somebody else has signed in there: her pages are not for them.
+onMemberChange(() => {
+  if (left) Nav.close(left);
+  left = null;
+});
+
+/**
+ * Somebody has signed in: the app starts again, and the page where they did stays until the home can be drawn. Whoever has
+ * only renewed her access finds her pages as she left them, with all that she has typed.
+ */
+export function openApp(): void {
+  const hers = left;
+  if (hers) Nav.close(Nav.pagesAbove('/').filter((id) => !hers.includes(id)));
+  else changeState('launching');
+}
+
+/** Leads a member whose access has run out to the sign-in. */
+export async function signInAgain(): Promise<void> {
+  if (left) return;
+  left = Nav.pagesAbove('/');
+  await Nav.push(configuration().useSingleSignOn ? '/single-sign-on' : '/login');
+  left = null;
+}

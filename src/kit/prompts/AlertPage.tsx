@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { wordsOf } from '../../core/http/wordsFor';
+import { areOfAccess, wordsOf } from '../../core/http/wordsFor';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
+import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { type Close, PromptPage } from './PromptPage';
 
@@ -46,8 +47,13 @@ AlertPage.show = (title: string, message: string, buttons: readonly string[], op
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
 /** Tells what didn't work. Ends once the member has read it. */
-AlertPage.showFailure = (title: string, message: string) =>
-  AlertPage.show(title, message, [getString().ok], { success: false });
+AlertPage.showFailure = async (title: string, message: string) => {
+  const isAboutAccess = areOfAccess(message);
+  const { ok, login } = getString();
+  const answer = await AlertPage.show(title, message, [isAboutAccess ? login : ok], { success: false });
+  if (isAboutAccess && answer !== null) slots.signInAgain();
+  return answer;
+};
 
 /** Tells that there is no connection: nothing has failed that another try would not mend. */
 AlertPage.showNoConnection = () =>

@@ -33,6 +33,7 @@ async function letIn({ token, email, password }: SignInResult, signal: AbortSign
   const { user, account } = token2user(await firebaseAuth(token, signal));
   if (signal.aborted) return;
   await UserManagementBloc.instance.b2cLogin(user, account, signal);
+  openApp();
 }
 
 const tellError = (message: string) => AlertPage.show('Login error', message, ['Ok'], { success: false });
@@ -61,7 +62,6 @@ export function DorvGetStartedWidget() {
     if (!Validate.isJWT(result.token)) return void tellError('Error obtaining token, please try again');
     try {
       await attempt.run((signal) => letIn(result, signal), getString().loggingIn);
-      openApp();
     } catch (error) {
       if (await hasMoreToTell(error)) await tellError('Sorry we were unable to log in, please try again');
     }
