@@ -11,6 +11,8 @@ type Work<T> = (signal: AbortSignal) => Promise<T>;
 export class Attempt {
   /** What is waited for, in words; null while nothing is. */
   readonly loading = new Observer<string | null>(null);
+  /** Whether that cannot be taken back. */
+  isCommitted = false;
   private latest = new AbortController();
 
   /** Does what can be given up. Then it fails as "cancelled" at once, and whatever still comes of it is dropped. */
@@ -20,16 +22,17 @@ export class Attempt {
       signal.addEventListener('abort', () => reject(new CallFailure('cancelled')));
       return work(signal);
     };
-    this.commit(begin, text).then(resolve, reject);
+    this.waitFor(begin, text).then(resolve, reject);
     // A sign-out closes the page, which nobody is told.
     return forMember(() => promise);
   };
 
   /** Does what cannot be taken back: whoever gives up waits no longer, and is told all the same what became of it. */
   readonly commit = <T>(work: Work<T>, text = getString().loading): Promise<T> =>
-    forMember(() => this.waitFor(work, text));
+    forMember(() => this.waitFor(work, text, true));
 
-  private async waitFor<T>(work: Work<T>, text: string): Promise<T> {
+  private async waitFor<T>(work: Work<T>, text = getString().loading, isCommitted = false): Promise<T> {
+    this.isCommitted = isCommitted;
     this.latest.abort();
     this.latest = new AbortController();
     const { signal } = this.latest;

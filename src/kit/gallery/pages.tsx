@@ -44,7 +44,7 @@ function Empty() {
 
 function Busy() {
   const [attempt] = useState(() => new Attempt());
-  useEffect(() => void attempt.commit(() => new Promise(() => {}), 'Loading your claims'), [attempt]);
+  useEffect(() => void attempt.run(() => new Promise(() => {}), 'Loading your claims').catch(() => {}), [attempt]);
   return (
     <LoadingPage attempt={attempt} cancellable popOnCancel>
       <Success />

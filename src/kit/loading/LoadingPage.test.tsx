@@ -42,3 +42,21 @@ test('one busy view lasts through waits that follow each other, and none comes o
   await later(150);
   expect(isSaid('Saving')).toBe(false);
 });
+
+test.each([
+  ['run', 1],
+  ['commit', 0],
+] as const)(
+  'a page that closes when its wait is cancelled offers that only for what can be taken back: %s',
+  async (way, times) => {
+    const attempt = new Attempt();
+    await render(
+      <LoadingPage attempt={attempt} cancellable popOnCancel>
+        {null}
+      </LoadingPage>,
+    );
+    await act(() => void attempt[way](() => new Promise(() => {}), 'Saving').catch(() => {}));
+    await later(1_000);
+    expect(screen.queryAllByRole('button', { name: 'Cancel' })).toHaveLength(times);
+  },
+);

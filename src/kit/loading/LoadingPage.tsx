@@ -16,7 +16,7 @@ interface Props {
   attempt: Attempt;
   /** The busy view has a button that ends the waiting. Without it what goes on cannot be taken back. */
   cancellable?: boolean;
-  /** The button closes the page too. */
+  /** The button closes the page too. It is not there for what cannot be taken back: nobody would hear what became of it. */
   popOnCancel?: boolean;
   /** What is sent comes from pages above this one: none of its own content is to be seen again before the answer. */
   atOnce?: boolean;
@@ -49,7 +49,7 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnc
       <Beneath isCovered={text !== null}>{children}</Beneath>
       {shown !== null && (
         <View collapsable={false} style={StyleSheet.absoluteFill}>
-          {cancellable ? (
+          {cancellable && !(popOnCancel && attempt.isCommitted) ? (
             <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
           ) : (
             <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} onLeave={() => close()} />
