@@ -13,7 +13,7 @@ import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { useIsLarge } from '../../kit/useIsLarge';
 import { fileOf } from './chatFiles';
-import type { Message } from './Message';
+import { IN_DOUBT, type Message } from './Message';
 
 const KEY = 'ComposeMessageWidget';
 
@@ -37,7 +37,7 @@ async function messageTap(message: Message): Promise<void> {
 /** One message: support speaks from the left, the member from the right. */
 export function ChatBubble({ message, onRetry }: Props) {
   const { text, inComing, hasFile, id, isOnItsWay } = message;
-  const isLost = !inComing && !id && !isOnItsWay;
+  const isLost = !inComing && !isOnItsWay && (!id || id === IN_DOUBT);
   const tap = isLost ? onRetry : inComing && hasFile ? messageTap : undefined;
   const white = textStyleColor(KEY, 'color5');
   const content = (
@@ -70,13 +70,15 @@ export function ChatBubble({ message, onRetry }: Props) {
 }
 
 /** When it was said, and of the member's own messages whether they have gone out. */
-function Fate({ message: { date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
+function Fate({ message: { id, date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
   const grey = getColor('App', 'color8');
   if (isLost) {
     return (
       <View style={styles.fate}>
         <CircleAlert color={status.error.text} size={16} />
-        <Text style={[smallText, boldText, { color: status.error.text }]}>Not sent. {getString().tryAgain}</Text>
+        <Text style={[smallText, boldText, { color: status.error.text }]}>
+          {id ? 'May have arrived. Send again' : `Not sent. ${getString().tryAgain}`}
+        </Text>
       </View>
     );
   }

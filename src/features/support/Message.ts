@@ -26,6 +26,9 @@ const attachment: typeof file = {
   read: (value, where) => file.read(typeof value === 'string' ? parseJson(value, where) : value, where),
 };
 
+/** Stands for the id of a message to which no answer has come: it may have arrived. */
+export const IN_DOUBT = 'in doubt';
+
 /** One message of a chat. */
 export class Message extends record({
   /** For a file its name. */
@@ -42,7 +45,7 @@ export class Message extends record({
   /** The entry of the store that holds the file. */
   fileEntry: text,
 }) {
-  /** While the app tries to send it. An app that is closed meanwhile does not remember it as sent. */
+  /** While the app tries to send it. */
   isOnItsWay = false;
 
   get hasFile(): boolean {

@@ -67,6 +67,23 @@ test('a text waits until the bot knows who writes, also after a lost connection'
   expect(actions()).toEqual(['Register', 'two', 'request-agent']);
 });
 
+test('whoever writes while nobody is there is told so, and can send it again', async () => {
+  platform.isUp = false;
+  await Rorezu.instance.newMessageCallback(null, 'Anybody?');
+  await pause(45);
+  const [lost] = Rorezu.instance.messagesObserver.latest;
+  expect([lost?.id, lost?.isOnItsWay]).toEqual([null, false]);
+  platform.isUp = true;
+  platform.connect();
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(0);
+  expect(actions()).toEqual([]);
+  if (lost) Rorezu.instance.sendAgain(lost);
+  await pause(45);
+  expect(actions()).toContain('Anybody?');
+  expect(Rorezu.instance.messagesObserver.latest).toMatchObject([{ id: expect.any(String), isOnItsWay: false }]);
+});
+
 test('a file waits for its conversation; nobody is told of one that was refused', async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   const lost = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('no connection');

@@ -22,6 +22,8 @@ const CONVERSATION = 'rorezuConversationId';
 /** What the platform needs between a connection and "Register", and between "registered" and the call for an agent. */
 const REGISTER_AFTER = 2_000;
 const AGENT_AFTER = 1_000;
+/** How long a text waits for somebody to hear it, until the member is told that nobody did. */
+const LONGEST_SILENCE = 30_000;
 /** How long a file waits for the conversation that it belongs to. */
 const PATIENCE = 15_000;
 
@@ -112,12 +114,25 @@ export class Rorezu implements Conversation {
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
     if (file) await this.sendFile(file);
     const question = file ? `${file.name} sent` : text;
-    const content = { text: file ? `${question}!` : text, id: uuid(), date: Date.now() };
-    const message = new Message(content).with({ isOnItsWay: true });
+    const message = new Message({ text: file ? `${question}!` : text, date: Date.now() });
     this.show([...this.messagesObserver.latest, message]);
     this.unsent = [...this.unsent, { message, question }];
+    this.sendAgain(message);
+  };
+
+  sendAgain = (message: Message): void => {
+    const sending = this.change(message, { isOnItsWay: true });
+    setTimeout(() => this.change(sending, { isOnItsWay: false }), LONGEST_SILENCE);
     this.sendUnsent();
   };
+
+  /** Tells what is new about a message, unless that has changed meanwhile. */
+  private change(message: Message, changes: Partial<Message>): Message {
+    const changed = message.with(changes);
+    this.unsent = this.unsent.map((each) => (each.message === message ? { ...each, message: changed } : each));
+    this.show(this.messagesObserver.latest.map((each) => (each === message ? changed : each)));
+    return changed;
+  }
 
   /** Whoever opens the chat with a file at hand is quicker than the platform. */
   private async sendFile(file: FileDetails): Promise<void> {
@@ -159,12 +174,11 @@ export class Rorezu implements Conversation {
   }
 
   private sendUnsent(): void {
-    while (this.isRegistered && this.unsent[0]) {
-      const [{ message, question }, ...rest] = this.unsent;
+    if (!this.isRegistered) return;
+    for (const { message, question } of this.unsent.filter((each) => each.message.isOnItsWay)) {
       if (!this.push({ action: 'Question', question })) return;
-      this.unsent = rest;
-      const sent = message.with({ isOnItsWay: false });
-      this.show(this.messagesObserver.latest.map((each) => (each === message ? sent : each)));
+      const sent = this.change(message, { isOnItsWay: false, id: uuid() });
+      this.unsent = this.unsent.filter((each) => each.message !== sent);
     }
   }
 

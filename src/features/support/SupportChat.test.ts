@@ -4,6 +4,7 @@ import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse'
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { ModuleManagement } from '../../core/ModuleManagement';
+import { connectivity } from '../../core/platform/connectivity';
 import { sealer } from '../../core/platform/seal';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -11,7 +12,7 @@ import { entryKeys } from '../../core/stores/sealedEntries';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { fileOf } from './chatFiles';
-import { messagesFromJson } from './Message';
+import { IN_DOUBT, messagesFromJson } from './Message';
 import { SupportChat } from './SupportChat';
 
 jest.mock('../../clients/messaging/QuorvelAPI', () => ({
@@ -53,12 +54,12 @@ beforeEach(async () => {
   gateway.getMessages.mockResolvedValue(news([]));
 });
 
-test('what did not go out stays, and goes out later in the same bubble', async () => {
+test('a message to which no answer came may have arrived; it goes out again in the same bubble', async () => {
   const chat = SupportChat.instance;
   gateway.createMessage.mockRejectedValueOnce(new CallFailure('no connection'));
   await chat.newMessageCallback(null, 'Hi, can you help?');
   await settle();
-  expect(shown()).toEqual([['Hi, can you help?', null]]);
+  expect(shown()).toEqual([['Hi, can you help?', IN_DOUBT]]);
 
   gateway.createMessage.mockResolvedValueOnce(reply({}, 'false')).mockResolvedValueOnce(taken('C-1', 'C-2'));
   for (const id of [null, 'C-2']) {
@@ -72,6 +73,13 @@ test('what did not go out stays, and goes out later in the same bubble', async (
   expect(gateway.endSession).toHaveBeenCalledTimes(1);
 });
 
+test('without a connection nothing has arrived', async () => {
+  jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
+  await SupportChat.instance.newMessageCallback(null, 'Please cancel my policy');
+  await settle();
+  expect(shown()).toEqual([['Please cancel my policy', null]]);
+});
+
 test('an app that is closed while it sends does not take the message for sent', async () => {
   gateway.createMessage.mockReturnValue(new Promise(() => {}));
   await SupportChat.instance.newMessageCallback(null, 'Are you there?');
@@ -79,7 +87,7 @@ test('an app that is closed while it sends does not take the message for sent', 
   SupportChat.forget();
   await SupportChat.instance.getLastDepartment();
   const [message] = SupportChat.instance.messagesObserver.latest;
-  expect([message?.text, message?.id, Boolean(message?.isOnItsWay)]).toEqual(['Are you there?', null, false]);
+  expect([message?.text, message?.id, Boolean(message?.isOnItsWay)]).toEqual(['Are you there?', IN_DOUBT, false]);
 });
 
 test('the last hundred messages are kept, in whatever order they come', async () => {

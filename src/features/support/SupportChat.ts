@@ -6,14 +6,15 @@ import { orNull } from '../../core/log/orNull';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
+import { connectivity } from '../../core/platform/connectivity';
 import { repeat } from '../../core/platform/lifecycle';
 import { recordsFromJson } from '../../core/records';
-import { onMemberChange } from '../../core/session';
+import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
 import type { Conversation } from './Conversation';
 import { fileOf, fileToJson, newFileEntry } from './chatFiles';
-import { Message, messagesFromJson, messagesToJson } from './Message';
+import { IN_DOUBT, Message, messagesFromJson, messagesToJson } from './Message';
 import { ROUTE } from './openSupport';
 
 const CHATS = 'chats';
@@ -102,10 +103,15 @@ export class SupportChat implements Conversation {
   /** Ends once the message is kept; it goes out meanwhile. */
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
     await this.loaded;
-    this.sendAgain(this.append(file ? { text: file.name, fileDetails: file } : { text }));
+    // An app that is closed from now on cannot tell whether it went out.
+    const id = IN_DOUBT;
+    void this.send(this.append(file ? { id, text: file.name, fileDetails: file } : { id, text }));
   };
 
-  sendAgain = (message: Message): void => void this.send(message);
+  sendAgain = (message: Message): void => {
+    void this.send(message);
+    void this.keepChats();
+  };
 
   /** Fetches what support has written meanwhile. What waits for a member who has said nothing is meant for another one. */
   async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
@@ -148,25 +154,27 @@ export class SupportChat implements Conversation {
   private async send(message: Message): Promise<void> {
     // The second tap of an unsteady finger finds it on its way.
     if (!this.allMessages.includes(message)) return;
-    const sending = this.replace(message, { isOnItsWay: true });
+    const sending = this.replace(message, { isOnItsWay: true, id: IN_DOUBT });
     this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
     void this.keepChats();
   }
 
-  /** Answers the conversation that took the message; null when none did. */
+  /** Answers the conversation that took the message; null when none did, and `IN_DOUBT` when nobody knows. */
   private async deliver(message: Message): Promise<string | null> {
     const { text, tags, hasFile } = message;
     const file = hasFile ? await orNull('chat_file', () => fileOf(message)) : null;
     if (hasFile && !file) return null;
-    if (!(await this.auth())) return null;
+    if ((await forMember(connectivity.isOffline)) || !(await this.auth())) return null;
     const department = tags[0] ?? null;
     const reply = file
       ? await orNull('send_file', () => QuorvelAPI.sendFile(file, department))
       : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
-    const isRefused = reply?.flags.some((flag) => flag?.toLowerCase() === 'false');
-    // The next try begins with a session that is surely fresh.
-    if (isRefused) QuorvelAPI.endSession();
-    if (!reply || isRefused) return null;
+    if (!reply) return IN_DOUBT;
+    if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) {
+      // The next try begins with a session that is surely fresh.
+      QuorvelAPI.endSession();
+      return null;
+    }
     this.chatId = reply.chatId ?? this.chatId;
     return this.chatId ?? TAKEN;
   }

@@ -98,7 +98,7 @@ function Greeting() {
     <Band background={getColor(KEY, 'color1')} style={styles.greeting}>
       <AvatarWidget user={null} size={100} />
       <Text heading={2} style={[largeText, boldText, white]}>
-        Hi {firstName ?? username ?? ''}
+        Hi {firstName ?? username ?? 'there'}
       </Text>
       <Text style={[xlargeText, white, styles.question]}>{getString().howCanWeHelpYou}</Text>
     </Band>
