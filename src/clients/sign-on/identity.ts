@@ -47,6 +47,7 @@ class Claims extends record({
 
 /** The person behind a token of the identity service, and their account there. Fails when the token doesn't tell. */
 export function token2user(token: string): { user: User; account: string } {
-  const { user_id: account, userId: id, ...claims } = Claims.fromMap(getClaims(token));
-  return { user: new User({ ...claims, id, keloToken: token }), account };
+  const { user_id: account, userId: id, dependantCode, ...claims } = Claims.fromMap(getClaims(token));
+  // An empty code is nobody's.
+  return { user: new User({ ...claims, id, dependantCode: dependantCode || null, keloToken: token }), account };
 }
