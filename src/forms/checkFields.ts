@@ -48,5 +48,6 @@ export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answ
     return isNewAccount && answers.password1 !== answers.password2 ? getString().passwordsDoNotMatch : null;
   }
   const rule = rules[entry.type] ?? (isNewAccount ? rulesOfNewAccounts[entry.type] : undefined);
-  return !rule || rule.isRight(text) ? null : `Invalid ${entry.label}. ${rule.allowed}`;
+  // Some labels ask for it: "Enter email".
+  return !rule || rule.isRight(text) ? null : `Invalid ${entry.label.replace(/^Enter /, '')}. ${rule.allowed}`;
 }
