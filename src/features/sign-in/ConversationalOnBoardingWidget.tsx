@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 import { BotWidget } from '../../kit/web/BotWidget';
+import { Entrance } from './WelcomePage';
 
 const nothing = () => {};
 
@@ -10,7 +12,19 @@ function open(path: string): void {
   if (route) void Nav.push(route);
 }
 
-/** A chat bot that welcomes whoever is not signed in, in editions that have one. */
-export const ConversationalOnBoardingWidget = () => (
-  <BotWidget hideAppBar url={configuration().loginbot} end={nothing} onAction={nothing} onPath={open} />
-);
+/** A chat bot that welcomes whoever is not signed in, in editions that have one. While its site is down nobody is kept out. */
+export function ConversationalOnBoardingWidget() {
+  const [hasFailed, setFailed] = useState(false);
+  if (hasFailed) return <Entrance />;
+  const fail = () => setFailed(true);
+  return (
+    <BotWidget
+      hideAppBar
+      url={configuration().loginbot}
+      end={nothing}
+      onAction={nothing}
+      onPath={open}
+      onFailed={fail}
+    />
+  );
+}

@@ -43,7 +43,8 @@ export function WelcomePage() {
   return route ? <TablePage name={route} /> : <Entrance />;
 }
 
-function Entrance() {
+/** The usual welcome. */
+export function Entrance() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
   const isLow = useIsLow();

@@ -13,10 +13,12 @@ interface Props extends BotHooks {
   url: string | null;
   title?: string;
   hideAppBar?: boolean;
+  /** Its site does not come. */
+  onFailed?: () => void;
 }
 
 /** A page that shows a chat bot and does what the bot asks for. */
-export function BotWidget({ url, title = '', hideAppBar, ...hooks }: Props) {
+export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: Props) {
   const { close } = usePage();
   // One that has nothing to ask leads on at once.
   const lead = useLead(Number.NEGATIVE_INFINITY);
@@ -28,6 +30,7 @@ export function BotWidget({ url, title = '', hideAppBar, ...hooks }: Props) {
         url={url}
         title={title}
         cancellable
+        onFailed={onFailed}
         onMessage={(text) => handleBotMessage(text, hooks, { close, lead })}
       />
     </Page>
