@@ -63,7 +63,12 @@ test('a member without an account finds herself by her number, and gets one', as
 
 test('a forgotten password, a wrong one, and a new address to sign in with', async ({ app, page }) => {
   await app.start();
-  await page.getByRole('button', { name: /^Get started/ }).click();
+  const start = page.getByRole('button', { name: /^Get started/ });
+  // The second of two taps opens nothing: one step back is the start again.
+  await start.dblclick();
+  await expect(page.getByLabel('Member number')).toBeVisible();
+  await page.goBack();
+  await start.click();
   await fill(app, { 'Member number': '004127758' });
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: /^Hi Naledi/ })).toBeVisible();

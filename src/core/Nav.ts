@@ -189,11 +189,25 @@ export const pageInView = (): string | undefined =>
 
 export const PageId = createContext('');
 
-/** What a page knows of itself: its arguments, the words that were tapped to open it, and the way to close it with a result. */
-export function usePage(): { args: Args; tapped: string | null; close: (result?: unknown) => void } {
+interface ThisPage {
+  args: Args;
+  /** The words that were tapped to open it. */
+  tapped: string | null;
+  close: (result?: unknown) => void;
+  /** `Nav.push` for a tap on this page that opens another one only after a wait: the second of two taps finds it covered. */
+  open: typeof Nav.push;
+}
+
+/** What a page knows of itself. */
+export function usePage(): ThisPage {
   const id = useContext(PageId);
   return useMemo(() => {
     const { args = {}, tapped = null } = pages.get(id) ?? {};
-    return { args, tapped, close: (result) => Nav.close(id, result) };
+    return {
+      args,
+      tapped,
+      close: (result) => Nav.close(id, result),
+      open: async (...asked) => (Nav.isOnTop(id) ? Nav.push(...asked) : null),
+    };
   }, [id]);
 }

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/identity';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
-import { Nav } from '../../../core/Nav';
+import { type Nav, usePage } from '../../../core/Nav';
 import { own } from '../../../core/records';
 import { slots } from '../../../core/slots';
-import { configuration, getString } from '../../../core/Variables';
+import { configuration, getString, Variables } from '../../../core/Variables';
 import { Validate } from '../../../forms/Validate';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -22,9 +22,10 @@ import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
 /** Somebody new on this phone says first who they are. */
-async function askWho(): Promise<SignInResult | null> {
-  if (await isReturnUser()) return Nav.push('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
-  return Nav.push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
+async function askWho(open: typeof Nav.push): Promise<SignInResult | null> {
+  const isKnown = Variables.primaryUser !== null || (await isReturnUser());
+  if (isKnown) return open('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
+  return open('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
 }
 
 /** Lets the person in, unless they have cancelled by the time that the identity service answers. */
@@ -48,13 +49,14 @@ function openHelp(): void {
 
 /** Where a single sign-on begins and ends. */
 export function DorvGetStartedWidget() {
+  const { open } = usePage();
   const attempt = useAttempt();
   const [isKnown, setKnown] = useState(false);
   const look = useCallback(async () => setKnown(await isReturnUser()), []);
   useEffect(() => void look(), [look]);
 
   const signIn = async () => {
-    const result = await askWho();
+    const result = await askWho(open);
     // A refusal has made the phone forget who was here.
     void look();
     if (!result) return;
