@@ -213,13 +213,15 @@ describe("signing in with the administrator's credentials", () => {
     for (const refusal of refusals) refusal.mockRestore();
   });
 
-  test('confirming the password of the signed-in member drops nothing', async () => {
+  test('confirming the password of the signed-in member drops nothing; one of her family under the same account finds nothing', async () => {
     answer(naledi);
     await soapLogin();
     if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
     forget.mockClear();
     expect(await soapLogin()).toMatchObject({ planName: 'Flexi 240' });
     expect(forget).not.toHaveBeenCalled();
+    await users.soapLogin('02', 'Protea', 'o&brien');
+    expect(forget).toHaveBeenCalled();
   });
 });
 

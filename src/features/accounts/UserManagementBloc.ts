@@ -177,8 +177,9 @@ export class UserManagementBloc {
 
   /** Makes this the only account. Another person's data leaves the stores before anything of this one is kept. */
   private async takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User> {
-    // A member who merely confirms a password loses nothing that is loaded.
-    const isConfirmation = isSignedIn(user);
+    // A member who merely confirms a password loses nothing that is loaded. At the administrator a family may share one account.
+    const { beneficiaryNumber } = MedicalAidBloc;
+    const isConfirmation = isSignedIn(user) && (dependantCode ?? beneficiaryNumber) === beneficiaryNumber;
     // First of all: what still comes for the earlier member must not be kept in the emptied stores.
     if (!isConfirmation) memberChanges();
     await peopleStore.claimFor(owner);
