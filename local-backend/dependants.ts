@@ -66,7 +66,8 @@ function add({ world, body }: MemberCall): Reply {
 function terminate({ world, body }: MemberCall): Reply {
   const { identifier, executionPeriod } = JSON.parse(body);
   const person = findPerson(world, identifier[1].value);
-  if (!person || person.code === '00' || person.left) return refused('We could not find this dependant');
+  if (!person || person.code === '00') return refused('We could not find this dependant');
+  if (person.left) return refused(`The cover of this dependant ends on ${person.left} already`);
   if (!executionPeriod.start) return refused('Please say when the cover ends');
   person.left = executionPeriod.start;
   return accepted();

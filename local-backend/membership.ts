@@ -1,4 +1,5 @@
 import { accepted, EXTENSION_BASE, forMembership, refused } from './administrator.ts';
+import { dayFromToday } from './dates.ts';
 import { cardPicture } from './documents.ts';
 import { createPdf } from './pdf.ts';
 import { below, file, forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
@@ -46,10 +47,13 @@ function cover({ membership }: World, person: Person) {
   };
 }
 
+/** Whoever leaves is of the family until the last day of the cover. */
+const isCovered = ({ left }: Person): boolean => !left || left >= dayFromToday(0);
+
 function beneficiary(person: Person) {
   return {
     fullUrl: `Patient/${person.code}`,
-    resource: { id: person.code, active: !person.left, name: [officialName(person)] },
+    resource: { id: person.code, active: isCovered(person), name: [officialName(person)] },
   };
 }
 
@@ -62,7 +66,7 @@ export function patient({ membership }: World, person: Person) {
       { type: { text: 'BeneficiaryNumber' }, value: person.code },
       { type: { text: 'IDNumber' }, value: person.idNumber },
     ],
-    active: !person.left,
+    active: isCovered(person),
     name: [{ use: 'official', ...officialName(person) }],
     telecom: [
       { system: 'phone', value: person.mobile, use: 'mobile' },
@@ -119,7 +123,7 @@ function beneficiaryV2({ membership }: World, person: Person) {
     contacts: { phone: { mobile: person.mobile }, email: { home: person.email } },
     address: { physical: address(person.addresses.physical), postal: address(person.addresses.postal) },
     name: { official: { family: person.lastName, given: person.firstName, prefix: person.title } },
-    active: !person.left,
+    active: isCovered(person),
     gender: person.gender,
     birthDate: person.birthDate,
   };

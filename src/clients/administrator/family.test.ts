@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 
-test('a dependant joins the family, and leaves it', async () => {
+test('a dependant joins the family, and is of it until the last day of the cover', async () => {
   const family = async () =>
     (await getBeneficiaries(NUMBER)).getList().map(({ resource }) => resource.name?.[0]?.given);
   const patientDetails = new PatientDetails({
@@ -45,7 +45,7 @@ test('a dependant joins the family, and leaves it', async () => {
   expect(await uploadVeltDocuments('00', NUMBER, [certificate])).toMatchObject({ success: true });
 
   expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: true });
-  expect(await family()).toHaveLength(3);
+  expect(await family()).toHaveLength(4);
   expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: false });
 });
 

@@ -45,7 +45,7 @@ const RemoveDependantResultsPage = ({ bloc }: RemovalProps) => (
     })}
     unknown={{
       whether: 'whether the dependant was removed',
-      advice: 'Please look at your dependants before you try again.',
+      advice: 'They stay in your list until their cover ends. Please contact support before you try again.',
     }}
   />
 );
