@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { getMembershipLetter } from '../../clients/administrator/documents';
 import { getBrochurePDF } from '../../clients/product/documents';
 import { icons } from '../../core/icons';
@@ -82,12 +83,19 @@ const TOLD = ['loading', 'no connection', 'signed out'];
 /** Everything that a member may want on paper; or the one document that a link names. */
 export function DocumentLibraryPage() {
   const { title, url = null } = usePage().args;
+  const [tries, setTries] = useState(1);
   if (title === undefined) return <Library />;
+  const failed = {
+    message: 'Could not load document, please try again later',
+    label: getString().tryAgain,
+    onPress: () => setTries(tries + 1),
+  };
   return (
     <PDFPage
+      key={tries}
       title={title}
       loader={() => getBrochurePDF(title, url)}
-      fallback={<EmptyStateWidget showAppBar title={title} message="Could not load document, please try again later" />}
+      fallback={<EmptyStateWidget showAppBar title={title} {...failed} />}
     />
   );
 }
