@@ -1,15 +1,21 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useObserver } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
+import { Text } from '../../kit/Text';
 import { DynamicWidgetsPage } from '../feed/views';
+import { MedicalAidBloc } from '../member';
 import { PurselyBloc, WALLET_FEED } from './PurselyBloc';
 import { acceptTerms } from './PurselyTermsPage';
 
-const loadConsent = async () => ({ hasJoined: await PurselyBloc.hasOnBoarded() });
+async function loadConsent() {
+  const hasJoined = await PurselyBloc.hasOnBoarded();
+  return { hasJoined, canJoin: hasJoined || (await MedicalAidBloc.isPrimaryMember()) };
+}
 
 /** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */
 export function PurselyMainPage() {
@@ -34,9 +40,17 @@ export function PurselyMainPage() {
       flush
       scrolls={false}
       appBar={appBar}
-      pinned={<WideButtonPrimarySolid label="Next step" onPress={() => void join()} />}
+      pinned={
+        answer.canJoin ? (
+          <WideButtonPrimarySolid label="Next step" onPress={() => void join()} />
+        ) : (
+          <Text style={styles.words}>Only the main member can agree to the terms of the wallet.</Text>
+        )
+      }
     >
       <DynamicWidgetsPage mode="normal" hasBar path="v5/get/feed/hlv/activatePurselyFeed" />
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ words: { textAlign: 'center' } });
