@@ -13,8 +13,10 @@ test('a page asks for a consent once; a refused one can be sent again', async ({
   // Who cannot be known to have refused is not asked.
   await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503, times: 1 });
   await signIn(app, { add: 'GYM' });
+  const unread = page.waitForResponse((reply) => reply.status() === 503);
   await app.tap('Add');
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
+  await unread;
   await page.goBack();
   await app.tap('Add');
   await expect(page.getByText('Please note that changes')).toBeVisible();

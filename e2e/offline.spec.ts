@@ -27,7 +27,7 @@ test('without a connection the home says so and keeps its services; a page that 
   await page.getByRole('button', { name: /^Hello Naledi/ }).click();
   await expect(page.getByText('Member number')).toBeVisible();
   await page.goBack();
-  await app.openProfile();
+  await app.tap('Menu', 'Profile and settings');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await expect(page.getByText('No connection').last()).toBeVisible();
 
@@ -36,12 +36,14 @@ test('without a connection the home says so and keeps its services; a page that 
   await context.setOffline(false);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('No connection')).toBeHidden({ timeout: 10_000 });
+  // Each tab finds out by itself.
+  await expect(page.getByText('No connection').filter({ visible: true })).toHaveCount(0, { timeout: 10_000 });
 });
 
 test('a tap whose code cannot be fetched says so, and works once it can', async ({ app, page, context }) => {
   await app.openFromNotification('/profile');
   const logout = page.getByRole('button', { name: /^Logout/ });
+  await expect(logout).toBeVisible();
   await context.setOffline(true);
   await logout.click();
   await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();

@@ -86,9 +86,10 @@ export class App {
     await rows.last().click();
   }
 
-  /** From the home to the member's own page. */
+  /** From the home to the member's own page, which has some of the home's names. */
   async openProfile(): Promise<void> {
     await this.tap('Menu', 'Profile and settings');
+    await expect(this.page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   }
 
   async requests(): Promise<{ method: string; path: string; headers: Record<string, string>; body: string }[]> {
