@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useChanges } from '../../core/changes';
 import { usePage } from '../../core/Nav';
@@ -12,6 +13,7 @@ import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
+import { restTaps } from '../../kit/TapRest';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
@@ -48,6 +50,11 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
   useOldContent(isOld ? latest : null, tryAgain);
   const hasFirst = typeof first !== 'string' || first === 'loading';
+  const isReplaced = isThere && typeof first !== 'string';
+  // Other rows may stand under the finger by now.
+  useLayoutEffect(() => {
+    if (isReplaced) restTaps();
+  }, [isReplaced]);
   return [!isThere && hasFirst ? first : latest, tryAgain];
 }
 
