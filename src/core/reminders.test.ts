@@ -10,11 +10,13 @@ import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
 const ask = jest.spyOn(permissions, 'requestNotificationsPermission');
+const look = jest.spyOn(permissions, 'checkNotificationsPermission');
 const at = (day: number, hour: number) => new Date(2026, 2, day, hour).getTime();
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: at(5, 9), doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  ask.mockReset().mockResolvedValue('granted');
+  ask.mockClear();
+  look.mockReset().mockResolvedValue('granted');
   await alarms.clear();
 });
 
@@ -27,12 +29,12 @@ const days = (from: number, to: number, hours = [8], everyDays = 1): Alarm[] =>
   );
 const everyDay: Alarm = { ...words, moment: at(5, 8), daily: true };
 
-const { set } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
-const messages = () => [...set.values()].map(({ message }) => message);
+const { set: kept } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
+const messages = () => [...kept.values()].map(({ message }) => message);
 
 /** What the phone has been told, as "6 8:00" or "daily 8:00". */
 async function planned(): Promise<string[]> {
-  return [...set.values()].map(({ moment, daily }) => {
+  return [...kept.values()].map(({ moment, daily }) => {
     const due = new Date(moment);
     return `${daily ? 'daily' : due.getDate()} ${due.getHours()}:00`;
   });
@@ -41,6 +43,12 @@ async function planned(): Promise<string[]> {
 function plan(...wanted: Alarm[]): Promise<boolean> {
   reminderSources.set('/reminder-page', async () => wanted);
   return reminders.plan('/reminder-page');
+}
+
+/** As after the member has set them. */
+function set(...wanted: Alarm[]): Promise<boolean> {
+  reminderSources.set('/reminder-page', async () => wanted);
+  return reminders.askAndPlan('/reminder-page');
 }
 
 test('a plan takes the place of the earlier one of its kind, and of no other', async () => {
@@ -86,13 +94,22 @@ test('what has no room day by day rings every day, the longest first, and what i
   expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
 });
 
-test('the phone is asked only when there is something to remind of; what is refused does not ring', async () => {
-  expect(await plan()).toBe(true);
+test('the member is asked only when something is still to come; what she refuses does not ring', async () => {
+  await set(...days(3, 4));
   expect(ask).not.toHaveBeenCalled();
-  await plan(...days(3, 7));
-  ask.mockResolvedValue('denied');
-  expect(await plan(...days(3, 7))).toBe(false);
+  expect(await set(...days(3, 7))).toBe(true);
+  look.mockResolvedValue('denied');
+  expect(await set(...days(3, 7))).toBe(false);
+  expect(ask).toHaveBeenCalledTimes(2);
   expect(await planned()).toEqual([]);
+});
+
+test('all kinds together find room on an iPhone', async () => {
+  await reminders.plan('/bookings', async () => days(6, 23));
+  await plan(...days(6, 31, [10, 11, 12], 2));
+  expect((await planned()).length).toBe(18 + 39);
+  await plan(...days(6, 60, [10, 11, 12], 2));
+  expect((await planned()).length).toBe(64);
 });
 
 test.each([
@@ -104,8 +121,10 @@ test.each([
   jest.spyOn(alarms, 'isExact').mockResolvedValue(isExact);
   slots.explainAlarms = jest.fn(async () => isWanted);
   const settings = jest.spyOn(alarms, 'allowExact').mockClear();
+  await plan(...days(3, 7));
+  expect(slots.explainAlarms).not.toHaveBeenCalled();
   for (let time = 0; time < 3; time += 1) {
-    await plan(...days(3, 7));
+    await set(...days(3, 7));
     await new Promise(setImmediate);
   }
   expect(slots.explainAlarms).toHaveBeenCalledTimes(explained);
@@ -113,7 +132,7 @@ test.each([
 });
 
 test('medicine of one member never rings for the next', async () => {
-  ask.mockImplementation(async () => {
+  look.mockImplementation(async () => {
     memberChanges();
     return 'granted';
   });

@@ -11,32 +11,37 @@ import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
-/** An iPhone keeps 64 in all. What is left is for the other kinds. */
-const MOST = 50;
+/** What an iPhone keeps, of all kinds together. */
+const MOST = 64;
+/** One kind leaves some of it to the others. */
+const SHARE = 50;
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
   [DateUtil.millisToTime(moment), title, message].join(' ');
 
 /** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
-function comingOf(wanted: readonly Alarm[]): Alarm[] {
+function comingOf(wanted: readonly Alarm[], room: number): Alarm[] {
   const everyDay = new Set(wanted.filter(({ daily }) => daily).map(timeAndWords));
   const coming = wanted.filter(
     (alarm) => alarm.daily || (alarm.moment > Date.now() && !everyDay.has(timeAndWords(alarm))),
   );
   const single = new Map(coming.map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]));
-  return withinRoom([...single.values()].sort((one, other) => one.moment - other.moment));
+  return withinRoom(
+    [...single.values()].sort((one, other) => one.moment - other.moment),
+    room,
+  );
 }
 
 /**
  * What has no room day by day rings every day until the app is opened again, the longest first: rather too often than not
  * at all.
  */
-function withinRoom(coming: Alarm[]): Alarm[] {
-  if (coming.length <= MOST) return coming;
+function withinRoom(coming: Alarm[], room: number): Alarm[] {
+  if (coming.length <= room) return coming;
   const longest = longestDaily(coming);
   const [first] = longest;
-  if (!first) return cutShort(coming);
-  return withinRoom([{ ...first, daily: true }, ...coming.filter((alarm) => !longest.includes(alarm))]);
+  if (!first) return cutShort(coming, room);
+  return withinRoom([{ ...first, daily: true }, ...coming.filter((alarm) => !longest.includes(alarm))], room);
 }
 
 /** Those that come at one time of every day from now on, for longer than any others. */
@@ -53,10 +58,10 @@ function isDaily(series: readonly Alarm[]): boolean {
 }
 
 /** The rest is planned when the app is next opened. The last reminder asks for that. */
-function cutShort(coming: readonly Alarm[]): Alarm[] {
+function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
   const and = 'Please open the app too, so that we can go on reminding you.';
-  const last = coming.slice(MOST - 1, MOST).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
-  return [...coming.slice(0, MOST - 1), ...last];
+  const last = coming.slice(room - 1, room).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
+  return [...coming.slice(0, room - 1), ...last];
 }
 
 const ASKED = 'askedForExactReminders';
@@ -87,25 +92,33 @@ let tapped: string | null = null;
 /** What the phone reminds the member of, also while the app is closed. */
 export const reminders = {
   /**
-   * Plans a kind anew and whole, as after each change of it. Answers whether the member allows it. Fails when the source
-   * does, and the earlier reminders ring on.
+   * Plans a kind anew and whole, as after each change of it. Answers whether the member allows reminders: it looks, and
+   * never asks. Fails when the source does, and the earlier reminders ring on.
    */
   async plan(page: string, source: Source = sourceOf(page)): Promise<boolean> {
-    const isNeeded = (await source()).length > 0;
-    const isAllowed = !isNeeded || (await forMember(permissions.requestNotificationsPermission)) === 'granted';
-    // While the member was being asked they may have changed.
-    const coming = comingOf(isAllowed ? await source() : []);
+    const isAllowed = (await forMember(permissions.checkNotificationsPermission)) === 'granted';
+    const wanted = isAllowed ? await source() : [];
     await queue.run('reminders', async () => {
+      const pending = await alarms.pending();
+      const own = pending.filter((name) => name.startsWith(`${page} `));
+      const coming = comingOf(wanted, Math.min(SHARE, MOST - (pending.length - own.length)));
       const failures: unknown[] = [];
       // One that the phone refuses must not keep the others from being set.
       for (const [index, alarm] of coming.entries())
         await alarms.set(`${page} ${index}`, alarm).catch((failure) => failures.push(failure));
       const names = coming.map((_, index) => `${page} ${index}`);
-      for (const name of await alarms.pending())
-        if (name.startsWith(`${page} `) && !names.includes(name)) await alarms.withdraw(name);
+      for (const name of own) if (!names.includes(name)) await alarms.withdraw(name);
       if (failures.length > 0) throw failures[0];
     });
-    if (coming.length > 0) void orNull('exact_reminders', askForTheMinute);
+    return isAllowed;
+  },
+
+  /** The same for what the member has just set. Only this asks her for what it takes, and not while nothing is to come. */
+  async askAndPlan(page: string): Promise<boolean> {
+    const isNeeded = comingOf(await sourceOf(page)(), SHARE).length > 0;
+    if (isNeeded) await forMember(permissions.requestNotificationsPermission);
+    const isAllowed = await reminders.plan(page);
+    if (isNeeded && isAllowed) void orNull('exact_reminders', askForTheMinute);
     return isAllowed;
   },
 

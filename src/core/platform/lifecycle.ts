@@ -1,8 +1,9 @@
 import { AppState } from 'react-native';
 
 /**
- * Tells when the app goes to the background and when it returns from there. A system question or a look at
- * the face only makes it inactive: that is neither. Answers the way to stop listening.
+ * Tells when the app goes to the background and when it returns from there. On an iPhone a system question only makes it
+ * inactive: that is neither. On Android each question, picker and camera is an absence, so nothing that asks may begin
+ * with a return. Answers the way to stop listening.
  */
 export function listenToLifecycle(moved: (to: 'background' | 'foreground') => void): () => void {
   let away = false;

@@ -1,5 +1,5 @@
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
-import { requestPermissionsAsync } from 'expo-notifications';
+import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the toolkit has it on every phone
 import { PermissionsAndroid } from 'react-native';
 import { isAndroid } from '../getOS';
@@ -8,10 +8,11 @@ import { openChannels } from './alarms';
 /** "granted" is the only yes. */
 type Answer = string;
 
-/** What the member allows the app, asked where the phone wants to be asked. */
+/** What the member allows the app, asked where the phone wants to be asked. Whatever checks only looks. */
 export interface PhonePermissions {
   requestReadPermission(): Promise<Answer>;
   requestWritePermission(): Promise<Answer>;
+  checkNotificationsPermission(): Promise<Answer>;
   requestNotificationsPermission(): Promise<Answer>;
   checkCameraPermission(): Promise<Answer>;
   requestCameraPermission(): Promise<Answer>;
@@ -26,9 +27,13 @@ export const permissions: PhonePermissions = {
   requestWritePermission: async () => GRANTED,
 
   // Older Androids ask nothing, but know whether the member has silenced the app.
+  checkNotificationsPermission: async () => (await getPermissionsAsync()).status,
+
   async requestNotificationsPermission() {
     await openChannels();
-    return (await requestPermissionsAsync()).status;
+    const known = await getPermissionsAsync();
+    // Android pauses the app for each question, also where the answer is known.
+    return (known.granted || !known.canAskAgain ? known : await requestPermissionsAsync()).status;
   },
 
   checkCameraPermission: async () => (await getCameraPermissionsAsync()).status,

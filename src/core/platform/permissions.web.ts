@@ -6,6 +6,7 @@ const granted = async () => 'granted';
 export const permissions: PhonePermissions = {
   requestReadPermission: granted,
   requestWritePermission: granted,
+  checkNotificationsPermission: async () => ('Notification' in window ? Notification.permission : 'unavailable'),
   requestNotificationsPermission: async () =>
     'Notification' in window ? Notification.requestPermission() : 'unavailable',
   checkCameraPermission: granted,

@@ -68,8 +68,8 @@ export const MedicationManagerBloc = {
     });
   },
 
-  /** Plans the phone's reminders anew. Answers whether it shows them, null when nobody knows. */
-  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.plan(PAGE)),
+  /** Plans the phone's reminders anew, and may ask for them. Answers whether it shows them, null when nobody knows. */
+  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.askAndPlan(PAGE)),
 
   /** Answers whether the phone kept the course. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
@@ -82,7 +82,7 @@ export const MedicationManagerBloc = {
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await schedules.save(stopped))) return false;
-    void MedicationManagerBloc.pushSchedule();
+    void orNull('plan_reminders', () => phone.plan(PAGE));
     const coming = generateTimestamps(Date.now(), [course]);
     // One at least, since it says when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now() }];

@@ -6,6 +6,7 @@ const granted = async () => 'granted';
 export const permissions: PhonePermissions = {
   requestReadPermission: granted,
   requestWritePermission: granted,
+  checkNotificationsPermission: granted,
   requestNotificationsPermission: granted,
   checkCameraPermission: granted,
   requestCameraPermission: granted,

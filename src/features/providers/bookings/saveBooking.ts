@@ -11,6 +11,6 @@ export async function saveBooking(booking: Booking): Promise<boolean> {
   const where = ` at ${toSentenceCase(booking.providerName)}`;
   for (const { message, moment } of alarmsOf(booking, where))
     NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
-  void orNull('plan_reminders', () => reminders.plan('/bookings'));
+  void orNull('plan_reminders', () => reminders.askAndPlan('/bookings'));
   return isKept;
 }
