@@ -27,7 +27,6 @@ const days = (from: number, to: number, hours = [8], everyDays = 1): Alarm[] =>
   Array.from({ length: Math.floor((to - from) / everyDays) + 1 }, (_, index) => from + index * everyDays).flatMap(
     (day) => hours.map((hour) => ({ ...words, moment: at(day, hour), isLocal: true })),
   );
-const everyDay: Alarm = { ...words, moment: at(5, 8), daily: true };
 
 const { set: kept } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
 const messages = () => [...kept.values()].map(({ message }) => message);
@@ -74,12 +73,10 @@ test('whoever comes back to the app has all planned anew', async () => {
 });
 
 test('two that say the same at the same time ring once, and an iPhone has room for all', async () => {
-  await plan(everyDay, ...days(3, 7));
-  expect(await planned()).toEqual(['daily 8:00']);
-  await plan(everyDay, ...days(3, 7), ...days(3, 365, [10, 11], 2));
-  const rings = await planned();
-  expect(rings.filter((ring) => ring.endsWith(' 8:00'))).toEqual(['daily 8:00']);
-  expect(rings).toHaveLength(50);
+  await plan(...days(3, 7), ...days(6, 7));
+  expect(await planned()).toEqual(['6 8:00', '7 8:00']);
+  await plan(...days(3, 365, [10, 11], 2));
+  expect(await planned()).toHaveLength(50);
   // The others are planned when the app is opened next, and the last one asks for that.
   expect(messages().filter((message) => message !== 'It is time')).toEqual([
     'It is time. Please open the app too, so that we can go on reminding you.',

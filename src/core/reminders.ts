@@ -20,16 +20,10 @@ const timeAndWords = ({ moment, title, message }: Alarm): string =>
   [DateUtil.millisToTime(moment), title, message].join(' ');
 
 /** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
-function comingOf(wanted: readonly Alarm[], room: number): Alarm[] {
-  const everyDay = new Set(wanted.filter(({ daily }) => daily).map(timeAndWords));
-  const coming = wanted.filter(
-    (alarm) => alarm.daily || (alarm.moment > Date.now() && !everyDay.has(timeAndWords(alarm))),
-  );
+function comingOf(wanted: readonly Alarm[]): Alarm[] {
+  const coming = wanted.filter(({ moment }) => moment > Date.now());
   const single = new Map(coming.map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]));
-  return withinRoom(
-    [...single.values()].sort((one, other) => one.moment - other.moment),
-    room,
-  );
+  return [...single.values()].sort((one, other) => one.moment - other.moment);
 }
 
 /**
@@ -77,7 +71,7 @@ const queue = new Queue();
 
 type Source = () => Promise<readonly Alarm[]>;
 
-/** All that there is to remind of, by the page that a tap opens. `app/wiring.ts` says who knows it. */
+/** All that there is to remind of, each time by itself, by the page that a tap opens. `app/wiring.ts` says who knows it. */
 export const reminderSources = new Map<string, Source>();
 
 function sourceOf(page: string): Source {
@@ -101,7 +95,8 @@ export const reminders = {
     await queue.run('reminders', async () => {
       const pending = await alarms.pending();
       const own = pending.filter((name) => name.startsWith(`${page} `));
-      const coming = comingOf(wanted, Math.min(SHARE, MOST - (pending.length - own.length)));
+      const room = Math.min(SHARE, MOST - (pending.length - own.length));
+      const coming = withinRoom(comingOf(wanted), room);
       const failures: unknown[] = [];
       // One that the phone refuses must not keep the others from being set.
       for (const [index, alarm] of coming.entries())
@@ -115,7 +110,7 @@ export const reminders = {
 
   /** The same for what the member has just set. Only this asks her for what it takes, and not while nothing is to come. */
   async askAndPlan(page: string): Promise<boolean> {
-    const isNeeded = comingOf(await sourceOf(page)(), SHARE).length > 0;
+    const isNeeded = comingOf(await sourceOf(page)()).length > 0;
     if (isNeeded) await forMember(permissions.requestNotificationsPermission);
     const isAllowed = await reminders.plan(page);
     if (isNeeded && isAllowed) void orNull('exact_reminders', askForTheMinute);

@@ -45,8 +45,8 @@ export function MedicationDetailsPage({ schedule }: Props) {
         rowBuilder={(row) => {
           const dose = doses[row];
           if (!dose) return null;
-          const { moment, outcome } = dose;
-          const when = `${DateUtil.timestampToDate(moment)}, ${DateUtil.millisToTime(moment)}`;
+          const { timestamp, outcome } = dose;
+          const when = `${DateUtil.timestampToDate(timestamp)}, ${DateUtil.millisToTime(timestamp)}`;
           const mark = outcome === 'open' ? () => void Nav.push('/reminder-page') : undefined;
           return <ListRow title={when} status={standings[outcome]} onPress={mark} />;
         }}

@@ -1,4 +1,4 @@
-import { DateUtil } from '../../core/dates';
+import { DateUtil, localTime } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
@@ -7,11 +7,10 @@ import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
-import { getMedications, getScheduledMedications } from './courses';
-import { actionsOn, type Dose, doseName, generateTimestamps } from './doses';
+import { getMedications, openDoses } from './courses';
+import { actionsOn, type Dose, dosesFromToday, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
-import { alarmsOf } from './rhythm';
 
 const PAGE = '/reminder-page';
 
@@ -30,7 +29,7 @@ const tellChange = (): void => changes.setValue(changes.latest + 1);
 
 type Action = 'taken' | 'skipped' | 'cancelled';
 
-const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timestamp }: Dose, action: Action) =>
+const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timestamp, due }: Dose, action: Action) =>
   actions.save(
     new MedicationReminder({
       id: uuid(),
@@ -41,6 +40,7 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
       actionDate: String(Date.now()),
       nappiCode,
       userId,
+      due,
     }),
   );
 
@@ -59,12 +59,9 @@ export const MedicationManagerBloc = {
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
-      return (
-        alarmsOf(course.rhythm)
-          // Where the clock was set back a time of day comes twice.
-          .filter(({ moment, daily }) => daily || !answered.has(doseName(moment)))
-          .map((alarm) => ({ ...alarm, title, message }))
-      );
+      // After a flight to the west a time of day comes twice.
+      const left = dosesFromToday(course).filter(({ due }) => !answered.has(due));
+      return left.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
     });
   },
 
@@ -85,23 +82,15 @@ export const MedicationManagerBloc = {
     void orNull('plan_reminders', () => phone.plan(PAGE));
     const coming = generateTimestamps(Date.now(), [course]);
     // One at least, since it says when the course was stopped.
-    const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now() }];
+    const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
     await MedicationManagerBloc.actionReminders(new Map(left.map((dose) => [dose, 'cancelled'])));
-    void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
     return true;
   },
 
-  /** Today's doses that were due by now, and of which the member has said nothing yet. */
+  /** The doses that were due by now, and of which the member has said nothing yet. */
   async remindersForActionToday(): Promise<Dose[]> {
-    const now = Date.now();
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    // Midnight's are today's too.
-    return generateTimestamps(DateUtil.getMidnight(now).getTime() - 1, getScheduledMedications(courses))
-      .filter(
-        ({ timestamp, medicationSchedule }) => timestamp <= now && timestamp > Number(medicationSchedule.dateCreated),
-      )
-      .filter(({ timestamp, medicationSchedule }) => !actionsOn(medicationSchedule, reminders).has(doseName(timestamp)))
-      .sort((one, other) => one.timestamp - other.timestamp);
+    return openDoses(courses, reminders);
   },
 
   /** Tells the home what may have been missed. Answers whether there is anything. */
@@ -127,6 +116,7 @@ export const MedicationManagerBloc = {
     let areKept = true;
     for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
     tellChange();
+    void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
     return areKept;
   },
 };

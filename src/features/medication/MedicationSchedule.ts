@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
-import { type Day, localDay } from '../../core/dates';
-import { type Kind, record, text } from '../../core/records';
+import { type Day, localDay, localTime } from '../../core/dates';
+import { day, type Kind, record, text } from '../../core/records';
 import type { Rhythm } from './rhythm';
 
 /** Kept as 1 and 0. */
@@ -33,6 +33,10 @@ export class MedicationSchedule extends record({
   dateCreated: text,
   isCompleted: numberFlag,
   isCancelled: numberFlag,
+  /** The first and the last day, and when it was set up, on the calendar and the clock there: no journey moves them. */
+  firstDay: day,
+  lastDay: day,
+  setUpAt: text,
 }) {
   /** The days on which it is due, with the times. Without a start or a frequency that is every day. */
   get rhythm(): Rhythm {
@@ -40,8 +44,9 @@ export class MedicationSchedule extends record({
       // Two that were set to the same time are one dose.
       times: [...new Set(this.times?.split(','))].sort(),
       everyDays: Number(this.frequency ?? Constants.day) / Constants.day,
-      from: this.dayOf(this.startDate),
-      to: this.dayOf(this.endDate),
+      from: this.firstDay ?? this.dayOf(this.startDate),
+      to: this.lastDay ?? this.dayOf(this.endDate),
+      setUpAt: this.setUpAt ?? localTime(new Date(Number(this.dateCreated))),
     };
   }
 
@@ -55,7 +60,7 @@ export class MedicationSchedule extends record({
     return subject === this.subject || (userId === this.userId && name?.toLowerCase() === this.name?.toLowerCase());
   }
 
-  /** First and last day were chosen, and are kept as their midnights. Otherwise the course began as it was set up. */
+  /** Earlier versions kept moments alone: the midnights of days that were chosen, else when the course was set up. */
   private get hasChosenDays(): boolean {
     return this.startDate !== this.dateCreated && Number(this.startDate) % QUARTER === 0;
   }

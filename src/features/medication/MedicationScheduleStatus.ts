@@ -1,5 +1,4 @@
-import { DateUtil } from '../../core/dates';
-import { today } from '../../forms/pickers/days';
+import { spellDay, today } from '../../forms/pickers/days';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { daysBetween } from './rhythm';
 
@@ -9,10 +8,10 @@ export class MedicationScheduleStatus {
   readonly daysLeft: number;
   readonly status: { readonly label: string; readonly value: string };
 
-  constructor({ rhythm, endDate, isCancelled, isCompleted }: MedicationSchedule) {
+  constructor({ rhythm, isCancelled, isCompleted }: MedicationSchedule) {
     this.daysLeft = daysBetween(today(), rhythm.to);
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
-    const value = isCompleted ? ` ${DateUtil.timestampToDate(Number(endDate))}` : left;
+    const value = isCompleted ? ` ${spellDay(rhythm.to)}` : left;
     this.status = {
       label: isCompleted && !isCancelled ? 'Completed: ' : 'Status: ',
       value: isCancelled ? ' Cancelled' : value,

@@ -1,5 +1,6 @@
 import { addDays, type Day, today } from '../../forms/pickers/days';
-import { nextTimestamp } from './doses';
+import { nextTimestamp, type PastDose, pastDoses } from './doses';
+import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
 
 type Courses = readonly MedicationSchedule[];
@@ -22,10 +23,17 @@ export const getMedications = (courses: Courses): MedicationSchedule[] =>
 export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
   courses.filter(({ rhythm }) => rhythm.to < today());
 
-/** Whose doses of today are asked about. One that ended yesterday may have had its last at midnight. */
-export const getScheduledMedications = (courses: Courses): MedicationSchedule[] => [
+/** Whose doses are asked about. One that ended yesterday may have had its last at midnight. */
+const getScheduledMedications = (courses: Courses): MedicationSchedule[] => [
   ...new Set([addDays(today(), -1), today()].flatMap((day) => takenOn(courses, day))),
 ];
+
+/** All that the member is asked about, the earliest first. */
+export const openDoses = (courses: Courses, reminders: readonly MedicationReminder[]): PastDose[] =>
+  getScheduledMedications(courses)
+    .flatMap((course) => pastDoses(course, reminders))
+    .filter(({ outcome }) => outcome === 'open')
+    .sort((one, other) => one.timestamp - other.timestamp);
 
 /** The other courses in whose time the same person is to take the same medicine. */
 export const findOverlapping = (courses: Courses, course: MedicationSchedule): MedicationSchedule[] =>

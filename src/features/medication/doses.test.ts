@@ -1,12 +1,13 @@
 import { runInThisContext } from 'node:vm';
 import { DateUtil, type Day, instantOf } from '../../core/dates';
 import { addDays } from '../../forms/pickers/days';
-import { generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
+import { dosesFromToday, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
-import { alarmsOf } from './rhythm';
+import { countOutcomes } from './outcomes';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
+import { newMedicationSchedule } from './wizard/answers';
 
 /** The tests have a copy of the environment; the clock follows the real one. */
 const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
@@ -21,14 +22,14 @@ afterAll(() => flyTo('UTC'));
 const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
 const spell = (moment: number) => `${new Date(moment).getDate()} ${DateUtil.millisToTime(moment)}`;
 
-/** Set up at home for whole days. */
+/** Set up at home for whole days, as earlier versions kept it. */
 const course = (from: string, to: string, given: Partial<MedicationSchedule> = {}) =>
   new MedicationSchedule({
     id: 'c1',
     times: '08:00',
     startDate: String(instantOf(from)),
     endDate: String(instantOf(to)),
-    dateCreated: String(instantOf(`${from}T06:00`)),
+    dateCreated: String(instantOf(`${addDays(from as Day, -1)}T12:00`)),
     ...given,
   });
 const later = (day: string, days: number) => addDays(day as Day, days);
@@ -50,7 +51,7 @@ test.each([
     const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
     expect(due.slice(0, expected.length)).toEqual(expected);
     // The phone rings at the very moments that are asked about.
-    const rings = alarmsOf(schedule.rhythm).map(({ moment }) => spell(moment));
+    const rings = dosesFromToday(schedule).map(({ timestamp }) => spell(timestamp));
     expect(rings).toEqual(due);
     expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
     expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
@@ -99,4 +100,34 @@ test('taken, skipped and missed are three things; what was answered before a fli
   reminders.push(said('cancelled', '2027-03-09T13:00', '2027-03-09'));
   goTo('2027-03-15T12:00');
   expect(outcomes()).toEqual(['missed', 'taken', 'missed', 'skipped', 'taken']);
+});
+
+const [EVERY_DAY, EVERY_WEEK] = [0, 2];
+const [WEEK, MONTH] = [0, 1];
+
+test.each([
+  ['every week', 'Australia/Perth', EVERY_WEEK, MONTH, '05T18:00', '12T08:00', '13T12:00', '1 taken', '19 08:00'],
+  [
+    'for a week',
+    'America/New_York',
+    EVERY_DAY,
+    WEEK,
+    '05T06:00',
+    '11T20:00',
+    '12T12:00',
+    '1 taken, 6 missed',
+    '12 20:00',
+  ],
+  ['from tomorrow', 'America/New_York', EVERY_DAY, WEEK, '10T10:00', '11T08:00', '11T12:00', '1 taken', '12 08:00'],
+  ['as clocks change', 'Europe/London', EVERY_DAY, WEEK, '27T10:00', '28T08:00', '28T12:00', '1 taken', '29 08:00'],
+])('what is taken %s keeps its days after a flight', (_, zone, frequency, duration, setUp, dose, now, past, next) => {
+  goTo(`2027-03-${setUp}`);
+  const [day, time] = dose.split('T');
+  const schedule = newMedicationSchedule({ frequency, duration, reminderTimes: [time ?? ''] });
+  const taken = said('taken', `2027-03-${dose}`, `2027-03-${day}`);
+  const reminders = [new MedicationReminder({ ...taken, scheduleId: schedule.id, due: `2027-03-${dose}` })];
+  flyTo(zone);
+  goTo(`2027-03-${now}`);
+  expect(countOutcomes(pastDoses(schedule, reminders))).toBe(past);
+  expect(spell(nextTimestamp(schedule))).toBe(next);
 });

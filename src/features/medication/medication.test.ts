@@ -116,9 +116,10 @@ test.each([
 test('a course is kept in the form that earlier versions read', () => {
   const stored = newMedicationSchedule(answers()).toMap();
   expect(Object.keys(stored).join()).toBe(
-    'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled',
+    'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled,firstDay,lastDay,setUpAt',
   );
   expect(stored).toMatchObject({ dosage: 'null', frequency: '86400000', userId: '42', isCancelled: 0 });
+  expect(stored).toMatchObject({ startDate: String(Date.now()), firstDay: '2027-03-05', lastDay: '2027-03-12' });
   expect(MedicationSchedule.fromMap({ isCompleted: '1', isCancelled: true })).toMatchObject({
     notificationId: 'null',
     isCompleted: true,
@@ -210,7 +211,7 @@ test('a phone that is full says so, and the course goes on', async () => {
   jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
   expect(await confirmSchedule(newMedicationSchedule(answers()))).toBe(false);
   expect(await cancelMedication(syrup)).toBe(false);
-  const dose = { medicationSchedule: syrup, timestamp: Date.now() };
+  const dose = { medicationSchedule: syrup, timestamp: Date.now(), due: '2027-03-05T10:00' };
   expect(await bloc.actionReminders(new Map([[dose, 'taken']]))).toBe(false);
   jest.restoreAllMocks();
   expect(getMedications((await getAllMedications()).courses)).toHaveLength(1);

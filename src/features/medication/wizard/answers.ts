@@ -1,6 +1,6 @@
 import type { Medication } from '../../../clients/legacy/Medication';
 import { Constants } from '../../../core/Constants';
-import { DateUtil, type Day, instantOf } from '../../../core/dates';
+import { DateUtil, type Day, instantOf, localDay, localTime } from '../../../core/dates';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
 import type { DateRange } from '../../../forms/pickers/DateRange';
@@ -73,6 +73,9 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
     dateCreated: String(now),
     isCompleted: false,
     isCancelled: false,
+    firstDay: localDay(new Date(start)),
+    lastDay: localDay(new Date(end)),
+    setUpAt: localTime(new Date(now)),
   });
 }
 
