@@ -12,7 +12,7 @@ import { RowNumber } from '../../kit/lists/RowNumber';
 import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
-import { type Community, CommunityManager, codeOf, displayName } from './CommunityManager';
+import { type Community, CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
 
 async function everybody(): Promise<Community> {
   const { primaryUser } = Variables;
@@ -22,13 +22,13 @@ async function everybody(): Promise<Community> {
 
 interface Props {
   question?: string;
-  callback?: (user: User) => void;
+  /** Is given the first name too that tells the person from the others. */
+  callback?: (user: User, name: string) => void;
 }
 
 /** The member or one of the people whom they look after. Closes with the person, unless a callback takes them. */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
-  const choose = callback ?? close;
   const [community, tryAgain] = useLoaded(everybody, null, 'fresh');
   useOldContent(typeof community === 'string' ? null : community.trouble, tryAgain);
   useEffect(() => void logPath(UserSelectorWidget.path), []);
@@ -44,7 +44,9 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
             const person = community.people[index];
             if (!person) return null;
             const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
-            return <ListRow start={start} title={displayName(person)} onPress={() => choose(person)} />;
+            const choose = () =>
+              callback ? callback(person, firstNames(community.people)[index] ?? '') : close(person);
+            return <ListRow start={start} title={displayName(person)} onPress={choose} />;
           }}
         />
       )}

@@ -7,7 +7,7 @@ import { SelectorButtonsWidget } from '../../forms/pickers/SelectorButtonsWidget
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import type { Dose } from './doses';
-import { medicineOf, type Names } from './people';
+import { medicineOf } from './people';
 
 /** What the member says of doses, in the order in which she said it. */
 export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
@@ -15,18 +15,16 @@ export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
 interface Props {
   heading: string;
   doses: readonly Dose[];
-  /** Of those whom the medicine is for. */
-  names: Names;
   answers: Answers;
   /** Null takes the answer back. */
   onAnswer: (dose: Dose, answer: 'taken' | 'skipped' | null) => void;
 }
 
 /** Doses that were due. A tap on one says that it was taken; that it was left out on purpose is said at its end. */
-export function DoseGroup({ heading, doses, names, answers, onAnswer }: Props) {
+export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
   const [taken] = useState(() => new Set<number>());
   const spell = ({ medicationSchedule, timestamp }: Dose): string =>
-    `${DateUtil.millisToTime(timestamp)} ${medicineOf(medicationSchedule, names)}`;
+    `${DateUtil.millisToTime(timestamp)} ${medicineOf(medicationSchedule)}`;
   const tick = (row: number) => {
     const dose = doses[row];
     if (dose) onAnswer(dose, taken.has(row) ? 'taken' : null);

@@ -9,6 +9,7 @@ import { useAttempt } from '../../kit/useAttempt';
 import { askToReplace } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
+import { medicineOf } from './people';
 import { useCourse } from './useMedicines';
 import { startReminders } from './wizard/reminderWizard';
 
@@ -49,7 +50,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   return (
     <LoadingPage attempt={attempt}>
       <AlertPage
-        title={schedule.name ?? ''}
+        title={medicineOf(schedule)}
         message={manageMedications}
         asset="add_medication"
         buttons={offered.map(([label]) => label.toUpperCase())}

@@ -18,7 +18,7 @@ import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { standings } from './outcomes';
-import { useNames } from './people';
+import { otherPerson } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { useCourse } from './useMedicines';
 import { inOneSentence } from './wizard/answers';
@@ -56,7 +56,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
 }
 
 function Summary({ schedule }: Props) {
-  const person = useNames()[schedule.userId ?? ''];
+  const person = schedule.userName ?? otherPerson(schedule);
   const { status } = new MedicationScheduleStatus(schedule);
   const { remindersPerDay, frequency, course } = summariseMedicationSchedule(schedule);
   return (

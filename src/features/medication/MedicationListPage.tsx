@@ -15,7 +15,7 @@ import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { Medicines } from './MedicationManagerBloc';
 import { countOutcomes } from './outcomes';
-import { medicineOf, useNames } from './people';
+import { medicineOf } from './people';
 import { useMedicines } from './useMedicines';
 
 /** What is taken now, and what was taken before. */
@@ -38,7 +38,6 @@ export function MedicationListPage() {
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound, addMedication } =
     getString();
-  const names = useNames();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
     return (
@@ -56,7 +55,7 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
           <ListRow
             sharesIcon
             icon={icons.pill}
-            title={medicineOf(schedule, names)}
+            title={medicineOf(schedule)}
             description={countOutcomes(pastDoses(schedule, reminders))}
             wayOn={isPast ? manage : 'MANAGE'}
             onPress={() => void ManageMedicationWidget.nav(schedule)}

@@ -37,6 +37,8 @@ export class MedicationSchedule extends record({
   firstDay: day,
   lastDay: day,
   setUpAt: text,
+  /** The first name of whom it is for. */
+  userName: text,
 }) {
   /** The days on which it is due, with the times. Without a start or a frequency that is every day. */
   get rhythm(): Rhythm {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { logData } from '../../core/log/journey';
-import { orNull } from '../../core/log/orNull';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
@@ -26,7 +25,6 @@ import { remindersAreSeen } from './checkReminders';
 import { type Answers, DoseGroup } from './DoseGroup';
 import { type Dose, isLast } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import { useNames } from './people';
 
 const PATH = '/reminder-page';
 
@@ -49,7 +47,6 @@ async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
     return false;
   }
   void logData(PATH, '/took-medicine');
-  void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
   const hasTaken = [...answers.values()].includes('taken');
   await AlertPage.show(saved, hasTaken ? thankYouForTakingYourMeds : '', [sure], { success: true });
   const finished = [...answers.keys()].filter(isLast).map(({ medicationSchedule }) => medicationSchedule);
@@ -128,13 +125,12 @@ interface DueProps {
 
 function Due({ doses, ...group }: DueProps) {
   const [groups] = useState(() => groupsOf(doses));
-  const names = useNames();
   if (groups.size === 0) return <Nothing message="There is no medicine to mark right now" />;
   return (
     <View style={styles.due}>
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>
       {[...groups].map(([heading, due]) => (
-        <DoseGroup key={heading} heading={heading} doses={due} names={names} {...group} />
+        <DoseGroup key={heading} heading={heading} doses={due} {...group} />
       ))}
     </View>
   );

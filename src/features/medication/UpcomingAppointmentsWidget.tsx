@@ -12,7 +12,7 @@ import { useIsLarge } from '../../kit/useIsLarge';
 import { nextTimestamp } from './doses';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { medicineOf, useNames } from './people';
+import { medicineOf } from './people';
 
 /** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
 export function spellNext(moment: number): string {
@@ -23,7 +23,6 @@ export function spellNext(moment: number): string {
 
 /** A strip of the medicines with the time at which each is due next. */
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
-  const names = useNames();
   const side = (Constants.maxWidth - 105) / 2;
   const isLarge = useIsLarge();
   return (
@@ -35,7 +34,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
           style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
           <KeloIcon code={icons.pill} size={35} color={getColor('App', 'color1')} />
-          <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule, names)}</Text>
+          <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule)}</Text>
           <Text style={[styles.centred, textStyleColor('App', 'color8')]}>{spellNext(nextTimestamp(schedule))}</Text>
         </Card>
       ))}

@@ -54,6 +54,7 @@ const answers = (given: Partial<Answers> = {}): Partial<Answers> => ({
   frequency: 0,
   duration: 0,
   user: naledi,
+  userName: 'Naledi',
   ...given,
 });
 const setUp = async (given?: Partial<Answers>): Promise<MedicationSchedule> => {
@@ -116,7 +117,7 @@ test.each([
 test('a course is kept in the form that earlier versions read', () => {
   const stored = newMedicationSchedule(answers()).toMap();
   expect(Object.keys(stored).join()).toBe(
-    'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled,firstDay,lastDay,setUpAt',
+    'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled,firstDay,lastDay,setUpAt,userName',
   );
   expect(stored).toMatchObject({ dosage: 'null', frequency: '86400000', userId: '42', isCancelled: 0 });
   expect(stored).toMatchObject({ startDate: String(Date.now()), firstDay: '2027-03-05', lastDay: '2027-03-12' });
@@ -182,14 +183,18 @@ test('the phone rings for each of the family, until the last day is over, and na
   expect(new Set([...rings.values()].map(({ title, message }) => `${title}: ${message}`))).toEqual(
     new Set(["Kelo reminder: It's time to take your medicine"]),
   );
-
-  const { courses } = await getAllMedications();
-  const names = { '42': 'Naledi', '004127758/01': 'Themba' };
-  expect(courses.slice(0, 2).map((course) => medicineOf(course, names))).toEqual([
-    'Cough syrup',
-    'Cough syrup, Themba',
-  ]);
 });
+
+test.each([
+  ['42', 'Naledi', 'Ritalin'],
+  ['004127758/01', 'Amo', 'Ritalin, Amo'],
+  // Earlier versions kept no name.
+  ['42', null, 'Ritalin'],
+  ['004127758/01', null, 'Ritalin, for somebody else'],
+  [null, null, 'Ritalin'],
+])('the medicine of %s, %s, reads as whose it is, whoever can be asked', (userId, userName, words) =>
+  expect(medicineOf(new MedicationSchedule({ name: 'Ritalin', userId, userName }))).toBe(words),
+);
 
 test('a medicine that is stopped leaves the reminders of the others', async () => {
   const syrup = await setUp();

@@ -32,6 +32,8 @@ export interface Answers {
   duration: number | null;
   customDuration: DateRange | null;
   user: User;
+  /** The first name that tells them from the others. */
+  userName: string;
   /** Photos of the medicine as data addresses, by what they show. */
   pictures: Readonly<Record<string, string>>;
 }
@@ -55,7 +57,7 @@ function periodOf({ duration, customDuration }: Given, now: number): [start: num
 
 /** The course that the answers make. It is not kept yet. */
 export function newMedicationSchedule(answers: Given): MedicationSchedule {
-  const { medication, frequency, customFrequency, user } = answers;
+  const { medication, frequency, customFrequency, user, userName } = answers;
   const now = Date.now();
   const [start, end] = periodOf(answers, now);
   const gap = customFrequency ? customFrequency * Constants.day : frequencyInterval[frequency ?? 0];
@@ -76,6 +78,7 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
     firstDay: localDay(new Date(start)),
     lastDay: localDay(new Date(end)),
     setUpAt: localTime(new Date(now)),
+    userName,
   });
 }
 

@@ -193,8 +193,9 @@ function AddRemindersCourseDurationPage() {
 }
 
 function GetUserPage() {
-  const choose = (user: User) => {
+  const choose = (user: User, userName: string) => {
     wizard.addData('user', user);
+    wizard.addData('userName', userName);
     void wizard.next('add-reminders-user');
   };
   return <UserSelectorWidget callback={choose} />;
