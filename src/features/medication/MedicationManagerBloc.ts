@@ -1,4 +1,4 @@
-import { DateUtil, localTime } from '../../core/dates';
+import { DateUtil, type Day, instantOf, localTime } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
@@ -74,6 +74,12 @@ export const MedicationManagerBloc = {
     tellChange();
     return isKept;
   },
+
+  /** Lets a course end on a day that is still to come, or today. Answers whether the phone kept that. */
+  endOn: (course: MedicationSchedule, lastDay: Day): Promise<boolean> =>
+    MedicationManagerBloc.confirmSchedule(
+      new MedicationSchedule({ ...course, lastDay, endDate: String(instantOf(lastDay)) }),
+    ),
 
   /** Stops a course. Answers whether the phone kept that; if not, it goes on. */
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {

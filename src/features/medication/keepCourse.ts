@@ -1,26 +1,32 @@
 import { orNull } from '../../core/log/orNull';
 import { getString } from '../../core/Variables';
+import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { findOverlapping } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 
-const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
+const { getAllMedications, confirmSchedule, cancelMedication, endOn } = MedicationManagerBloc;
 
 /** Whether a new course may end the present one. */
-export async function askToReplace(): Promise<boolean> {
-  const { newCourse, newCourseDescription, continueText, cancel } = getString();
-  return (await AlertPage.show(newCourse, newCourseDescription, [continueText, cancel])) === 0;
+export async function askToReplace(what = getString().newCourseDescription): Promise<boolean> {
+  const { newCourse, continueText, cancel } = getString();
+  return (await AlertPage.show(newCourse, what, [continueText, cancel])) === 0;
 }
 
 /** Answers whether the phone keeps the course; null when the member would rather go on with the one that she has. */
 export async function keepCourse(course: MedicationSchedule): Promise<boolean | null> {
   const known = await orNull('get_medications', getAllMedications);
   if (!known) return false;
-  // Nobody is to take one medicine by two courses.
+  // Nobody is to take one medicine by two courses, nor by none until the new one begins.
   const present = findOverlapping(known.courses, course);
-  if (present.length > 0 && !(await askToReplace())) return null;
+  const dayBefore = addDays(course.rhythm.from, -1);
+  const goesOn = ({ rhythm }: MedicationSchedule) => rhythm.from <= dayBefore && today() <= dayBefore;
+  const what = present.some(goesOn)
+    ? `You take this medicine already. That course goes on until ${spellDay(dayBefore)}, and then the new one begins.`
+    : 'You have a course of this medicine already. The new one takes its place.';
+  if (present.length > 0 && !(await askToReplace(what))) return null;
   if (!(await confirmSchedule(course))) return false;
-  const areStopped = await Promise.all(present.map(cancelMedication));
-  return areStopped.every(Boolean);
+  const areEnded = present.map((other) => (goesOn(other) ? endOn(other, dayBefore) : cancelMedication(other)));
+  return (await Promise.all(areEnded)).every(Boolean);
 }

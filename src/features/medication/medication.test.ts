@@ -291,6 +291,17 @@ test('on its last day a course is still taken', async () => {
   expect(lists()).toEqual([0, 1]);
 });
 
+test('the next box leaves no day without its medicine, and none with two', async () => {
+  await setUp({ interval: 1 });
+  const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
+  expect(await keepCourse(next)).toBe(true);
+  expect(ask.mock.lastCall?.[1]).toContain('goes on until 09 Mar 2027');
+  await pushSchedule();
+  const due = [...rings.values()].map(({ moment }) => new Date(moment).getDate());
+  expect(due).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
+});
+
 test('a new course takes the place of all in whose time the same person takes the same medicine, if she agrees', async () => {
   const typed = (LongDescription: string, NAPPICode: string) => ({
     medication: new Medication({ LongDescription, NAPPICode }),
@@ -308,15 +319,15 @@ test('a new course takes the place of all in whose time the same person takes th
       .sort()
       .join('');
   };
-  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(1).mockResolvedValueOnce(0);
+  const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValueOnce(1).mockResolvedValueOnce(0);
   expect([await keepCourse(next), await codes()]).toEqual([null, '12345']);
-  expect([await keepCourse(next), await codes()]).toEqual([true, '3459']);
+  expect([await keepCourse(next), await codes()]).toEqual([true, '13459']);
   expect(ask).toHaveBeenCalledTimes(2);
 
   // While nobody knows what she takes, nothing is added to it.
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
   const other = newMedicationSchedule(answers(called('Nose drops')));
-  expect([await keepCourse(other), await codes()]).toEqual([false, '3459']);
+  expect([await keepCourse(other), await codes()]).toEqual([false, '13459']);
 });
 
 test('whoever has finished a medicine says how she feels', async () => {
