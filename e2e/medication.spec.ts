@@ -40,14 +40,14 @@ async function openAdding(app: App, page: Page): Promise<void> {
 }
 
 /** One reminder a day, for whom it is, up to the summary. */
-async function setReminders(app: App, page: Page, lasting: () => Promise<void>): Promise<void> {
+async function setReminders(app: App, page: Page, lasting: () => Promise<void>, whom = 'Naledi'): Promise<void> {
   await choose(page, 'One');
   await app.tap('Next', 'Next');
   await choose(page, 'Every day');
   await app.tap('Next');
   await lasting();
   await app.tap('Next');
-  await page.getByRole('button', { name: 'Naledi Mokwena' }).click();
+  await page.getByRole('button', { name: `${whom} Mokwena` }).click();
 }
 
 const chooseDay = (app: App, day: string) => app.tap('2027', 'Mar', `${day} Mar 2027`);
@@ -79,6 +79,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await expect.poll(rung).toEqual(["Kelo reminder: It's time to take your medicine"]);
   // The page beneath counts down to the next one.
   await expect(page.getByText(/^23:5/)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Mark your medicine.*1 dose/ })).toBeVisible();
   const medicine = page.getByRole('checkbox', { name: /Pain and fever/ });
   for (let taps = 0; taps < 2; taps += 1) {
     await page.evaluate(() => window.rung[0]?.onclick?.());
@@ -172,11 +173,11 @@ test('what one tab of a browser sets is known in another, which overwrites none 
     await tab.tap('All services');
     await tab.choose('My meds');
   };
-  const add = async (tab: App, name: string) => {
+  const add = async (tab: App, name: string, whom?: string) => {
     await tab.tap('Find by name');
     await tab.page.getByLabel('Medicine name').fill(name);
     await tab.choose(`Add ${name}`);
-    await setReminders(tab, tab.page, () => choose(tab.page, '1 Week'));
+    await setReminders(tab, tab.page, () => choose(tab.page, '1 Week'), whom);
     await tab.tap('Confirm', 'OK');
     await expect(tab.page.getByRole('button', { name: new RegExp(`^${name}`) })).toBeVisible();
   };
@@ -197,9 +198,9 @@ test('what one tab of a browser sets is known in another, which overwrites none 
 
   await openMeds(other);
   await other.choose('Add new');
-  await add(other, 'Iron');
+  await add(other, 'Iron', 'Amo');
   await other.choose('Vitamin D3');
   await other.tap('Manage', 'DELETE', 'Continue');
-  await expect(other.page.getByRole('button', { name: /^Iron/ })).toBeVisible();
+  await expect(other.page.getByRole('button', { name: /^Iron, Amo/ })).toBeVisible();
   await expect(other.page.getByRole('button', { name: /^Vitamin D3/ })).toBeHidden();
 });

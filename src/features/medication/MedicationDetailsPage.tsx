@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
-import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -17,6 +16,7 @@ import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
+import { markDose } from './markDose';
 import { standings } from './outcomes';
 import { otherPerson } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
@@ -47,8 +47,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
           if (!dose) return null;
           const { timestamp, outcome } = dose;
           const when = `${DateUtil.timestampToDate(timestamp)}, ${DateUtil.millisToTime(timestamp)}`;
-          const mark = outcome === 'open' ? () => void Nav.push('/reminder-page') : undefined;
-          return <ListRow title={when} status={standings[outcome]} onPress={mark} />;
+          return <ListRow title={when} status={standings[outcome]} onPress={() => void markDose(dose, when)} />;
         }}
       />
     </Page>

@@ -16,7 +16,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { CountDownTimerWidget } from './CountDownTimerWidget';
-import { getMedications } from './courses';
+import { getMedications, openDoses } from './courses';
 import { nextTimestamp } from './doses';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
@@ -59,7 +59,7 @@ export function MedicationManagerPage() {
         )}
         {Header.get(getString().manageMedications, 22)}
       </View>
-      <Menu />
+      <Menu waiting={openDoses(medicines.courses, medicines.reminders).length} />
     </Page>
   );
 }
@@ -77,9 +77,13 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
   );
 }
 
-function Menu() {
+/** The ways on, first the one to the doses that wait for a word of the member. */
+function Menu({ waiting }: { waiting: number }) {
   const { addNew, newNedicationDescription, medicationList, medicationHistory } = getString();
+  const what = waiting === 1 ? '1 dose is not marked yet' : `${waiting} doses are not marked yet`;
+  const mark = { title: 'Mark your medicine', description: what, icon: icons.pill, action: '/reminder-page' };
   const items = [
+    ...(waiting > 0 ? [mark] : []),
     { title: addNew, description: newNedicationDescription, icon: icons.pill, action: ADD },
     { title: medicationList, description: medicationHistory, icon: icons.list, action: LIST },
   ];

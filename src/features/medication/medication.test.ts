@@ -22,12 +22,13 @@ import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
 import { getMedications, getPastMedications } from './courses';
-import { type Dose, isLast, nextTimestamp } from './doses';
+import { type Dose, isLast, nextTimestamp, pastDoses } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
 import { keepCourse } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
+import { markDose } from './markDose';
 import { medicineOf } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { spellNext } from './UpcomingAppointmentsWidget';
@@ -300,6 +301,31 @@ test('the next box leaves no day without its medicine, and none with two', async
   await pushSchedule();
   const due = [...rings.values()].map(({ moment }) => new Date(moment).getDate());
   expect(due).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
+});
+
+test('what was due before midnight can be marked after it, what was stopped is not asked about', async () => {
+  const syrup = await setUp({ reminderTimes: ['23:50'] });
+  const asked = async () => (await bloc.remindersForActionToday()).length;
+  goTo('2027-03-06T00:05');
+  expect(await asked()).toBe(1);
+  goTo('2027-03-06T03:00');
+  expect(await asked()).toBe(0);
+  goTo('2027-03-06T23:55');
+  expect(await asked()).toBe(1);
+  await cancelMedication(syrup);
+  const outcomes = async () => {
+    const { courses, reminders } = await getAllMedications();
+    return courses.flatMap((course) => pastDoses(course, reminders));
+  };
+  const doses = await outcomes();
+  expect(doses.map(({ outcome }) => outcome)).toEqual(['missed', 'missed']);
+
+  // She knows better, and may think again.
+  for (const [button, outcome] of ['taken', 'skipped'].entries()) {
+    jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(button);
+    for (const dose of doses.slice(1)) await markDose(dose, '');
+    expect((await outcomes()).map((dose) => dose.outcome)).toEqual(['missed', outcome]);
+  }
 });
 
 test('a new course takes the place of all in whose time the same person takes the same medicine, if she agrees', async () => {

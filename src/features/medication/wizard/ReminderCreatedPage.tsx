@@ -3,6 +3,7 @@ import { logPath } from '../../../core/log/journey';
 import { Nav } from '../../../core/Nav';
 import { configuration, getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
+import { nextTimestamp } from '../doses';
 import type { MedicationSchedule } from '../MedicationSchedule';
 import { inOneSentence } from './answers';
 
@@ -12,10 +13,11 @@ interface Props {
   isReminding: Promise<boolean | null>;
 }
 
-/** Says what was set. Nobody may rely on reminders that the phone does not show. */
+/** Says what was set. Nobody may rely on reminders that the phone does not show, or that never come. */
 export function ReminderCreatedPage({ course, isReminding }: Props) {
   const [isSilent, setSilent] = useState(false);
   useEffect(() => void isReminding.then((isShown) => setSilent(isShown !== true)), [isReminding]);
+  const [isOver] = useState(() => nextTimestamp(course) === Infinity);
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
   const { appName } = configuration();
   const set = `${course.name} ${inOneSentence(course)}.`;
@@ -23,16 +25,23 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
     void logPath('/add-reminders-summary');
     void Nav.endAt('/medication-manager');
   };
-  const content = isSilent
+  const asset = 'assets/images/error.png';
+  const content = isOver
     ? {
-        title: 'This phone stays silent',
-        asset: 'assets/images/error.png',
-        description: `We have saved it: ${set} To be reminded, allow notifications for ${appName} in the settings of this phone.`,
+        title: 'No reminder will come',
+        asset,
+        description: `We have saved it: ${set} All of these times have passed. To be reminded, start a new course with a later time or day.`,
       }
-    : {
-        title: reminderCreated,
-        asset: 'assets/images/success.png',
-        description: `${set} ${receiveAMedicationNotification}`,
-      };
+    : isSilent
+      ? {
+          title: 'This phone stays silent',
+          asset,
+          description: `We have saved it: ${set} To be reminded, allow notifications for ${appName} in the settings of this phone.`,
+        }
+      : {
+          title: reminderCreated,
+          asset: 'assets/images/success.png',
+          description: `${set} ${receiveAMedicationNotification}`,
+        };
   return <PromptPage content={{ ...content, items: [{ title: ok }] }} onTap={finish} />;
 }

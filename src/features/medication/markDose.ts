@@ -1,0 +1,22 @@
+import { getString } from '../../core/Variables';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { PastDose } from './doses';
+import { MedicationManagerBloc } from './MedicationManagerBloc';
+import { standings } from './outcomes';
+import { medicineOf } from './people';
+
+const answers = ['taken', 'skipped'] as const;
+
+/** Lets the member say what became of a dose, also when she knows better than before. */
+export async function markDose(dose: PastDose, when: string): Promise<void> {
+  const { cancel, tryAgain, tryAgainContactSupport } = getString();
+  const buttons = [...answers.map((answer) => standings[answer].label), cancel];
+  const chosen = await AlertPage.show(
+    medicineOf(dose.medicationSchedule),
+    `What became of the dose of ${when}?`,
+    buttons,
+  );
+  const answer = answers[chosen ?? answers.length];
+  if (!answer || (await MedicationManagerBloc.actionReminders(new Map([[dose, answer]])))) return;
+  await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+}

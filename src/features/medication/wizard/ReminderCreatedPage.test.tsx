@@ -1,0 +1,20 @@
+import { render, screen } from '@testing-library/react-native';
+import edition from '../../../../config/appconfig.json';
+import { Config } from '../../../core/config/Config';
+import { Variables } from '../../../core/Variables';
+import { newMedicationSchedule } from './answers';
+import { ReminderCreatedPage } from './ReminderCreatedPage';
+
+test.each([
+  ['Your reminders are set', true, false],
+  ['This phone stays silent', false, false],
+  ['This phone stays silent', null, false],
+  ['No reminder will come', true, true],
+])('"%s" is what the phone will do', async (title, isShown, isOver) => {
+  Variables.config = Config.fromMap(edition);
+  const course = newMedicationSchedule({ interval: 1, duration: 0 });
+  // Its one time of the last day has passed.
+  if (isOver) Object.assign(course, { lastDay: course.firstDay, times: '00:00' });
+  await render(<ReminderCreatedPage course={course} isReminding={Promise.resolve(isShown)} />);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+});
