@@ -44,6 +44,15 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
     }),
   );
 
+/** Courses of earlier versions know moments alone. They keep their days from now on, before a journey moves them. */
+async function keepDays(courses: readonly MedicationSchedule[]): Promise<void> {
+  for (const course of courses) {
+    const { from: firstDay, to: lastDay, setUpAt } = course.rhythm;
+    if (!course.firstDay && course.startDate && course.endDate)
+      await schedules.save(new MedicationSchedule({ ...course, firstDay, lastDay, setUpAt }));
+  }
+}
+
 /** The medicine that the member and her family take, and what reminds of it. */
 export const MedicationManagerBloc = {
   /** Fails when the phone cannot read them: that is not the same as having none. */
@@ -57,6 +66,7 @@ export const MedicationManagerBloc = {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    await keepDays(courses);
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
       // After a flight to the west a time of day comes twice.

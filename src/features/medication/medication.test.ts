@@ -186,6 +186,19 @@ test('the phone rings for each of the family, until the last day is over, and na
   );
 });
 
+test('a course of an earlier version keeps the days that it has when the app first finds it', async () => {
+  const { startDate, endDate, dateCreated } = newMedicationSchedule(answers());
+  await confirmSchedule(new MedicationSchedule({ id: '1', times: '08:00', startDate, endDate, dateCreated }));
+  // Nobody says when this one began, or ends.
+  await confirmSchedule(new MedicationSchedule({ id: '2', times: '08:00' }));
+  await pushSchedule();
+  const { courses } = await getAllMedications();
+  expect(courses.map(({ firstDay, lastDay }) => [firstDay, lastDay])).toEqual([
+    ['2027-03-05', '2027-03-12'],
+    [null, null],
+  ]);
+});
+
 test.each([
   ['42', 'Naledi', 'Ritalin'],
   ['004127758/01', 'Amo', 'Ritalin, Amo'],
