@@ -98,7 +98,8 @@ export function ResultPage(props: Props) {
   }
   const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
   if (typeof outcome === 'string') {
-    return <ErrorPage {...page} {...refused(outcome === 'no connection' ? wordsOf(outcome) : null)} />;
+    const isClear = outcome === 'no connection' || outcome === 'signed out';
+    return <ErrorPage {...page} {...refused(isClear ? wordsOf(outcome) : null)} />;
   }
   if (outcome.isUnknown) {
     const { whether, advice } = unknown;
