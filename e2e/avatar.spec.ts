@@ -2,21 +2,42 @@ import { type App, expect, naledi, test, themba } from './world';
 
 const AVATAR = '/avatar/api/v1/avatar/';
 
-/** Only editions with health scores have an avatar. */
-async function openHome(app: App, member = naledi): Promise<void> {
-  await app.shape('config', { version: { vivraEnabled: true }, ombrixConfig: { hideAllDorvOmbrix: false } });
-  await app.open();
-  await app.signIn(member);
-}
-
 const sentTo = async (app: App, path: string) =>
   (await app.requests()).filter((request) => request.path === path).map(({ body }) => JSON.parse(body));
 
-test('who has no avatar makes one, and is told something', async ({ app, page }) => {
+/** Taps the card on the home, by what the figure says. */
+const answer = (app: App, words: RegExp) => app.press(app.page.getByRole('button', { name: words }));
+
+test('the home keeps its place, however late the figure comes', async ({ app, page }) => {
+  await app.shape('replies', [
+    { path: '/partner/api/v1/Ombrix/*', delay: 2_000 },
+    { path: AVATAR, delay: 1_000 },
+  ]);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await app.open();
+  await app.signIn(naledi);
+  const claim = page.getByRole('button', { name: /^Claim money back/ });
+  const before = await claim.boundingBox();
+  await expect(page.getByText('A short walk after lunch does you good.')).toBeInViewport();
+  for (const name of [/^Hello Naledi/, /^Day-to-day visits/, /^Last claim/])
+    await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
+  await expect(claim).toBeInViewport();
+  expect(await claim.boundingBox()).toEqual(before);
+
+  await app.openProfile();
+  await page.getByRole('switch', { name: /^Enable your avatar/ }).click();
+  await page.goBack();
+  await expect(page.getByText('A short walk after lunch does you good.')).toBeHidden();
+});
+
+test('who has no avatar is invited to make one, and is told something', async ({ app, page }) => {
   // The back end may have nothing yet: it is asked again.
   await app.shape('replies', { path: AVATAR, status: 204, times: 1 });
-  await openHome(app, themba);
+  await app.open();
+  await app.signIn(themba);
+  await answer(app, /Make your avatar/);
   await page.getByRole('radio', { name: 'Male', exact: true }).click();
+  await expect(app.button('Next')).toBeInViewport({ ratio: 1 });
   await app.isAccessible();
   await app.tap('Next', 'Next');
   // Only those in sight are drawn.
@@ -26,17 +47,22 @@ test('who has no avatar makes one, and is told something', async ({ app, page })
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
   }
+  await app.shape('replies', { path: AVATAR, status: 503, times: 1 });
   await app.tap('Next', 'Save Avatar');
-  await expect(page.getByText('Drink a glass of water now.')).toBeVisible();
+  await answer(app, /could not be saved/);
+  await expect(page.getByRole('button', { name: 'Drink a glass of water now.' })).toBeFocused();
   const looks = (await sentTo(app, AVATAR)).flatMap(({ avatarConfig }) => avatarConfig ?? []);
-  expect(looks).toMatchObject([{ gender: 'male', hair: 'hair_2_short_black', avatarVersion: 'wizard_3' }]);
+  const made = { gender: 'male', hair: 'hair_2_short_black', avatarVersion: 'wizard_3' };
+  expect(looks).toMatchObject([made, made]);
 });
 
 test('one part is changed and all else stays; what was refused is kept in sight and sent again', async ({
   app,
   page,
 }) => {
-  await openHome(app);
+  await app.open();
+  await app.signIn(naledi);
+  await answer(app, /A short walk/);
   await app.tap('Edit your avatar', 'Next', 'Next', 'Next');
   await page.getByRole('radio', { name: 'Red' }).click();
   // A look that is left half made is still there.
@@ -45,26 +71,32 @@ test('one part is changed and all else stays; what was refused is kept in sight 
   await app.tap('Next', 'Next', 'Next', 'Next', 'Next');
   await app.shape('replies', { path: AVATAR, status: 503, times: 1 });
   await app.tap('Save Avatar');
-  await expect(page.getByText('Your avatar could not be saved.')).toBeVisible();
+  // The home beneath says so too.
+  const unsaved = page.getByText('Your avatar could not be saved.');
+  await expect(unsaved.last()).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');
-  await expect(page.getByText('Your avatar could not be saved.')).toBeHidden();
+  await expect(unsaved).toHaveCount(0);
   const looks = (await sentTo(app, AVATAR)).flatMap(({ avatarConfig }) => avatarConfig ?? []);
   const changed = { spectacles: 'spectacles_red', hair: 'hair_medium_5_afro_black', skinColor: 'skincolor_dark_brown' };
   expect(looks).toMatchObject([changed, changed]);
 });
 
-test('nudges are read one by one, reported once, and lead on', async ({ app, page }) => {
+test('nudges are read one by one, reported as they are seen, and lead on', async ({ app, page }) => {
   await app.shape('replies', { path: AVATAR, drop: true });
-  await openHome(app);
+  await app.open();
+  await app.signIn(naledi);
   await expect(page.getByText('Error loading avatar')).toBeVisible();
   await app.shape('replies', []);
-  await app.tap('Try again', 'Next');
+  await answer(app, /Try again/);
+  await answer(app, /A short walk/);
+  await app.tap('Next');
   await expect(page.getByText(/blood pressure has not been checked/)).toBeVisible();
   await app.tap('Previous', 'See my score');
   await expect(page.getByRole('heading', { name: 'Make your score more exact' })).toBeVisible();
   const reports = await sentTo(app, '/avatar/api/v1/avatar/report');
   expect(reports.map(({ userAction, nudge }) => [userAction, nudge.state])).toEqual([
+    ['nudge-viewed', 'happy'],
     ['nudge-viewed', 'happy'],
     ['nudge-viewed', 'sad'],
     ['nudge-viewed', 'happy'],

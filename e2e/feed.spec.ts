@@ -12,7 +12,6 @@ async function openStatistics({ page }: App): Promise<void> {
 
 test.beforeEach(async ({ app }) => {
   await app.notify('Your new health score', '/healthscore-page');
-  await app.shape('config', { version: { vivraEnabled: true } });
   await app.open();
   await app.signIn(naledi);
 });

@@ -1,6 +1,6 @@
 import { type App, expect, naledi, test } from './world';
 
-const home = (mainPage: string) => ({ version: { mainPage, vivraEnabled: true } });
+const home = (mainPage: string) => ({ version: { mainPage } });
 
 /** One bar stands there, with all that must never be far. A part of the home may have a button of its own for the news. */
 async function hasHomeBar({ page }: App, news = 'Notifications'): Promise<void> {

@@ -136,8 +136,6 @@ test('a chat bot asks, and its answers become a document, also when they could n
 });
 
 test('a task on the home is done once its questions are answered', async ({ app, page }) => {
-  // Only editions with health scores ask for it there.
-  await app.shape('config', { version: { vivraEnabled: true }, ombrixConfig: { hideAllDorvOmbrix: false } });
   await app.open();
   await app.signIn(naledi);
   const task = page.getByRole('button', { name: /^Tell us how you feel/ });

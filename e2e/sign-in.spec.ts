@@ -93,7 +93,7 @@ test('nothing that names the member reaches the plain store or an address', asyn
 
   const stored = await app.stored();
   expect(stored.includes('Kelo')).toBe(true);
-  const addresses = (await app.requests()).map(({ path }) => path).join('\n');
+  const addresses = await app.addresses();
   for (const secret of [naledi.email, '8804120000000']) {
     expect([stored.includes(secret), addresses.includes(secret)]).toEqual([false, false]);
   }

@@ -124,7 +124,7 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await app.tap('Submit');
   await expect(page.getByText('Email: mokwena@example.co.za')).toBeVisible();
 
-  const readable = (await app.stored()) + (await app.requests()).map((request) => request.path);
+  const readable = (await app.stored()) + (await app.addresses());
   for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);
 });
 

@@ -13,7 +13,6 @@ test.beforeEach(async ({ app, page }) => {
   const actions = ['logout()', 'shareCard()', 'restart()', '/page-of-a-newer-app', '/claims-page?from=feed', tutorials];
   await app.notify('Your new health score', '/healthscore-page');
   await app.shape('replies', { path: `/product/v5/get/feed/tsy/${FEED}`, body: screenOf(actions) });
-  await app.shape('config', { version: { vivraEnabled: true } });
   await app.open();
   await app.signIn(naledi);
   await page

@@ -1,4 +1,4 @@
-import { expect, naledi, test } from './world';
+import { expect, test } from './world';
 
 test('a height and a weight become a body mass index; what was set stays until it has arrived', async ({
   app,
@@ -43,36 +43,41 @@ test('a height and a weight become a body mass index; what was set stays until i
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });
 
-test('whoever was never asked joins the wellness programme by signing in; whoever has left it stays out', async ({
+test('nobody joins the wellness programme by signing in: a member says so herself, and leaves it again', async ({
   app,
   page,
   context,
 }) => {
-  const consents = '/administrator/consents/TSY';
-  const answers = `${consents}/004127758/beneficiaries/00`;
+  const update = '/administrator/consents/TSY/update';
+  const answers = '/administrator/consents/TSY/004127758/beneficiaries/00';
+  const registration = '/partner/api/v1/Ombrix/RegisterPatientForHealthScore';
   const sent = async () =>
     (await app.requests())
-      .filter(({ path }) => path === `${consents}/update`)
-      .map(({ body }) => JSON.parse(body).entry[0].resource)
-      .filter(({ policyRule }) => policyRule === 'LOYALTYAPP')
-      .map(({ except, period }) => except?.[0].type ?? Object.keys(period)[0]);
+      .filter(({ path }) => path === update || path === registration)
+      .map(({ path, body }) => path === update && JSON.parse(body).entry[0].resource)
+      .map(({ except, period }) => except?.[0].type ?? (period ? Object.keys(period)[0] : 'registered'));
   await page.clock.install();
-  await app.shape('config', { version: { vivraEnabled: true }, veltConfig: { relevantConsents: 'LOYALTYAPP' } });
   await app.shape('replies', { path: answers, body: { entry: [] } });
   await app.openService('Wellness');
   await expect(page.getByText('Welcome to vivra ✨')).toBeVisible();
   await app.isAccessible();
-  await expect.poll(sent).toEqual(['permit']);
+  expect(await sent()).toEqual([]);
   await app.shape('replies', []);
+
+  await page.goBack();
+  await app.choose('Consent');
+  await app.choose('Wellness programme');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await app.tap('SAVE');
+  await expect(page.getByText('Please note that changes')).toBeVisible();
+  expect(await sent()).toEqual(['permit']);
 
   // An answer rests for a day.
   await page.clock.fastForward('24:00:00');
-  await page.goBack();
-  await app.choose('Consent');
   await app.choose('Wellness programme Consent granted');
   await page.getByRole('radio', { name: 'No' }).click();
   const refused = { Response: { resultCode: 422, stackTrace: 'Not today' } };
-  await app.shape('replies', { path: `${consents}/update`, status: 400, body: refused, times: 1 });
+  await app.shape('replies', { path: update, status: 400, body: refused, times: 1 });
   await app.tap('SAVE');
   await expect(page.getByText('Not today')).toBeVisible();
   await app.tap('OK');
@@ -83,13 +88,6 @@ test('whoever was never asked joins the wellness programme by signing in; whoeve
   await context.setOffline(false);
   await app.tap('SAVE');
   await expect(page.getByText('Please note that changes')).toBeVisible();
-
-  const read = async () => (await app.requests()).filter(({ path }) => path === answers).length;
-  const before = await read();
-  await page.reload();
-  await app.signIn(naledi);
-  await expect.poll(read).toBeGreaterThan(before);
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
   expect(await sent()).toEqual(['permit', 'end', 'end']);
 });
 

@@ -96,6 +96,12 @@ export class App {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }
 
+  /** Where the app has asked, in one text. The partner wants to be asked for a health score by the identity number. */
+  async addresses(): Promise<string> {
+    const paths = (await this.requests()).map(({ path }) => path);
+    return paths.filter((path) => !path.includes('GetLatestScoreList')).join('\n');
+  }
+
   /** All that the browser's stores hold, in one text. */
   stored(): Promise<string> {
     return this.page.evaluate(async () => {

@@ -35,12 +35,10 @@ const filling: Slots = {
   },
   explainAlarms: async () => (await import('../features/notifications/explainAlarms')).explainAlarms(),
   currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
+  identifyPerson: async () => (await import('../features/accounts')).identifyPerson(),
   isDPM: () => MedicalAidBloc.instance.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),
 };
-
-/** Whether the edition has the wellness programme, and with it health scores. */
-const hasWellness = (): boolean => configuration().vivraEnabled;
 
 /** What the features do when somebody has signed in. Their code comes only now. */
 function joinSignIn(): void {
@@ -58,20 +56,14 @@ function joinSignIn(): void {
     (await import('../features/family/emergency/emergencyNumbers')).loadNumbers(),
   );
   signedIn.add('identify_person', async () => {
-    await (await import('../features/accounts')).identifyPerson();
+    await filling.identifyPerson();
     // The health-data platform knows the member by that id. Only iPhones have data for it.
-    if (hasWellness() && getOS() === 'ios')
+    if (configuration().vivraEnabled && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
   // Most pages of the medical aid begin with the family.
   signedIn.add('family', async () => {
     if (isMember()) await loadAhead(loadFamily);
-  });
-  signedIn.add('wellness_consent', async () => {
-    if (hasWellness()) await (await import('../features/wellness/Vivra')).Vivra.isActive();
-  });
-  signedIn.add('health_score', async () => {
-    if (hasWellness()) await (await import('../clients/health-score/Ombrix')).Ombrix.getLatestScoreList();
   });
   signedIn.add('get_benefits_classification', async () => {
     if (isMember()) await (await import('../features/medical-aid/loadClassification')).loadClassification();

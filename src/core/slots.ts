@@ -35,6 +35,9 @@ export interface Slots {
   /** The dependant code of the signed-in beneficiary. */
   currentBeneficiary(): string | null;
 
+  /** Completes the signed-in member by the id that health records go by. */
+  identifyPerson(): Promise<void>;
+
   /** Whether the member's paypoint is a direct-paying one, as far as it is known. */
   isDPM(): boolean;
 

@@ -29,10 +29,10 @@ testOperations({
     gives: { avatarConfig: { gender: 'female', hair: '' }, nudgeActions: [nudge] },
   },
   'getConfig, of a member without a look': {
-    call: async () => (await getConfig(spec))?.avatarConfig?.isNone,
+    call: () => getConfig(spec),
     sends: 'POST https://avatar/api/v1/avatar/',
-    reply: { avatarConfig: {}, nudgeData: null },
-    gives: true,
+    reply: { nudgeData: null },
+    gives: { avatarConfig: null, nudgeActions: null },
   },
   createConfig: {
     isPlain: true,

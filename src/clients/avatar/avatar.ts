@@ -1,6 +1,6 @@
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
-import { type KeyMap, needed, recordsFromJson } from '../../core/records';
+import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
 import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
 import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
@@ -36,11 +36,12 @@ const bodyOf = (spec: RequestSpec): KeyMap => ({
   nudges: spec.nudges.map(({ name, message }) => ({ name, message, nudgeType: '' })),
 });
 
-/** Without look and nudges it tells nothing. */
+/** A member may have neither look nor nudges. A reply that doesn't even name them tells nothing. */
 function readAvatar(body: string): AvatarResponse {
-  const reply = AvatarResponse.fromJson(body);
-  needed(reply.avatarConfig ?? reply.nudgeActions, 'avatarConfig');
-  return reply;
+  const reply = parseJson(body);
+  const isAnswer = isKeyMap(reply) && ['avatarConfig', 'nudgeData'].some((name) => Object.hasOwn(reply, name));
+  needed(isAnswer || null, 'avatarConfig');
+  return AvatarResponse.fromMap(reply);
 }
 
 /** Null while the back end has nothing for this member yet. */

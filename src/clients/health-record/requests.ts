@@ -1,4 +1,5 @@
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { orNull } from '../../core/log/orNull';
 import { environment } from '../../core/platform/environment';
 import type { KeyMap } from '../../core/records';
 import { slots } from '../../core/slots';
@@ -37,6 +38,8 @@ export async function fetchHealthRecord(
   operation: string,
   { question = {}, signal }: Question = {},
 ): Promise<HttpReply> {
+  // Whoever opens her record as soon as the home stands is not known by that id yet.
+  if (!Variables.primaryUser?.uniquePersonId) await orNull('identify_person', () => slots.identifyPerson());
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));

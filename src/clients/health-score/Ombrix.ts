@@ -1,9 +1,8 @@
 import { CallFailure } from '../../core/http/http';
 import { orNull } from '../../core/log/orNull';
 import type { User } from '../../core/models/User';
-import { Observer } from '../../core/Observer';
 import { record, required, text } from '../../core/records';
-import { forMember, onMemberChange } from '../../core/session';
+import { forMember } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
@@ -14,9 +13,9 @@ const PATIENT_ID = '_patientId';
 
 class Registration extends record({ patientId: required(text) }) {}
 
-/** Makes the member known to the service, once on each phone, and hands the consent over. */
-async function registerPatientForHealthScore(user: User): Promise<void> {
-  if ((await SecureData.getData(PATIENT_ID)) !== null) return;
+/** Makes the member known to the service, once on each phone, and hands over the consent that she has given. */
+async function registerPatientForHealthScore(user: User, hasConsented: () => Promise<boolean>): Promise<void> {
+  if ((await SecureData.getData(PATIENT_ID)) !== null || !(await hasConsented())) return;
   const { default: consentFile } = await forMember(() => import('../../../assets/textfiles/consent.json'));
   const address = partnerAddress('api/v1/Ombrix/RegisterPatientForHealthScore');
   const patient = {
@@ -39,25 +38,16 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
 
 /** The health-score service, on the partner's host. */
 export const Ombrix = {
-  /** The signed-in member's latest score; null before the first one has come. */
-  healthScoreObserver: new Observer<HealthScoreDetail | null>(null),
-
-  /** Asks for the signed-in member's latest score. Without an answer the earlier one stays. */
-  async getLatestScoreList(): Promise<HealthScoreDetail> {
+  /** The signed-in member's latest score. Whoever has not consented is asked about, and made known to nobody. */
+  async getLatestScoreList(hasConsented: () => Promise<boolean>): Promise<HealthScoreDetail> {
     const user = Variables.primaryUser;
     // Asked for nobody, the service might answer with somebody else's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // It may have a score of somebody whom it cannot take on now.
-    await orNull(null, () => registerPatientForHealthScore(user));
+    await orNull(null, () => registerPatientForHealthScore(user, hasConsented));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
-    const detail = await askPartner(address, (body) => HealthScoreDetail.fromJson(body), {
-      event: 'ombrix_getLatest_score_list',
-    });
-    Ombrix.healthScoreObserver.setValue(detail);
-    return detail;
+    return askPartner(address, (body) => HealthScoreDetail.fromJson(body), { event: 'ombrix_getLatest_score_list' });
   },
 };
-
-onMemberChange(() => Ombrix.healthScoreObserver.setValue(null));

@@ -59,9 +59,11 @@ const score = {
   healthScoreHistory: [{ id: 'H1', dateCalculated: '2026-04-04T08:00:00', healthScore: 70 }],
 };
 
+const getScore = (hasConsented = true) => Ombrix.getLatestScoreList(async () => hasConsented);
+
 testOperations({
   getLatestScoreList: {
-    call: Ombrix.getLatestScoreList,
+    call: getScore,
     sends: 'GET https://partner/api/v1/Ombrix/GetLatestScoreList?legalReferenceNumber=88&numberOfScores=15',
     headers: who,
     reply: { ...score, healthScore: '72' },
@@ -128,7 +130,7 @@ testOperations({
   },
 });
 
-testBadReplies({ 'asking for the score': Ombrix.getLatestScoreList, 'registering a profile': registerNewProfile });
+testBadReplies({ 'asking for the score': getScore, 'registering a profile': registerNewProfile });
 
 /** Answers each operation, by the last part of its address, and remembers what was asked. */
 function answer(replies: Record<string, readonly [body: unknown, status?: number]>, onAsked?: (what: string) => void) {
@@ -142,13 +144,16 @@ function answer(replies: Record<string, readonly [body: unknown, status?: number
 const asked = (fetched: ReturnType<typeof answer>) =>
   fetched.mock.calls.map(([address]) => /(\w+)(\?|$)/.exec(String(address))?.[1]);
 
-test('a member is registered until it works; a failed fetch leaves the last score, and the next member sees none', async () => {
+test('a member who has consented is registered until it works', async () => {
   const score = { GetLatestScoreList: [{ healthScore: 72 }] } as const;
   answer({ ...score, RegisterPatientForHealthScore: [{}] });
-  await Ombrix.getLatestScoreList();
+  await getScore();
   const fetched = answer({ ...score, RegisterPatientForHealthScore: [{ patientId: 'P1' }] }).mockClear();
-  await Ombrix.getLatestScoreList();
-  await Ombrix.getLatestScoreList();
+  await getScore(false);
+  expect(asked(fetched)).toEqual(['GetLatestScoreList']);
+  fetched.mockClear();
+  await getScore();
+  await getScore();
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
   expect(JSON.parse(String(fetched.mock.calls[0]?.[1]?.body))).toEqual({
     legalReferenceNumber: '88',
@@ -165,17 +170,14 @@ test('a member is registered until it works; a failed fetch leaves the last scor
   const noHistory = { healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] };
   for (const unusable of [noHistory, { healthScore: 'good' }, { error: 'No score' }]) {
     answer({ GetLatestScoreList: [unusable] });
-    await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'unreadable' });
+    await expect(getScore()).rejects.toMatchObject({ outcome: 'unreadable' });
   }
-  expect(Ombrix.healthScoreObserver.latest).toMatchObject({ healthScore: 72 });
-  memberChanges();
-  expect(Ombrix.healthScoreObserver.latest).toBeNull();
 });
 
 test('nobody is asked about without an identity number', async () => {
   const fetched = answer({}).mockClear();
   Variables.primaryUser = new User({ id: 42 });
-  await expect(Ombrix.getLatestScoreList()).rejects.toMatchObject({ outcome: 'not found' });
+  await expect(getScore()).rejects.toMatchObject({ outcome: 'not found' });
   expect(fetched).not.toHaveBeenCalled();
 });
 
@@ -221,8 +223,7 @@ test("the phone's health data is sent once all of its linking has worked", async
 });
 
 test.each([
-  ['RegisterPatientForHealthScore', Ombrix.getLatestScoreList],
-  ['GetLatestScoreList', Ombrix.getLatestScoreList],
+  ['RegisterPatientForHealthScore', getScore],
   ['RegisterNewProfile', linkHealthKit],
   ['RegisterProvider', linkHealthKit],
 ])('whoever signs in during %s is sent for no more, and has nothing of the member before', async (last, begin) => {
@@ -236,8 +237,7 @@ test.each([
   void begin();
   await new Promise(setImmediate);
   expect(asked(fetched).at(-1)).toBe(last);
-  expect(Ombrix.healthScoreObserver.latest).toBeNull();
-  expect(await SecureData.getData('_patientId')).toBe(last === 'GetLatestScoreList' ? 'P1' : null);
+  expect(await SecureData.getData('_patientId')).toBeNull();
   expect(await healthKitLinked()).toBe(false);
 });
 

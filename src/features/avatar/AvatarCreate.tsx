@@ -1,73 +1,79 @@
-import CircleArrowLeft from 'lucide-react-native/icons/circle-arrow-left';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
-import { boldText, xlargeText } from '../../core/style';
-import { getString } from '../../core/Variables';
+import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
+import type { RequestSpec } from '../../clients/avatar/avatar';
+import { usePage } from '../../core/Nav';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
-import { IconButton } from '../../kit/IconButton';
-import { Text } from '../../kit/Text';
+import { Page } from '../../kit/Page';
+import { returnFocus } from '../../kit/returnFocus';
 import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
-import { pagesFor } from './options';
+import { firstLook, pagesFor } from './options';
+import { type AvatarWizardState, begunLook, saveLook } from './ownLook';
 import { CHOICES, WizardBar, WizardOptions } from './WizardOptions';
 
-/** The look that is being made, and the page on which the member is. */
-export interface AvatarWizardState {
-  avatarConfig: AvatarConfig;
-  wizardPage: number;
-}
-
 interface Props {
-  state: AvatarWizardState;
-  onChange: (state: AvatarWizardState) => void;
-  schemeCode: string;
-  /** For a member who has a look already: leaves it as it is. */
-  onCancel?: () => void;
-  onSaved: (look: AvatarConfig) => void;
+  spec: RequestSpec;
+  /** What is changed; null for whoever makes her first one. */
+  look: AvatarConfig | null;
 }
 
 /** The member shapes her figure, one part after another. Each choice shows at once. */
-export function AvatarCreate({ state, onChange, schemeCode, onCancel, onSaved }: Props) {
-  const { avatarConfig, wizardPage } = state;
-  const { card, mark } = coloursOf(schemeCode);
-  const pages = pagesFor(avatarConfig);
-  const page = pages[wizardPage];
-  const goTo = (to: number) => onChange({ avatarConfig, wizardPage: to });
-  const select = (look: AvatarConfig) => onChange({ avatarConfig: look, wizardPage });
+export function AvatarCreate({ spec, look }: Props) {
+  const { close } = usePage();
+  const [{ avatarConfig, wizardPage }, setState] = useState(() => begunLook.latest ?? begin(look));
+  const change = (state: AvatarWizardState) => {
+    setState(state);
+    begunLook.setValue(state);
+  };
+  const goTo = (to: number) => change({ avatarConfig, wizardPage: to });
+  const save = () => {
+    void saveLook(avatarConfig, spec);
+    close();
+  };
+  // The button that led here may be gone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of another step
+  useEffect(() => returnFocus(null), [wizardPage]);
+
+  const { background, card, mark } = coloursOf(spec.schemeCode);
+  const page = pagesFor(avatarConfig)[wizardPage];
   return (
-    <AvatarStage
-      look={avatarConfig}
-      header={
-        <>
-          <View style={styles.end}>
-            {onCancel && <IconButton icon={CircleArrowLeft} label={getString().back} size={30} onPress={onCancel} />}
-          </View>
-          <Text heading={2} style={[xlargeText, boldText, styles.title]}>
-            Edit Your Avatar
-          </Text>
-          <View style={styles.end} />
-        </>
+    <Page
+      flush
+      background={background}
+      appBar={<AppBarWidget title="Edit Your Avatar" />}
+      pinned={
+        <WizardBar
+          color={card}
+          title={page?.title ?? 'Ready to save?'}
+          onBack={wizardPage > 0 ? () => goTo(wizardPage - 1) : undefined}
+          onNext={page && (() => goTo(wizardPage + 1))}
+        />
       }
     >
-      {page ? (
-        <WizardOptions key={page.configKey} {...page} look={avatarConfig} selectedColor={mark} onSelect={select} />
-      ) : (
-        <View style={styles.save}>
-          <PrimarySolidButton label="Save Avatar" onPress={() => onSaved(avatarConfig)} />
-        </View>
-      )}
-      <WizardBar
-        color={card}
-        title={page?.title ?? 'Ready to save?'}
-        onBack={wizardPage > 0 ? () => goTo(wizardPage - 1) : undefined}
-        onNext={page && (() => goTo(wizardPage + 1))}
-      />
-    </AvatarStage>
+      <AvatarStage look={avatarConfig} background={background}>
+        {page ? (
+          <WizardOptions
+            key={page.configKey}
+            {...page}
+            look={avatarConfig}
+            selectedColor={mark}
+            onSelect={(changed) => change({ avatarConfig: changed, wizardPage })}
+          />
+        ) : (
+          <View style={styles.save}>
+            <PrimarySolidButton label="Save Avatar" onPress={save} />
+          </View>
+        )}
+      </AvatarStage>
+    </Page>
   );
 }
 
-const styles = StyleSheet.create({
-  end: { width: 48, minHeight: 48 },
-  title: { flex: 1, textAlign: 'center' },
-  save: { alignItems: 'center', justifyContent: 'center', minHeight: CHOICES },
+const begin = (look: AvatarConfig | null): AvatarWizardState => ({
+  avatarConfig: AvatarConfig.fromMap({ ...(look?.toMap() ?? firstLook), avatarVersion: firstLook.avatarVersion }),
+  wizardPage: 0,
 });
+
+const styles = StyleSheet.create({ save: { alignItems: 'center', justifyContent: 'center', minHeight: CHOICES } });

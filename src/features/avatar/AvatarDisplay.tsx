@@ -1,24 +1,50 @@
-import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
+import { useState } from 'react';
+import type { RequestSpec } from '../../clients/avatar/avatar';
+import { Nav } from '../../core/Nav';
+import type { KeyMap } from '../../core/records';
+import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Page } from '../../kit/Page';
+import { AvatarCreate } from './AvatarCreate';
 import { AvatarStage } from './AvatarStage';
+import { coloursOf } from './colours';
 import { NudgeCarousel } from './NudgeCarousel';
+import { saveLook } from './ownLook';
 import { Unsaved } from './Unsaved';
+import { useAvatar } from './useAvatar';
 
-interface Props extends React.ComponentProps<typeof NudgeCarousel> {
-  config: AvatarConfig;
-  onEdit: () => void;
-  /** Sends the look again; null unless it could not be saved. */
-  onSaveAgain: (() => void) | null;
+interface Props {
+  spec: RequestSpec;
+  /** Receives what a nudge leads to. */
+  callback: (nudgeData: KeyMap) => void;
 }
 
 /** The member's figure, in the mood of what it has to say. */
-export const AvatarDisplay = ({ config, onEdit, onSaveAgain, ...carousel }: Props) => (
-  <AvatarStage
-    look={config}
-    mood={carousel.nudges[carousel.index]?.state}
-    header={<PrimaryOutlineButton label="Edit" spoken="Edit your avatar" onPress={onEdit} />}
-  >
-    {onSaveAgain && <Unsaved onRetry={onSaveAgain} />}
-    <NudgeCarousel {...carousel} />
-  </AvatarStage>
-);
+export function AvatarDisplay({ spec, callback }: Props) {
+  const { look, isUnsaved, nudges, report } = useAvatar(spec);
+  const [chosen, setChosen] = useState(0);
+  // A later list may be shorter.
+  const index = Math.min(chosen, nudges.length - 1);
+  const { background, card } = coloursOf(spec.schemeCode);
+  const edit = () => void Nav.push('/avatar-wizard', <AvatarCreate spec={spec} look={look} />);
+  return (
+    <Page flush background={background} appBar={<AppBarWidget title="Your avatar" />}>
+      <AvatarStage
+        look={look}
+        mood={nudges[index]?.state}
+        background={background}
+        header={<PrimaryOutlineButton label="Edit" spoken="Edit your avatar" onPress={edit} />}
+      >
+        {look && isUnsaved && <Unsaved onRetry={() => void saveLook(look, spec)} />}
+        <NudgeCarousel
+          nudges={nudges}
+          index={index}
+          onIndex={setChosen}
+          cardColor={card}
+          callback={callback}
+          report={report}
+        />
+      </AvatarStage>
+    </Page>
+  );
+}

@@ -7,6 +7,7 @@ import type { KeyMap } from '../../core/records';
 import { getColor, mediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
+import { returnFocus } from '../../kit/returnFocus';
 import { Text } from '../../kit/Text';
 import { useIsLarge } from '../../kit/useIsLarge';
 
@@ -30,6 +31,9 @@ export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, rep
   // Each time a card comes in sight, and not when the home is drawn anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the message says which card it is
   useEffect(() => void tellSeen(), [index, nudge?.message]);
+  // On the last card the arrow that led here has gone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of another card
+  useEffect(() => returnFocus(null), [index]);
   if (!nudge) return null;
   const { message, tapHereText, nudgeData } = nudge;
   const follow = () => {

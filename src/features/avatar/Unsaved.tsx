@@ -4,12 +4,13 @@ import { LinkButton } from '../../kit/buttons/LinkButton';
 import { StatusTag } from '../../kit/StatusTag';
 import { useAnnouncement } from '../../kit/useAnnouncement';
 
+export const UNSAVED = 'Your avatar could not be saved.';
+
 /** Stands under a look that is on show and not yet kept. */
 export function Unsaved({ onRetry }: { onRetry: () => void }) {
-  const words = 'Your avatar could not be saved.';
   return (
-    <View {...useAnnouncement(words)} style={styles.unsaved}>
-      <StatusTag kind="warning" label={words} />
+    <View {...useAnnouncement(UNSAVED)} style={styles.unsaved}>
+      <StatusTag kind="warning" label={UNSAVED} />
       <LinkButton label={getString().tryAgain} onPress={onRetry} />
     </View>
   );

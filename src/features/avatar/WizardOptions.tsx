@@ -60,6 +60,7 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
       getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
       initialNumToRender={4}
       windowSize={3}
+      style={styles.list}
       contentContainerStyle={styles.options}
     />
   );
@@ -79,7 +80,7 @@ export function WizardBar({ color, title, onBack, onNext }: BarProps) {
   return (
     <View style={[styles.bar, { backgroundColor: color }]}>
       {end(onBack && <IconButton icon={ArrowLeft} label="Previous" color={white} onPress={onBack} />)}
-      <Text heading={2} style={[mediumText, boldText, styles.title, { color: white }]}>
+      <Text heading={2} aria-live="polite" style={[mediumText, boldText, styles.title, { color: white }]}>
         {title}
       </Text>
       {end(onNext && <IconButton icon={ArrowRight} label="Next" color={white} onPress={onNext} />)}
@@ -88,6 +89,8 @@ export function WizardBar({ color, title, onBack, onNext }: BarProps) {
 }
 
 const styles = StyleSheet.create({
+  // The room that is left belongs to the figure.
+  list: { flexGrow: 0 },
   options: { gap: TILE.gap, padding: TILE.gap, paddingRight: 2 * TILE.gap },
   tile: {
     width: TILE.width,
@@ -98,7 +101,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: '#E8EDF6',
   },
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 6 },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 6, borderRadius: 14 },
   end: { width: 48, minHeight: 48 },
   title: { flex: 1, textAlign: 'center' },
 });

@@ -1,1 +1,2 @@
+export { AvatarCard } from './AvatarCard';
 export { DorvAvatar } from './DorvAvatar';

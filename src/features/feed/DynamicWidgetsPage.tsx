@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useChanges } from '../../core/changes';
 import { usePage } from '../../core/Nav';
@@ -13,7 +12,6 @@ import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SignedOut } from '../../kit/prompts/Notice';
-import { restTaps } from '../../kit/TapRest';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
@@ -22,7 +20,7 @@ import { type Asked, getFirst } from './firstFeed';
 import { JsonWidget, type Place } from './JsonWidget';
 
 interface Props extends Place, Asked {
-  /** A card is the last part of a page, below its `head`; else the feed is all that there is. */
+  /** A card is a part of a page, between what that adds; else the feed is all that there is. */
   mode: 'normal' | 'card';
   /** Its place lies under an app bar already. */
   hasBar?: boolean;
@@ -50,24 +48,21 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
   useOldContent(isOld ? latest : null, tryAgain);
   const hasFirst = typeof first !== 'string' || first === 'loading';
-  const isReplaced = isThere && typeof first !== 'string';
-  // Other rows may stand under the finger by now.
-  useLayoutEffect(() => {
-    if (isReplaced) restTaps();
-  }, [isReplaced]);
   return [!isThere && hasFirst ? first : latest, tryAgain];
 }
 
 const EMPTY = { kind: 'column' };
 
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, style }: Props) {
+export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, middle, foot, style }: Props) {
   const [feed, tryAgain] = useFeed({ path, data, fresh });
   const isCard = mode === 'card';
   const isMissing = typeof feed === 'string';
   const missing = isMissing && <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
   if (missing && !isCard) return missing;
   const name = feedNameOf(path);
+  // Until the feed is there nothing stands below its place: it would move.
+  const below = feed === 'loading' ? null : { middle, foot };
   return (
     <JsonWidget
       screenJson={isMissing ? EMPTY : own(feed.feedMap, name)}
@@ -80,6 +75,7 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, styl
           {missing}
         </>
       }
+      {...below}
       style={style}
     />
   );

@@ -1,9 +1,10 @@
-import { type ReactElement, useMemo, useRef } from 'react';
+import { type ReactElement, useLayoutEffect, useMemo, useRef } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Guarded } from '../../kit/Guarded';
 import { Page, useOverflow } from '../../kit/Page';
+import { restTaps } from '../../kit/TapRest';
 import { listColumn } from '../../kit/theme/layout';
 import { useToTop } from '../../kit/useToTop';
 import type { DynamicWidgetsItem } from './FeedReply';
@@ -11,10 +12,14 @@ import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
 import { SurroundingsContext } from './screen/Surroundings';
 
-/** What a page adds to a screen that it holds. */
+/** What a page adds to a screen that it holds. All of it scrolls along. */
 export interface Place {
-  /** Stands above the screen, and scrolls along. */
+  /** Stands above the screen. */
   head?: ReactElement;
+  /** Stands above the screen's first heading: what comes before that answers a question, and is read first. */
+  middle?: ReactElement;
+  /** Stands below the screen. */
+  foot?: ReactElement;
   /** Of all that scrolls. */
   style?: ViewStyle;
 }
@@ -38,12 +43,12 @@ function onClicked(event: string, words: string | null, { items, feedName }: Pro
 
 /** Draws a screen that the back end describes, and carries out its taps. */
 export function JsonWidget(props: Props) {
-  const { screenJson, hasBar, head, style } = props;
+  const { screenJson, hasBar, head, middle, foot, style } = props;
   const screen = useMemo(() => readScreen(screenJson), [screenJson]);
   const onTap = (event: string, words: string | null) => void onClicked(event, words, props);
   const drawn = (
     <SurroundingsContext value={{ onDark: false, onTap }}>
-      <Rows screen={screen} head={head} style={style} />
+      <Rows screen={screen} parts={{ head, middle, foot }} style={style} />
     </SurroundingsContext>
   );
   if (hasBar) return drawn;
@@ -63,18 +68,40 @@ const Row = ({ control }: { control: Control }) => (
   </View>
 );
 
+type Part = 'head' | 'middle' | 'foot';
+
+/** The rows of a screen, with the places of what its page adds. */
+function listOf(screen: Control | null): (Control | Part)[] {
+  const rows = screen ? rowsOf(screen) : [];
+  const heading = rows.findIndex(({ kind }) => kind === 'heading');
+  const first = heading < 0 ? rows.length : heading;
+  return ['head', ...rows.slice(0, first), 'middle', ...rows.slice(first), 'foot'];
+}
+
+interface RowsProps extends Pick<Place, 'style'> {
+  screen: Control | null;
+  parts: Pick<Place, Part>;
+}
+
 /** What is far out of sight is not drawn. */
-function Rows({ screen, head, style }: Place & { screen: Control | null }) {
+function Rows({ screen, parts, style }: RowsProps) {
   // The head is the first row: below a taller header a browser's list would lose count.
-  const rows = useMemo(() => [null, ...(screen ? rowsOf(screen) : [])], [screen]);
+  const rows = useMemo(() => listOf(screen), [screen]);
+  const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
+  // Where a later screen has other rows, a tap that is on its way was meant for what stood there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of other places
+  useLayoutEffect(restTaps, [places]);
   const list = useRef<FlatListInstance>(null);
   useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
       ref={list}
       data={rows}
-      keyExtractor={(_, index) => String(index)}
-      renderItem={({ item }) => (item ? <Row control={item} /> : (head ?? null))}
+      // What the page adds stays as it is when the screen comes anew with another number of rows.
+      keyExtractor={(row, index) => (typeof row === 'string' ? row : String(index))}
+      renderItem={({ item }: { item: Control | Part }) =>
+        typeof item === 'string' ? (parts[item] ?? null) : <Row control={item} />
+      }
       // No phone shows more at once.
       initialNumToRender={15}
       windowSize={5}

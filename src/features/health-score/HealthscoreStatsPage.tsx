@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Ombrix } from '../../clients/health-score/Ombrix';
-import { useObserver } from '../../core/Observer';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -8,17 +6,19 @@ import { Header } from '../../kit/Header';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { HealthscoreHistoryWidget } from '../../kit/health/HealthscoreHistoryWidget';
+import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
+import { loadHealthScore } from './loadHealthScore';
 
 /** The member's health score in detail, and what the scheme has to say about it. */
 export function HealthscoreStatsPage() {
-  const detail = useObserver(Ombrix.healthScoreObserver);
+  const [detail] = useLoaded(loadHealthScore);
   const score = (
     <View style={styles.score}>
-      {detail && !detail.hide ? (
+      {typeof detail !== 'string' && !detail.hide ? (
         <>
           <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
           <HistoryHeader />

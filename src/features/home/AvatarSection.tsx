@@ -1,18 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { lazy, Suspense, useCallback, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
-import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { Nav } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { useLoaded } from '../../kit/Load';
-import { isAvatarShown } from '../../kit/user/AvatarToggleWidget';
+import { NO_SCORE } from '../../kit/health/HealthScore';
+import { type Loaded, useLoaded } from '../../kit/Load';
+import { AvatarCard, DorvAvatar } from '../avatar/views';
 import { MedicalAidBloc } from '../member';
-
-/** Few editions have one. */
-const DorvAvatar = lazy(async () => ({ default: (await import('../avatar/views')).DorvAvatar }));
 
 const loadNumber = async () => ({ number: await MedicalAidBloc.instance.identify() });
 
@@ -26,35 +20,29 @@ function follow(nudgeData: KeyMap): void {
   if (action) void Nav.navOnTap(action, item);
 }
 
-/** The member's figure, unless she has switched it off in her profile. */
-export function AvatarSection({ detail }: { detail: HealthScoreDetail }) {
-  const [isShown, setShown] = useState(true);
-  useFocusEffect(useCallback(() => void isAvatarShown().then(setShown), []));
+/** The member's figure. Its room is there before it is. */
+export function AvatarSection({ score }: { score: Loaded<HealthScoreDetail> }) {
   const [who] = useLoaded(loadNumber);
   const user = Variables.primaryUser;
-  if (!isShown || !user || who === 'loading') return null;
+  if (who === 'loading' || score === 'loading' || !user) return <AvatarCard />;
+  // It speaks of the score. Without one its place leads to what the score needs.
+  if (typeof score === 'string')
+    return <AvatarCard words={NO_SCORE} onPress={() => void Nav.push('/healthscore-page')} />;
   return (
-    <Suspense>
-      <View style={styles.avatar}>
-        <DorvAvatar
-          width={Constants.maxWidth}
-          token={user.keloToken}
-          sessionId={Variables.sessionId}
-          schemeCode={configuration().scheme}
-          nudges={(detail.healthScoreNudges ?? []).map(({ name, message }) => ({
-            name: name ?? '',
-            message: message ?? '',
-          }))}
-          keloId={user.id === null ? null : String(user.id)}
-          memberNumber={user.memberNumber}
-          depCode={typeof who === 'string' ? null : who.number}
-          idNumber={user.idNumber}
-          isStaging={Config.environment === 's'}
-          callback={follow}
-        />
-      </View>
-    </Suspense>
+    <DorvAvatar
+      token={user.keloToken}
+      sessionId={Variables.sessionId}
+      schemeCode={configuration().scheme}
+      nudges={(score.healthScoreNudges ?? []).map(({ name, message }) => ({
+        name: name ?? '',
+        message: message ?? '',
+      }))}
+      keloId={user.id === null ? null : String(user.id)}
+      memberNumber={user.memberNumber}
+      depCode={typeof who === 'string' ? null : who.number}
+      idNumber={user.idNumber}
+      isStaging={Config.environment === 's'}
+      callback={follow}
+    />
   );
 }
-
-const styles = StyleSheet.create({ avatar: { marginHorizontal: 20, marginTop: 10 } });

@@ -1,18 +1,23 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Ombrix } from '../../clients/health-score/Ombrix';
+import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
-import { useObserver } from '../../core/Observer';
 import { own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
+import { useLoaded } from '../../kit/Load';
+import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { Page } from '../../kit/Page';
+import { isAvatarShown } from '../../kit/user/AvatarToggleWidget';
+import { hasAvatar } from '../avatar';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
+import { loadHealthScore } from '../health-score';
 import { AskUserWidget } from '../questionnaires/views';
 import { AvatarSection } from './AvatarSection';
 import { homeFeed } from './homeFeed';
@@ -35,11 +40,9 @@ function Greeting() {
   );
 }
 
-/** What the edition shows of the health score, once there is one: a card for each of two settings. */
-function HealthSections() {
-  const detail = useObserver(Ombrix.healthScoreObserver);
-  const { hideAllDorvOmbrix, ombrixConfig } = configuration();
-  if (!detail || hideAllDorvOmbrix) return null;
+/** What the edition shows of the health score: a card for each of two settings, and what would make it more exact. */
+function HealthSections({ detail }: { detail: HealthScoreDetail }) {
+  const { ombrixConfig } = configuration();
   const score = !detail.hide && (
     <Guarded name="healthscore_card">
       <View style={styles.card}>
@@ -49,11 +52,6 @@ function HealthSections() {
   );
   return (
     <>
-      {own(ombrixConfig, 'avatar') === 1 && (
-        <Guarded name="dorv_avatar">
-          <AvatarSection detail={detail} />
-        </Guarded>
-      )}
       {own(ombrixConfig, 'avatar') === 2 && score}
       {own(ombrixConfig, 'healthscoreCard') === 1 && score}
       <Guarded name="ask user">
@@ -63,22 +61,44 @@ function HealthSections() {
   );
 }
 
-/** The home feed: cards of the app's own, then what the scheme has to say. */
-export const DorvFeedWidget = () => (
-  <Page flush isWide scrolls={false} appBar={<AppBarWidget />}>
-    <DynamicWidgetsPage
-      path={homeFeed()}
-      mode="card"
-      head={
-        <>
-          <Greeting />
-          <HealthSections />
-        </>
-      }
-      style={styles.feed}
-    />
-  </Page>
-);
+/** Null where the home shows nothing of it. */
+const loadScore = async () => (configuration().hideAllDorvOmbrix ? null : loadHealthScore());
+
+/** What has a place of its own, as the edition has it and the member wants it. The home knows before it is drawn. */
+export const loadPlaces = async () => ({ hasAvatar: hasAvatar() && (await isAvatarShown()) });
+
+/**
+ * The home feed: cards of the app's own among what the scheme has to say. What comes late has its room kept, or stands at
+ * the foot: nothing moves under a finger.
+ */
+export function DorvFeedWidget() {
+  const [places, readAgain] = useLoaded(loadPlaces);
+  // She may have been to her profile.
+  useFocusEffect(readAgain);
+  const [score, tryAgain] = useLoaded(loadScore);
+  const isMissing = typeof score === 'string';
+  useRetryOnReturn(isMissing && score !== 'loading' ? tryAgain : null);
+  return (
+    <Page flush isWide scrolls={false} appBar={<AppBarWidget />}>
+      <DynamicWidgetsPage
+        path={homeFeed()}
+        mode="card"
+        head={<Greeting />}
+        middle={
+          typeof places !== 'string' && places.hasAvatar ? (
+            <Guarded name="dorv_avatar">
+              <View style={styles.card}>
+                <AvatarSection score={score} />
+              </View>
+            </Guarded>
+          ) : undefined
+        }
+        foot={isMissing ? undefined : <HealthSections detail={score} />}
+        style={styles.feed}
+      />
+    </Page>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 20, marginTop: 10 },

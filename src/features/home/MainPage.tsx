@@ -11,7 +11,7 @@ const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" />;
 const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
   feed: async () => FeedHome,
   v1: async () => (await import('./MainPageV1')).MainPageV1,
-  v2: async () => (await import('./MainPageV2')).MainPageV2,
+  v2: async () => (await import('./MainPageV2')).loadMainPageV2(),
   v3: async () => (await import('./MainPageV3')).MainPageV3,
   v4: async () => (await import('./MainPageV4')).MainPageV4,
 };

@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
+import { loadAhead } from '../../kit/Load';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
@@ -13,7 +14,7 @@ import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { goToTop } from '../../kit/useToTop';
 import { DynamicWidgetsPage } from '../feed/views';
-import { DorvFeedWidget } from './DorvFeedWidget';
+import { DorvFeedWidget, loadPlaces } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
 import { useHomeShown } from './useHomeShown';
@@ -39,7 +40,7 @@ function Part({ path }: { path: string }) {
 }
 
 /** The home whose parts lie behind tabs. */
-export function MainPageV2() {
+function MainPageV2() {
   useHomeShown(LEFT);
   const [tabs] = useState(() => {
     const named = navigationTabs();
@@ -66,6 +67,12 @@ export function MainPageV2() {
       {tabs.length > 1 && <TabBar tabs={tabs} selected={selected} onSelect={select} />}
     </View>
   );
+}
+
+/** What decides where things stand is known before anything does. */
+export async function loadMainPageV2(): Promise<ComponentType> {
+  await loadAhead(loadPlaces);
+  return MainPageV2;
 }
 
 /** The tabs keep clear of the phone's lower edge: what stands above them need not. */

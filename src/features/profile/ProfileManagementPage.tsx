@@ -4,7 +4,6 @@ import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
-import { own } from '../../core/records';
 import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
@@ -23,17 +22,12 @@ import { AvatarToggleWidget } from '../../kit/user/AvatarToggleWidget';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { UserManagementBloc } from '../accounts';
+import { hasAvatar } from '../avatar';
 import { BiometricToggleWidget } from './BiometricToggleWidget';
 import { canChangePassword, changePassword } from './changePassword';
 import { changeProfilePicture } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
-
-/** The home has the avatar only where it shows health scores. */
-function hasAvatar(): boolean {
-  const { vivraEnabled, hideAllDorvOmbrix, ombrixConfig } = configuration();
-  return vivraEnabled && !hideAllDorvOmbrix && own(ombrixConfig, 'avatar') === 1;
-}
 
 /** The rows of the page. Only an edition for a single scheme has any. */
 function rows(): ItemModel[] {

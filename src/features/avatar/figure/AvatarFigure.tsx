@@ -10,6 +10,9 @@ import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './p
 const WHOLE = [-135, -88, 270, 352] as const;
 const NECK = [0, 56] as const;
 
+/** A height at which the face is as near as that of somebody who talks to one. */
+export const NEAR = 205;
+
 /** In milliseconds. */
 const BLINK = 130;
 const BETWEEN_BLINKS = 3800;

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTextScale } from '../../core/platform/textScale';
+import { boldText, getColor } from '../../core/style';
+import { Card } from '../../kit/cards/Card';
+import { Rosette } from '../../kit/drawings/Rosette';
+import { RowChevron } from '../../kit/lists/RowChevron';
+import { Text } from '../../kit/Text';
+import { faded } from '../../kit/theme/colour';
+import { useIsLarge } from '../../kit/useIsLarge';
+
+/** How much is seen of the figure, down to the chest. */
+const BUST = 116;
+const LINES = 3;
+const LINE = 21;
+
+interface Props {
+  /** Stands before the flower; without it the flower keeps its place. */
+  figure?: ReactNode;
+  /** What the figure says. */
+  words?: string;
+  /** What a tap does, where the arrow alone would not tell. */
+  way?: string;
+  onPress?: () => void;
+}
+
+/**
+ * The place of the member's figure on a page about something else. It is always as high, whatever it shows and whether
+ * that is there yet: nothing below it moves.
+ */
+export function AvatarCard({ figure, words, way, onPress }: Props) {
+  // Then the words go under the figure.
+  const isLarge = useIsLarge();
+  const room = LINES * LINE * useTextScale() + 30;
+  const height = isLarge ? BUST + room : Math.max(BUST, room);
+  return (
+    <Card onPress={onPress} style={[styles.card, isLarge && styles.stacked, { height }]}>
+      <View style={styles.window}>
+        <View style={styles.flower}>
+          <Rosette
+            size={150}
+            color={faded(getColor('App', 'color1'), 0.07)}
+            petalColor={faded(getColor('App', 'color3'), 0.35)}
+          />
+        </View>
+        {figure}
+      </View>
+      <View style={isLarge ? styles.below : styles.beside}>
+        {words && (
+          <Text aria-live={way ? 'polite' : undefined} numberOfLines={way ? LINES - 1 : LINES}>
+            {words}
+          </Text>
+        )}
+        {way && <Text style={[boldText, { color: getColor('App', 'color1') }]}>{way}</Text>}
+      </View>
+      {onPress && !way && !isLarge && <RowChevron />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 0, paddingRight: 15, overflow: 'hidden' },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
+  window: { width: 130, height: BUST, alignItems: 'center', paddingTop: 5, overflow: 'hidden' },
+  flower: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  beside: { flex: 1 },
+  below: { paddingHorizontal: 15, paddingTop: 10 },
+});

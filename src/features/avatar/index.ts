@@ -1,0 +1,1 @@
+export { hasAvatar } from './hasAvatar';

@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { NudgeAction } from '../../clients/avatar/AvatarConfig';
+import { getConfig, getNudgeActions, type RequestSpec, reportOnNudge } from '../../clients/avatar/avatar';
+import { orNull } from '../../core/log/orNull';
+import { useObserver } from '../../core/Observer';
+import { useLoaded } from '../../kit/Load';
+import { ownLook } from './ownLook';
+
+const loadAvatar = async (spec: RequestSpec) => ({ reply: await getConfig(spec) });
+
+/** Asked for only where the look came without a word. Then there is nothing to say, or something. */
+const loadNudges = async (spec: RequestSpec | null) =>
+  (spec && (await orNull('avatar_nudges', () => getNudgeActions(spec)))) ?? [];
+
+const SOON = 5_000;
+const LATEST = 60_000;
+
+/** The back end may have nothing yet: it is asked again while the member looks, after ever longer pauses. */
+function useAskAgain(hasNothingYet: boolean, ask: () => void): void {
+  const pause = useRef(SOON);
+  const wait = useCallback(() => {
+    if (!hasNothingYet) return;
+    const timer = setTimeout(ask, pause.current);
+    pause.current = Math.min(2 * pause.current, LATEST);
+    return () => clearTimeout(timer);
+  }, [hasNothingYet, ask]);
+  useFocusEffect(wait);
+}
+
+/** Said while there is nothing else to say. */
+const fallbackNudges = [NudgeAction.fromMap({ message: 'Welcome to the member app', state: 'base' })];
+
+/** The member's figure, and what it has to tell her. */
+export function useAvatar(spec: RequestSpec) {
+  const [loaded, tryAgain] = useLoaded(loadAvatar, spec);
+  const isThere = typeof loaded !== 'string';
+  const reply = isThere ? loaded.reply : null;
+  const told = reply?.nudgeActions ?? [];
+  const [more] = useLoaded(loadNudges, reply && told.length === 0 ? spec : null);
+  useAskAgain(isThere && reply === null, tryAgain);
+
+  const own = useObserver(ownLook);
+  const kept = reply?.avatarConfig?.isNone === false ? reply.avatarConfig : null;
+  const nudges = told.length > 0 || typeof more === 'string' ? told : more;
+  return {
+    look: own?.look ?? kept,
+    isUnsaved: own?.isUnsaved ?? false,
+    /** She has made none yet. */
+    isNone: reply !== null && !own && !kept,
+    hasFailed: !isThere && loaded !== 'loading',
+    tryAgain,
+    nudges: nudges.length > 0 ? nudges : fallbackNudges,
+    /** Tells the back end what she has seen, or followed. What stands in for nothing is reported by nobody. */
+    report(nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped'): void {
+      if (nudges.includes(nudge)) void orNull('report_on_nudge', () => reportOnNudge(nudge, spec, userAction));
+    },
+  };
+}

@@ -1,0 +1,1 @@
+export { loadHealthScore } from './loadHealthScore';

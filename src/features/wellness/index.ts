@@ -1,0 +1,1 @@
+export { Vivra } from './Vivra';
