@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test';
 import { expect, naledi, test } from './world';
 
 /** Where the member's own picture stands: left of the first news, which is in the middle. */
@@ -37,4 +38,50 @@ test('on a wide screen too the first news stands in the middle', async ({ app, p
     return Math.round(x + width / 2);
   };
   await expect.poll(middle).toBe(640);
+});
+
+/** A finger goes over a control, from a place within it. The browser scrolls by it too, which it does by no mouse. */
+async function stroke(page: Page, control: Locator, from: [number, number], by: [number, number]): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const { x: left, y: top } = (await control.boundingBox()) ?? { x: 0, y: 0 };
+  const [x, y] = [left + from[0], top + from[1]];
+  await touch('touchStart', { x, y });
+  for (let step = 1; step <= 10; step++)
+    await touch('touchMove', { x: x + (by[0] * step) / 10, y: y + (by[1] * step) / 10 });
+  await touch('touchEnd');
+}
+
+test.describe('under a thumb', () => {
+  test.use({ hasTouch: true, viewport: { width: 320, height: 568 } });
+
+  test('height and weight stay as they are while the page scrolls; a tap and a sideways move set them', async ({
+    app,
+    page,
+  }) => {
+    await app.start(`${app.url}/?page=/bmi-page`);
+    await app.signIn(naledi);
+    const height = page.getByRole('slider', { name: 'Your height' });
+    const weight = page.getByRole('spinbutton', { name: 'Your Weight' });
+    const says = async (centimetres: number, kilograms: number) => {
+      await expect(height).toHaveAttribute('aria-valuetext', `${centimetres} cm`);
+      await expect(weight).toHaveAttribute('aria-valuetext', `${kilograms} kg`);
+    };
+    const top = async () => (await height.boundingBox())?.y ?? 0;
+    await says(170, 70);
+
+    const before = await top();
+    await stroke(page, height, [200, 20], [12, -150]);
+    await expect.poll(top).toBeLessThan(before - 50);
+    await stroke(page, weight, [80, 40], [60, 150]);
+    await expect.poll(top).toBe(before);
+    await says(170, 70);
+
+    await stroke(page, height, [14, 20], [0, 0]);
+    await says(0, 70);
+    await stroke(page, height, [14, 20], [100, 30]);
+    await stroke(page, weight, [80, 40], [-60, 10]);
+    await says(113, 71);
+  });
 });

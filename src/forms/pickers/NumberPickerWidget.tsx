@@ -86,7 +86,7 @@ export function NumberPickerWidget({
     <View onKeyDownCapture={turnByKey} style={styles.picker}>
       <View style={horizontal ? styles.row : styles.column}>
         {horizontal ? less : more}
-        <Animated.View style={[styles.strip, horizontal && swipe.style]} {...(horizontal && swipe.touches)}>
+        <Animated.View style={[styles.strip, horizontal && swipe.style]} {...(horizontal && swipe.drag)}>
           <TextInput
             role="spinbutton"
             aria-label={label}
@@ -96,6 +96,8 @@ export function NumberPickerWidget({
             aria-valuetext={lineFor(value)}
             inputMode="numeric"
             selectTextOnFocus
+            // An iPhone's field would keep the finger that swipes.
+            rejectResponderTermination={false}
             maxLength={LONGEST}
             value={formatter(value)}
             onChangeText={type}

@@ -1,8 +1,8 @@
-import { useRef } from 'react';
-import { type GestureResponderEvent, type KeyDownEvent, StyleSheet, View } from 'react-native';
+import { type KeyDownEvent, StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
 import { faded } from '../../kit/theme/colour';
 import { useSize } from '../../kit/useSize';
+import { useTouch } from '../../kit/useTouch';
 import { stepOf } from '../arrowKeys';
 
 interface Props {
@@ -25,21 +25,20 @@ const THUMB = 28;
 /** Chooses a value by finger, from 0 at the left end to the largest at the right. */
 export function ValueSlider({ label, value, max, text, onChange, color = getColor('App', 'color1'), onDark }: Props) {
   const [{ width }, sized] = useSize();
-  /** Where on the page the finger has the 0. */
-  const start = useRef(0);
   const travel = Math.max(width - THUMB, 0);
   const place = max > 0 ? (value / max) * travel : 0;
   const white = getColor('App', 'color5');
   const [colour, track] = onDark ? [white, faded(white, 0.3)] : [color, getColor('App', 'color6')];
 
   const choose = (wanted: number) => onChange(Math.min(Math.max(wanted, 0), max));
-  const hold = ({ nativeEvent: { pageX, locationX } }: GestureResponderEvent) => {
-    const touched = locationX - THUMB / 2;
-    // Whoever takes hold of the thumb does not move it yet.
-    start.current = pageX - (Math.abs(touched - place) < THUMB ? place : touched);
-  };
-  const follow = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
-    choose(((pageX - start.current) / travel) * max);
+  const { drag, tap } = useTouch({
+    hold: (x) => {
+      const touched = x - THUMB / 2;
+      // Whoever takes hold of the thumb does not move it yet.
+      return Math.abs(touched - place) < THUMB ? place : touched;
+    },
+    follow: (from, right) => choose(((from + right) / travel) * max),
+  });
   const turnByKey = (event: KeyDownEvent) => {
     // Up is more here, not the next row.
     const step = stepOf(event, -1);
@@ -61,27 +60,21 @@ export function ValueSlider({ label, value, max, text, onChange, color = getColo
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => choose(value + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       onKeyDown={turnByKey}
-      onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => {
-        hold(event);
-        follow(event);
-      }}
-      onResponderMove={follow}
+      {...drag}
       style={[styles.slider, { outlineColor: colour }]}
     >
       <View style={[styles.track, { backgroundColor: track }]}>
         <View style={[styles.filled, { width: place + THUMB / 2, backgroundColor: colour }]} />
       </View>
       <View style={[styles.thumb, { left: place, backgroundColor: colour }]} />
+      <View {...tap} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'stretch', height: 48, justifyContent: 'center', borderRadius: 10, userSelect: 'none' },
-  // The parts under the finger must not measure the touch by themselves.
-  track: { height: 8, borderRadius: 4, overflow: 'hidden', pointerEvents: 'none' },
+  track: { height: 8, borderRadius: 4, overflow: 'hidden' },
   filled: { height: 8 },
-  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2, pointerEvents: 'none' },
+  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
 });

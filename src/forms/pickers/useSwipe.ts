@@ -1,34 +1,31 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, Platform } from 'react-native';
+import { Animated, Platform } from 'react-native';
 import { useReducedMotion } from '../../kit/useReducedMotion';
+import { useTouch } from '../../kit/useTouch';
 
 /** How far a finger goes before letting go turns the page. */
 const TURNS = 50;
 
-/** Lets a view follow the finger sideways. A swipe to the left answers 1, one to the right -1. */
+/** Lets a view with a text field follow the finger sideways. A swipe to the left answers 1, one to the right -1. */
 export function useSwipe(onSwipe: (step: number) => void) {
   const isStill = useReducedMotion();
   const [offset] = useState(() => new Animated.Value(0));
-  const start = useRef(0);
+  const distance = useRef(0);
 
-  const settle = (from: number) => {
-    offset.setValue(isStill ? 0 : from);
-    Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
-  };
-  const placeOf = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.changedTouches[0]?.pageX ?? 0;
-  const touches = {
-    onTouchStart: (event: GestureResponderEvent) => {
-      start.current = placeOf(event);
+  const { drag } = useTouch({
+    isText: true,
+    hold: () => null,
+    follow: (_, right) => {
+      distance.current = right;
+      offset.setValue(right);
     },
-    onTouchMove: (event: GestureResponderEvent) => offset.setValue(placeOf(event) - start.current),
-    onTouchEnd: (event: GestureResponderEvent) => {
-      const distance = placeOf(event) - start.current;
-      const turns = Math.abs(distance) > TURNS;
-      if (turns) onSwipe(-Math.sign(distance));
+    letGo: () => {
+      const turns = Math.abs(distance.current) > TURNS;
+      if (turns) onSwipe(-Math.sign(distance.current));
       // The next figure comes in from the other side.
-      settle(turns ? -distance : distance);
+      offset.setValue(isStill ? 0 : distance.current * (turns ? -1 : 1));
+      Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
     },
-    onTouchCancel: () => settle(0),
-  };
-  return { touches, style: { transform: [{ translateX: offset }] } };
+  });
+  return { drag, style: { transform: [{ translateX: offset }] } };
 }

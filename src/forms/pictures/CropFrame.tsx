@@ -1,15 +1,8 @@
-import { useRef, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  Image,
-  type KeyDownEvent,
-  type LayoutChangeEvent,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { useState } from 'react';
+import { Image, type KeyDownEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { Part, Picture } from '../../core/platform/pictures';
+import { useTouch } from '../../kit/useTouch';
 import { type Corner, moved, pulled } from './frame';
 
 interface Props {
@@ -29,13 +22,6 @@ const steps: Readonly<Record<string, readonly [number, number]>> = {
   ArrowUp: [0, -STEP],
   ArrowDown: [0, STEP],
 };
-
-interface Hold {
-  frame: Part;
-  corner: Corner | null;
-  x: number;
-  y: number;
-}
 
 /** The corner under a finger; null when it lies elsewhere. */
 function cornerAt({ left, top, width, height }: Part, x: number, y: number, reach: number): Corner | null {
@@ -67,20 +53,17 @@ function corners({ left, top, width, height }: Part, arm: number): string {
 /** A picture with a frame over it: dragged it moves, pulled at a corner it changes its size. */
 export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const hold = useRef<Hold | null>(null);
   const scale = Math.min(room.width / picture.width, room.height / picture.height);
   const size = { width: picture.width * scale, height: picture.height * scale };
 
-  const take = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
-    const [x, y] = [locationX / scale, locationY / scale];
-    hold.current = { frame, corner: cornerAt(frame, x, y, REACH / scale), x, y };
-  };
-  const drag = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
-    if (!hold.current) return;
-    const { frame: start, corner, x, y } = hold.current;
-    const [right, down] = [locationX / scale - x, locationY / scale - y];
-    onChange(corner ? pulled(start, corner, right, down, picture, isCircle) : moved(start, right, down, picture));
-  };
+  const { drag, tap } = useTouch({
+    isFree: true,
+    hold: (x, y) => ({ frame, corner: cornerAt(frame, x / scale, y / scale, REACH / scale) }),
+    follow: ({ frame: start, corner }, across, along) => {
+      const [right, down] = [across / scale, along / scale];
+      onChange(corner ? pulled(start, corner, right, down, picture, isCircle) : moved(start, right, down, picture));
+    },
+  });
   const step = (event: KeyDownEvent) => {
     const [right, down] = steps[event.nativeEvent.key] ?? [];
     if (right === undefined || down === undefined) return;
@@ -95,11 +78,8 @@ export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
           role="group"
           aria-label="The part of the picture to keep. Arrow keys move it"
           onKeyDown={step}
-          onStartShouldSetResponder={() => true}
-          onResponderTerminationRequest={() => false}
-          onResponderGrant={take}
-          onResponderMove={drag}
-          style={[size, styles.picture]}
+          {...drag}
+          style={size}
         >
           <Image aria-hidden source={{ uri: picture.uri }} style={[size, styles.drawing]} />
           <Svg {...size} viewBox={`0 0 ${picture.width} ${picture.height}`} style={[styles.drawing, styles.marks]}>
@@ -112,19 +92,16 @@ export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
             <Path d={outlines(frame, isCircle)} fill="none" stroke="#FFFFFF" strokeWidth={2 / scale} />
             <Path d={corners(frame, 20 / scale)} fill="none" stroke="#FFFFFF" strokeWidth={6 / scale} />
           </Svg>
+          <View {...tap} />
         </View>
       )}
     </View>
   );
 }
 
-/** A finger that drags must not scroll the browser's page as well. */
-const still = { touchAction: 'none' } as ViewStyle;
-
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: still,
-  drawing: { position: 'absolute', pointerEvents: 'none' },
+  drawing: { position: 'absolute' },
   // The marks of a frame at the edge lie half outside.
   marks: { overflow: 'visible' },
 });

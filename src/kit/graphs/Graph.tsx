@@ -49,7 +49,7 @@ const RATIO = 1.66;
 /** Lines and words around values, and a bubble for the one that is picked. What is drawn there is the graph's own. */
 export function Graph({ label, points, unit, axis, words, heightOf, children }: Props) {
   const [{ width, height }, size] = useSize();
-  const [picked, picking] = usePicked(points.length, width);
+  const { picked, handlers, tap } = usePicked(points.length, width);
   const scale = Math.min(useTextScale(), MOST_ENLARGED);
   const slot = width / points.length;
   const plot: Plot = {
@@ -66,7 +66,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
       <Scale axis={axis} />
       <View
         {...size}
-        {...(points.length > 0 && picking)}
+        {...(points.length > 0 && handlers)}
         accessible
         role="slider"
         aria-label={label}
@@ -100,6 +100,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
             </Bubble>
           )}
         </View>
+        <View {...tap} />
       </View>
     </View>
   );
@@ -144,8 +145,7 @@ const styles = StyleSheet.create({
   atLine: { transform: [{ translateY: '50%' }] },
   number: { textAlign: 'right', fontVariant: ['tabular-nums'] },
   plot: { flex: 1, borderRadius: 10, outlineOffset: 4 },
-  // A touch is measured from the edge of what it meets: that is always the whole plot.
-  drawing: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  drawing: StyleSheet.absoluteFill,
   mark: { position: 'absolute', top: '100%', marginTop: 8, textAlign: 'center' },
   instead: { position: 'absolute', top: '35%', alignSelf: 'center', paddingHorizontal: 10 },
 });

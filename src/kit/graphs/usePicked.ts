@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type AccessibilityActionEvent, type GestureResponderEvent, type KeyDownEvent, Platform } from 'react-native';
+import type { AccessibilityActionEvent, KeyDownEvent } from 'react-native';
+import { useTouch } from '../useTouch';
 
 /** How far a key or a screen reader's swipe leads. */
 const steps: Readonly<Record<string, number>> = {
@@ -21,15 +22,14 @@ export function usePicked(count: number, width: number) {
   const picked = latest === null ? null : Math.min(latest, last);
   // The first step leads to the latest value.
   const step = (by: number) => pick(picked === null ? last : picked + by);
-  const touch = ({ nativeEvent }: GestureResponderEvent) => pick(Math.floor((nativeEvent.locationX / width) * count));
+  const { drag, tap } = useTouch({
+    hold: (x) => x,
+    follow: (from, right) => pick(Math.floor(((from + right) / width) * count)),
+  });
 
   const handlers = {
+    ...drag,
     tabIndex: 0,
-    // What lies beneath takes no finger on the graph for a swipe. A browser would keep the touch from the graph, too.
-    onTouchStart: Platform.OS === 'web' ? undefined : (event: GestureResponderEvent) => event.stopPropagation(),
-    onStartShouldSetResponder: () => true,
-    onResponderGrant: touch,
-    onResponderMove: touch,
     onKeyDown: (event: KeyDownEvent) => {
       const by = steps[event.nativeEvent.key];
       if (by === undefined) return;
@@ -39,5 +39,5 @@ export function usePicked(count: number, width: number) {
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => step(steps[nativeEvent.actionName] ?? 0),
   } as const;
-  return [picked, handlers] as const;
+  return { picked, handlers, tap };
 }
