@@ -67,6 +67,30 @@ test('a graph tells its values one by one, by the arrow keys and under the finge
   await tells('Jan: 27.4 kg/m2');
 });
 
+test('"back" closes a box over the page, then takes back a step within it, and only then leaves it', async ({
+  app,
+  page,
+}) => {
+  const email = page.getByRole('textbox', { name: 'Email address' }).first();
+  const box = page.getByRole('dialog');
+  await email.fill('naledi@example.co.za');
+  for (const opener of ['Relationship, Relationship with contact', 'Start date 01 Jan 2026', 'Practice']) {
+    await app.button(opener).press('Enter');
+    await expect(box).toBeVisible();
+    await page.goBack();
+    await expect(box).toBeHidden();
+    await expect(email).toHaveValue('naledi@example.co.za');
+  }
+  const name = page.getByRole('textbox', { name: 'First name' });
+  await name.fill('Naledi');
+  await app.tap('Next');
+  await expect(page.getByRole('textbox', { name: 'Mobile number' })).toBeVisible();
+  await page.goBack();
+  await expect(name).toHaveValue('Naledi');
+  await page.goBack();
+  await expect(email).toBeHidden();
+});
+
 test('a document of a hundred pages draws only what is in sight', async ({ app, page }) => {
   await app.tap('PDFPage');
   await expect(page.getByText(/Page 1$/)).toBeVisible();

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
 import { signedIn } from '../core/moments';
-import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
+import { goBackWithin, Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { getParams } from '../core/utils';
 import { configuration } from '../core/Variables';
@@ -94,7 +94,7 @@ export function Pages(): ReactElement {
       onStateChange={settleClosedPages}
       documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
     >
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={{ beforeRemove: goBackWithin }}>
         <Stack.Screen name="page" component={PageHost} initialParams={ROOT} />
       </Stack.Navigator>
     </NavigationContainer>

@@ -48,9 +48,21 @@ const newRoute = (name: string): Route => {
 
 const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : []) as Route[];
 
+/** What "back" does while its page stays, the latest last: it closes a box over the page, or takes back a step within it. */
+const backs = new Set<{ page: string | undefined; back: () => void }>();
+/** While the app itself moves between pages. All else is somebody's "back". */
+let isMoving = false;
+
 /** Keeps the navigator's own state around the routes, so that the browser's history follows. */
-const show = (routes: Route[]): void =>
-  navigation.dispatch(CommonActions.reset({ ...navigation.getRootState(), index: routes.length - 1, routes } as never));
+function show(routes: Route[]): void {
+  isMoving = true;
+  try {
+    const state = { ...navigation.getRootState(), index: routes.length - 1, routes };
+    navigation.dispatch(CommonActions.reset(state as never));
+  } finally {
+    isMoving = false;
+  }
+}
 
 async function fetchCode(name: string): Promise<ComponentType> {
   table = await slots.loadRoutes();
@@ -169,6 +181,21 @@ export const Nav = {
 
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
 };
+
+/** Says what "back" does in place of closing the page in view. Answers the way to take that back. */
+export function noteBack(back: () => void): () => void {
+  const entry = { page: pageInView(), back };
+  backs.add(entry);
+  return () => void backs.delete(entry);
+}
+
+/** The navigator asks it before a page goes: a browser's "back" does what a phone's does. */
+export function goBackWithin(removal: { target?: string; preventDefault: () => void }): void {
+  const latest = [...backs].findLast(({ page }) => page === removal.target);
+  if (isMoving || !latest) return;
+  removal.preventDefault();
+  latest.back();
+}
 
 /** Tells those who wait for a page that has gone, once the one beneath is in sight. The navigator calls it after each change. */
 export function settleClosedPages(): void {

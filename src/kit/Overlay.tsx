@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -8,7 +8,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { navigation, pageInView } from '../core/Nav';
+import { navigation, noteBack, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
@@ -29,14 +29,30 @@ interface Props {
   children: ReactNode;
 }
 
-/** A browser's "back" leaves the page alone; the box must not stay over the next one. */
-function useDismissalWithPage(onDismiss: () => void): void {
+/**
+ * "Back" closes the box, not its page, until the box is on its way out. Where the page goes all the same, the box must not
+ * stay over the next one. Answers how it is dismissed.
+ */
+function useDismissal(onDismiss: () => void): () => void {
   const [page] = useState(pageInView);
-  useEffect(() =>
-    navigation.addListener('state', () => {
-      if (pageInView() !== page) onDismiss();
-    }),
+  const letGo = useRef(() => {});
+  const dismiss = () => {
+    letGo.current();
+    onDismiss();
+  };
+  const dismissLater = useEffectEvent(dismiss);
+  useEffect(() => {
+    letGo.current = noteBack(() => dismissLater());
+    return letGo.current;
+  }, []);
+  useEffect(
+    () =>
+      navigation.addListener('state', () => {
+        if (pageInView() !== page) dismissLater();
+      }),
+    [page],
   );
+  return dismiss;
 }
 
 /** An iPhone does not show a box that opens while the last one fades out, and may then take no touch at all. */
@@ -47,10 +63,10 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
   useFocusReturn();
   useEffect(noteDialog, []);
-  useDismissalWithPage(onDismiss);
+  const dismiss = useDismissal(onDismiss);
   // A browser's own answer to Escape comes only after the box has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
-    if (key === 'Escape') onDismiss();
+    if (key === 'Escape') dismiss();
   };
   return (
     <Modal
@@ -59,13 +75,13 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
       // Else an iPhone that is held sideways turns the box upright.
       supportedOrientations={['portrait', 'landscape']}
       animationType={canFade && !isCalm && !shade ? 'fade' : 'none'}
-      onRequestClose={onDismiss}
+      onRequestClose={dismiss}
       aria-label={label}
     >
       <KeyboardAvoidingView
         behavior="padding"
         onKeyDownCapture={dismissByKey}
-        onAccessibilityEscape={onDismiss}
+        onAccessibilityEscape={dismiss}
         onStartShouldSetResponderCapture={noteTouch}
         style={[fill, style]}
       >
@@ -74,7 +90,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
           aria-hidden
           style={[StyleSheet.absoluteFill, { backgroundColor: faded(getColor('App', 'color7'), 0.5), opacity: shade }]}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={onDismiss}
+          onResponderRelease={dismiss}
         />
         {children}
         <TapRest />

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import type { Screens } from '../core/Nav';
+import { noteBack, type Screens } from '../core/Nav';
 
 type Back = () => void;
 
@@ -35,4 +35,10 @@ export function useBack(back: Back | undefined): void {
       presses.remove();
     };
   }, [back, setBack, screen]);
+}
+
+/** The same for steps within a page, which a browser's "back" takes back, too. Sites have entries of their own there. */
+export function useStepBack(back: Back | undefined): void {
+  useBack(back);
+  useEffect(() => (back ? noteBack(back) : undefined), [back]);
 }

@@ -7,7 +7,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { useReveal } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { useAnnouncement } from '../../kit/useAnnouncement';
-import { useBack } from '../../kit/useBack';
+import { useStepBack } from '../../kit/useBack';
 import { CustomForm } from '../CustomForm';
 import type { Answers } from '../checkFields';
 import { withoutRing } from '../FieldFrame';
@@ -29,7 +29,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   /** The point of the way at which the page was last found filled. */
   const [filledAt, setFilledAt] = useState<object | null>(null);
   const top = useArrival(way);
-  useBack(way.done.length > 0 ? back : undefined);
+  useStepBack(way.done.length > 0 ? back : undefined);
 
   const page = pages[way.page];
   const description = way.descriptions[way.page] ?? page?.description;
