@@ -44,7 +44,8 @@ export const palettes: Kind<ReadonlyMap<string, Palette>> = {
     if (!isKeyMap(map)) return refuse(where, 'object', map);
     const all = new Map(Object.entries(map).map(([name, palette]) => [name, readPalette(palette)]));
     const missing = slots.find((slot) => !all.get('App')?.has(slot));
-    return missing ? refuse(`${where}.App.${missing}`, 'colour', null) : all;
+    const given = isKeyMap(map.App) ? map.App : {};
+    return missing ? refuse(`${where}.App.${missing}`, 'colour', given[missing] ?? null) : all;
   },
   write: (value) => value,
 };

@@ -1,5 +1,7 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { readColour } from '../../core/config/colours';
 import { getColor, type Slot } from '../../core/style';
 import { Variables } from '../../core/Variables';
 import { contrast } from './colour';
@@ -7,71 +9,64 @@ import { status } from './status';
 
 const TEXT = 4.5;
 const LARGE = 3;
+/** For a line between two things, or the track of a bar. */
+const SEEN = 1.2;
 
-/** What the kit draws from the edition's palette: what is drawn, what lies behind it, least contrast. */
-const pairs: [drawn: string, behind: string, least: number][] = [
-  ['App.color7', 'App.color5', TEXT],
-  ['App.color1', 'App.color5', TEXT],
-  ['App.color3', 'App.color1', LARGE],
-  ['App.color3', 'App.accent2', LARGE],
-  ...[
-    'appBarWidget',
-    'BotWidget',
-    'ComingSoonPage',
-    'HealthscoreHistoryWidget',
-    'ImageViewPage',
-    'PDFPage',
-    'WebViewPage',
-  ].map((page): [string, string, number] => ['appBarWidget.color5', `${page}.color1`, TEXT]),
-  ['BrandingWidget.color5', 'BrandingWidget.color1', TEXT],
-  ['CardWidget.color1', 'App.color5', TEXT],
-  ['CircularWidget.color5', 'CircularWidget.color4', LARGE],
-  ['CircularWidget.color1', 'CircularWidget.color4', LARGE],
-  ['ConnectivityWidget.color5', 'ConnectivityWidget.color1', TEXT],
-  ['CustomPlainListWidget.color1', 'App.color5', LARGE],
-  ['CustomPlainListWidget.color7', 'App.color5', TEXT],
-  ['CustomPlainListWidget.color8', 'App.color5', TEXT],
-  ['DorvCardWidgetPlain.color5', 'DorvCardWidgetPlain.color7', TEXT],
-  ['DorvCardWidgetPlain.color5', 'DorvCardWidgetPlain.accent2', TEXT],
-  ['DorvCardWidgetPlain.color8', 'DorvCardWidgetPlain.accent2', LARGE],
-  ['EmptyStateWidget.color8', 'EmptyStateWidget.color5', TEXT],
-  ['ErrorPage.color8', 'App.color5', TEXT],
-  ['Header.color5', 'Header.color1', TEXT],
-  ['Header.color7', 'Header.color5', TEXT],
-  ['HeaderWidget.color5', 'HeaderWidget.color1', TEXT],
-  ['HealthscoreCardWidget.color5', 'HealthscoreCardWidget.color1', TEXT],
-  ['HealthscoreCardWidget.color5', 'HealthscoreCardWidget.color7', TEXT],
-  ['HealthscoreCardWidget.color3', 'HealthscoreCardWidget.color7', LARGE],
-  ['HealthscoreHistoryWidget.color5', 'HealthscoreHistoryWidget.accent2', TEXT],
-  ['ListHeaderWidget.color7', 'App.color5', TEXT],
-  ['ListHeaderWidget.color8', 'App.color5', TEXT],
-  ['App.color7', 'HealthStoryPage.accent2', TEXT],
-  ['HealthStoryPage.color8', 'HealthStoryPage.accent2', TEXT],
-  ['LoadingWidget.color7', 'LoadingWidget.accent2', TEXT],
-  ['LoadingWidget.color1', 'LoadingWidget.accent2', LARGE],
-  ['LoadingWidget.color3', 'ConnectivityWidget.color1', LARGE],
-  ['PromptPage.color5', 'PromptPage.color1', TEXT],
-  ['PromptPage.color8', 'PromptPage.color5', TEXT],
-  ['showInfoPopup.color7', 'showInfoPopup.color5', TEXT],
-  ['ToggleSettingsListTile.color1', 'App.color5', LARGE],
-  ['ToggleSettingsListTile.color8', 'App.color5', TEXT],
-  ['WideButtonPrimaryOutline.color1', 'WideButtonPrimaryOutline.color5', TEXT],
-  ['WideButtonPrimaryOutline.color8', 'WideButtonPrimaryOutline.color5', TEXT],
-  // The white buttons also stand on cards and busy views.
-  ['WideButtonPrimaryOutline.color5', 'App.color7', TEXT],
-  ['WideButtonPrimaryOutline.color5', 'App.accent2', TEXT],
-];
+/** Slot to least contrast. */
+type Neighbours = Partial<Record<Slot, number>>;
 
-function colourOf(name: string): string {
-  const [key = '', slot] = name.split('.');
-  return getColor(key, slot as Slot);
-}
+/** What each colour is drawn on, or has on it, wherever it stands. */
+const neighbours: Readonly<Record<Slot, Neighbours>> = {
+  color1: { color5: TEXT },
+  color1Vivra: { color5: TEXT },
+  color2: { color5: TEXT },
+  color3: { color1: LARGE, color7: LARGE, accent2: LARGE },
+  color4: { color1: LARGE, color5: LARGE },
+  color5: { color1: TEXT, color7: TEXT },
+  color6: { color5: SEEN },
+  color7: { color5: TEXT },
+  color8: { color5: TEXT },
+  accent1: { color5: TEXT },
+  accent2: { color5: TEXT },
+  accent3: { color5: TEXT },
+};
+
+/** Where a colour has another purpose than its slot has elsewhere. */
+const others: Readonly<Record<string, Neighbours>> = {
+  'DateRangeWidget.color1': { color5: TEXT },
+  'DorvCardWidgetPlain.color8': { accent2: LARGE },
+  'HealthStoryPage.accent2': { color7: TEXT, color8: TEXT },
+  'LoadingWidget.accent2': { color7: TEXT, color1: LARGE },
+  'OutlineInputBorder.color1': { color5: LARGE },
+};
+
+const colours = Object.entries<Record<string, string>>(edition.style.colors).flatMap(([name, palette]) =>
+  Object.entries(palette).map(([slot, value]) => ({ name, slot, value })),
+);
+
+test('every colour of the record is one, and solid: "0x003087" for "0xFF003087" would show nothing', () => {
+  expect(colours.filter(({ value }) => !readColour(value)?.endsWith('ff'))).toEqual([]);
+});
+
+test('every colour of the record is drawn somewhere', () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
+  const code = files.map((file) => readFileSync(`src/${file}`, 'utf8')).join();
+  const isAskedFor = (name: string, slot: string) => code.includes(`'${name}'`) && Object.hasOwn(neighbours, slot);
+  expect(colours.filter(({ name, slot }) => !isAskedFor(name, slot))).toEqual([]);
+});
 
 test('everything drawn from the palette can be read', () => {
   Variables.config = Config.fromMap(edition);
-  const weak = pairs
-    .map(([drawn, behind, least]) => ({ drawn, behind, least, has: contrast(colourOf(drawn), colourOf(behind)) }))
-    .filter(({ has, least }) => has < least);
+  const named = colours.map(({ name, slot }) => `${name}.${slot}`);
+  const weak = [...new Set([...named, ...Object.keys(others)])].flatMap((colour) => {
+    const [name, slot] = colour.split('.') as [string, Slot];
+    // One that repeats that of "App" may stand beside others that nobody draws there.
+    if (name !== 'App' && !others[colour] && getColor(name, slot) === getColor('App', slot)) return [];
+    return Object.entries(others[colour] ?? neighbours[slot]).flatMap(([neighbour, least]) => {
+      const has = contrast(getColor(name, slot), getColor(name, neighbour as Slot));
+      return has < least ? { colour, beside: `${name}.${neighbour}`, has, least } : [];
+    });
+  });
   expect(weak).toEqual([]);
 });
 
