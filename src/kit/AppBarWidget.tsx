@@ -57,7 +57,7 @@ export function AppBarWidget({
   return (
     <View role="banner">
       <View style={{ backgroundColor, paddingTop: useSafeAreaInsets().top }}>
-        <View style={[column(), styles.bar]}>
+        <View style={[column, styles.bar]}>
           <End>{leading ?? (wayBack || home.leading)}</End>
           <View style={styles.title}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
           <End isTrailing>

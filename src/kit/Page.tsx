@@ -102,7 +102,7 @@ export function Page({
   const insets = useSafeAreaInsets();
   const [back, setBack] = useState<() => void>();
   const wayBack = useMemo(() => ({ back, setBack }), [back]);
-  const width = isForm ? formColumn : scrolls ? listColumn : column();
+  const width = isForm ? formColumn : scrolls ? listColumn : column;
   const [isLonger, setLonger] = useState(false);
   const [hasSite, setSite] = useState(false);
   const makesRoom = !hasSite || Boolean(pinned) || Platform.OS === 'android';

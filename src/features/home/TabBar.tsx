@@ -24,7 +24,7 @@ export function TabBar({ tabs, selected, onSelect }: Props) {
       role="navigation"
       style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}
     >
-      <View role="tablist" style={[column(), styles.tabs]}>
+      <View role="tablist" style={[column, styles.tabs]}>
         {tabs.map(({ label, icon }, index) => {
           const isSelected = index === selected;
           const color = getColor('MainPageV2', isSelected ? 'color1' : 'color8');

@@ -43,7 +43,7 @@ export function AskUserWidget() {
 
   if (!data || data.items.length === 0) return null;
   return (
-    <LifeCycleWidget style={[column(), styles.space]} onVisibilityChanged={hasTapped ? loadOnReturn : undefined}>
+    <LifeCycleWidget style={[column, styles.space]} onVisibilityChanged={hasTapped ? loadOnReturn : undefined}>
       <AskUserCard data={data} onTap={noteTap} />
     </LifeCycleWidget>
   );

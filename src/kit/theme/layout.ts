@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { Constants } from '../../core/Constants';
 
 /** The centred column that all content keeps on wide screens. */
-export const column = (): ViewStyle => ({ width: '100%', maxWidth: Constants.maxWidth, alignSelf: 'center' });
+export const column: ViewStyle = { width: '100%', maxWidth: 800, alignSelf: 'center' };
 
 const LIST = 640;
 
