@@ -82,7 +82,8 @@ const styles = StyleSheet.create({
   // Half the height of any usual button. Rounder corners would cut into the words of several large lines.
   pill: { borderRadius: 32, justifyContent: 'center', maxWidth: '100%', paddingVertical: 8 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  label: { flexShrink: 1, textAlign: 'center' },
+  // A browser would rather cut a long word than break it.
+  label: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   capitals: { letterSpacing: 0.3 },
   faint: { opacity: 0.5 },
 });

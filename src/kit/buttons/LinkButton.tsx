@@ -26,5 +26,6 @@ export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%', borderRadius: 10 },
-  label: { flexShrink: 1 },
+  // A browser would rather cut a long word than break it.
+  label: { flexShrink: 1, minWidth: 0 },
 });

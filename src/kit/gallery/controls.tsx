@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
 import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { AmountText } from '../AmountText';
 import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -55,6 +56,7 @@ const texts = (): Example[] => [
       </>
     ),
   },
+  { name: 'AmountText', example: <AmountText amount="R 237454.50" style={[largeText, boldText]} /> },
   { name: 'MarkedText', example: <MarkedText text="Share it with your *healthcare provider*" /> },
   {
     name: 'Header',
@@ -85,6 +87,10 @@ const texts = (): Example[] => [
 const buttons = (): Example[] => [
   { name: 'WideButtonPrimarySolid', example: <WideButtonPrimarySolid label="Next step" onPress={tap} /> },
   { name: '… not enabled', example: <WideButtonPrimarySolid label="Next step" onPress={tap} enabled={false} /> },
+  {
+    name: '… with a long word',
+    example: <WideButtonPrimarySolid label="Lidmaatskaprekeningbesonderhede" onPress={tap} />,
+  },
   { name: '… in a form', example: <WideButtonPrimarySolid label="Complete registration" onPress={tap} inForm /> },
   {
     name: 'WideButtonPrimaryOutline',
@@ -139,6 +145,7 @@ const buttons = (): Example[] => [
       <>
         <LinkButton label="Send a new PIN" onPress={tap} />
         <LinkButton label="Use another account" icon={ArrowRight} onPress={tap} />
+        <LinkButton label="Lidmaatskaprekeningbesonderhede" onPress={tap} />
       </>
     ),
   },
