@@ -8,7 +8,7 @@ const STEP = 600;
 
 /** The longest wait for a frame, in milliseconds, while the gallery's list of 5,000 rows is scrolled. */
 export async function frameOfScrolling(gallery: Page): Promise<number> {
-  await gallery.getByRole('button', { name: 'SimpleListWidget, 5,000 rows' }).click();
+  await gallery.getByRole('button', { name: 'RowList, 5,000 rows' }).click();
   await gallery.getByRole('button', { name: /Claim 1 / }).hover();
   return longestFrame(gallery, async () => {
     for (let turn = 0; turn < TURNS; turn++) await gallery.mouse.wheel(0, STEP);

@@ -2,7 +2,7 @@ import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 
 const ways = [
@@ -15,13 +15,11 @@ const ways = [
 /** All that can be done about authorisations. */
 export const AuthorisationsOptionsPage = () => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
-    <SimpleListWidget
+    <RowList
       header={<ListHeaderWidget title="Select an option" subtitle="What would you like to do?" />}
-      itemCount={ways.length}
-      rowBuilder={(index) => {
-        const [title = '', route = ''] = ways[index] ?? [];
-        return <ListRow title={title} onPress={() => void Nav.push(route)} />;
-      }}
+      items={ways}
+      keyOf={([, route]) => route}
+      row={([title, route]) => <ListRow title={title} onPress={() => void Nav.push(route)} />}
     />
   </Page>
 );

@@ -6,7 +6,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Fact } from '../../kit/Fact';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
@@ -97,28 +97,24 @@ export function AuthorisationsPageV2() {
         {typeof loaded === 'string' ? (
           <LoadState state={loaded} onRetry={tryAgain} />
         ) : (
-          <SimpleListWidget
-            itemCount={loaded.items.length}
+          <RowList
+            items={loaded.items}
+            keyOf={({ title, detail }) => `${title} ${detail}`}
             header={loaded.isComplete ? undefined : <Notice onRetry={tryAgain} />}
             nothing={<Nothing message="No Authorisations" />}
-            rowBuilder={(index) => {
-              const item = loaded.items[index];
-              if (!item) return null;
-              const { patient, title, subtitle, detail, label, icon, details } = item;
-              return (
-                <ListRow
-                  icon={icon}
-                  title={title}
-                  description={subtitle}
-                  status={details || !label ? undefined : { kind: kindOf({ status: label }), label }}
-                  wayOn={details && label}
-                  onPress={details && (() => void open(details))}
-                >
-                  <Text>{detail}</Text>
-                  <Fact label="Patient:" value={patient} />
-                </ListRow>
-              );
-            }}
+            row={({ patient, title, subtitle, detail, label, icon, details }) => (
+              <ListRow
+                icon={icon}
+                title={title}
+                description={subtitle}
+                status={details || !label ? undefined : { kind: kindOf({ status: label }), label }}
+                wayOn={details && label}
+                onPress={details && (() => void open(details))}
+              >
+                <Text>{detail}</Text>
+                <Fact label="Patient:" value={patient} />
+              </ListRow>
+            )}
           />
         )}
       </Page>

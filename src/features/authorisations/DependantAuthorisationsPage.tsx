@@ -16,7 +16,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
@@ -103,18 +103,16 @@ interface ListProps {
 function AuthorisationList({ authorisations, wanted, children }: ListProps) {
   const found = authorisations.filter((authorisation) => isFound(authorisation, wanted));
   return (
-    <SimpleListWidget
-      itemCount={found.length}
+    <RowList
+      items={found}
+      keyOf={numberOf}
       header={
         <View style={[listColumn, styles.head]}>
           {children}
           {found.length === 0 && <NoResultsTextWidget icon={icons.nothingFound} searchText={wanted.join(', ')} />}
         </View>
       }
-      rowBuilder={(index) => {
-        const authorisation = found[index];
-        return authorisation ? <AuthorisationRow authorisation={authorisation} /> : null;
-      }}
+      row={(authorisation) => <AuthorisationRow authorisation={authorisation} />}
     />
   );
 }

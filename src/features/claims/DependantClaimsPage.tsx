@@ -13,7 +13,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { listColumn } from '../../kit/theme/layout';
@@ -82,22 +82,19 @@ interface ListProps {
 }
 
 const ClaimList = ({ claims, children }: ListProps) => (
-  <SimpleListWidget
-    itemCount={claims.length}
+  <RowList
+    items={claims}
+    keyOf={({ claimNumber }) => claimNumber}
     header={<View style={[listColumn, styles.head]}>{children}</View>}
     nothing={<Nothing message="No claims found" />}
-    rowBuilder={(index) => {
-      const claim = claims[index];
-      if (!claim) return null;
-      return (
-        <ListRow
-          title={claim.provider.practiceDisplay ?? ''}
-          description={`Date: ${spellDay(claim.paymentDate)}`}
-          status={standingOf(claim)}
-          onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
-        />
-      );
-    }}
+    row={(claim) => (
+      <ListRow
+        title={claim.provider.practiceDisplay ?? ''}
+        description={`Date: ${spellDay(claim.paymentDate)}`}
+        status={standingOf(claim)}
+        onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
+      />
+    )}
   />
 );
 

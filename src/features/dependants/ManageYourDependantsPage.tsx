@@ -5,8 +5,8 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
+import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
 import { loadFamily } from '../member';
 import { PrincipalMemberWidget } from '../member/views';
@@ -34,29 +34,27 @@ const Family = () => (
   >
     <Load from={loadFamily}>
       {({ entry }) => (
-        <SimpleListWidget
+        <RowList
           header={<ListHeaderWidget title="Manage your dependants" />}
-          itemCount={entry.length}
-          rowBuilder={(index) => {
-            const { id = null, shortName = '', active } = entry[index]?.resource ?? {};
-            return (
-              <ListRow
-                start={<RowNumber number={id} />}
-                title={shortName}
-                description={active ? 'Active' : 'Inactive'}
-                end={
-                  id && id !== PRINCIPAL ? (
-                    <LinkButton
-                      removes
-                      label="Remove"
-                      spoken={`Remove ${shortName}`}
-                      onPress={() => removeDependant(id, shortName)}
-                    />
-                  ) : undefined
-                }
-              />
-            );
-          }}
+          items={entry}
+          keyOf={({ resource }) => resource.id}
+          row={({ resource: { id, shortName, active } }) => (
+            <ListRow
+              start={<RowNumber number={id} />}
+              title={shortName}
+              description={active ? 'Active' : 'Inactive'}
+              end={
+                id && id !== PRINCIPAL ? (
+                  <LinkButton
+                    removes
+                    label="Remove"
+                    spoken={`Remove ${shortName}`}
+                    onPress={() => removeDependant(id, shortName)}
+                  />
+                ) : undefined
+              }
+            />
+          )}
         />
       )}
     </Load>

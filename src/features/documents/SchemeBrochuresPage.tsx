@@ -7,7 +7,7 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
@@ -35,11 +35,10 @@ export function SchemeBrochuresPage() {
           brochures.length === 0 ? (
             <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
           ) : (
-            <SimpleListWidget
-              itemCount={brochures.length}
-              rowBuilder={(index) => {
-                const brochure = brochures[index];
-                if (!brochure) return null;
+            <RowList
+              items={brochures}
+              keyOf={({ title }) => title}
+              row={(brochure) => {
                 const { title, document_summary } = brochure;
                 return (
                   <ListRow

@@ -8,8 +8,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
+import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { type Community, CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
@@ -37,15 +37,14 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
       {typeof community === 'string' ? (
         <LoadState state={community} onRetry={tryAgain} />
       ) : (
-        <SimpleListWidget
+        <RowList
           header={<ListHeaderWidget title={question} />}
-          itemCount={community.people.length}
-          rowBuilder={(index) => {
-            const person = community.people[index];
-            if (!person) return null;
+          items={community.people}
+          keyOf={displayName}
+          row={(person) => {
             const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
-            const choose = () =>
-              callback ? callback(person, firstNames(community.people)[index] ?? '') : close(person);
+            const name = firstNames(community.people)[community.people.indexOf(person)] ?? '';
+            const choose = () => (callback ? callback(person, name) : close(person));
             return <ListRow start={start} title={displayName(person)} onPress={choose} />;
           }}
         />

@@ -8,7 +8,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
@@ -39,12 +39,11 @@ export function MedicationDetailsPage({ schedule }: Props) {
       appBar={<AppBarWidget title={medicationList} />}
       pinned={<WideButtonPrimaryOutline label={manage} onPress={() => void ManageMedicationWidget.nav(course)} />}
     >
-      <SimpleListWidget
-        itemCount={doses.length}
+      <RowList
+        items={doses}
+        keyOf={({ timestamp }) => timestamp}
         header={<Summary schedule={course} />}
-        rowBuilder={(row) => {
-          const dose = doses[row];
-          if (!dose) return null;
+        row={(dose) => {
           const { timestamp, outcome } = dose;
           const when = `${DateUtil.timestampToDate(timestamp)}, ${DateUtil.millisToTime(timestamp)}`;
           return <ListRow title={when} status={standings[outcome]} onPress={() => void markDose(dose, when)} />;

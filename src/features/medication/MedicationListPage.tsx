@@ -7,7 +7,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { getMedications, getPastMedications } from './courses';
@@ -45,23 +45,20 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
     );
   }
   return (
-    <SimpleListWidget
-      itemCount={schedules.length}
+    <RowList
+      items={schedules}
+      keyOf={({ id }) => id}
       header={<ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />}
-      rowBuilder={(row) => {
-        const schedule = schedules[row];
-        if (!schedule) return null;
-        return (
-          <ListRow
-            sharesIcon
-            icon={icons.pill}
-            title={medicineOf(schedule)}
-            description={countOutcomes(pastDoses(schedule, reminders))}
-            wayOn={isPast ? manage : 'MANAGE'}
-            onPress={() => void ManageMedicationWidget.nav(schedule)}
-          />
-        );
-      }}
+      row={(schedule) => (
+        <ListRow
+          sharesIcon
+          icon={icons.pill}
+          title={medicineOf(schedule)}
+          description={countOutcomes(pastDoses(schedule, reminders))}
+          wayOn={isPast ? manage : 'MANAGE'}
+          onPress={() => void ManageMedicationWidget.nav(schedule)}
+        />
+      )}
     />
   );
 }

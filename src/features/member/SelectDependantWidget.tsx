@@ -4,8 +4,8 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
+import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
 import { Page } from '../../kit/Page';
 import { loadFamily } from './loadFamily';
 
@@ -30,13 +30,13 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
     >
       <Load from={loadFamily}>
         {({ entry }) => (
-          <SimpleListWidget
+          <RowList
             header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
-            itemCount={entry.length}
-            rowBuilder={(index) => {
-              const { id = null, shortName = '' } = entry[index]?.resource ?? {};
-              return <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />;
-            }}
+            items={entry}
+            keyOf={({ resource }) => resource.id}
+            row={({ resource: { id, shortName } }) => (
+              <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />
+            )}
           />
         )}
       </Load>

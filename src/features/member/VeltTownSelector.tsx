@@ -11,7 +11,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../kit/lists/SimpleListWidget';
+import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
@@ -46,12 +46,11 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
       {typeof towns === 'string' ? (
         <LoadState state={towns} onRetry={tryAgain} />
       ) : (
-        <SimpleListWidget
+        <RowList
           header={<ListHeaderWidget title="Select your suburb" />}
-          itemCount={towns.length}
-          rowBuilder={(index) => {
-            const town = towns[index];
-            if (!town) return null;
+          items={towns}
+          keyOf={({ code }) => code}
+          row={(town) => {
             const place = `${toSentenceCase(town.name)} ${town.postalCode?.toLowerCase() ?? ''}`;
             return (
               <ListRow icon={icons.place} title={town.suburb ?? ''} description={place} onPress={() => close(town)} />

@@ -6,7 +6,7 @@ import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { ImageViewPage } from '../documents/ImageViewPage';
 import { PDFPage } from '../documents/PDFPage';
 import { ListRow } from '../lists/ListRow';
-import { SimpleListWidget } from '../lists/SimpleListWidget';
+import { RowList } from '../lists/RowList';
 import { Page } from '../Page';
 import { showInfoPopup } from '../prompts/showInfoPopup';
 import { BotWidget } from '../web/BotWidget';
@@ -38,15 +38,18 @@ const report = `<h1>Your lifestyle</h1><button onclick="App.postMessage('Done')"
 const show = (title: string, message: string) =>
   showInfoPopup(title, message, (close) => <PrimaryOutlineButton label="OK" onPress={close} />);
 
+const manyClaims = Array.from({ length: 5000 }, (_, index) => index + 1);
+
 /** The yardstick for scrolling; `tools/bench` measures it. */
 const LongList = () => (
   <Page scrolls={false} flush appBar={<AppBarWidget title="5,000 rows" />}>
-    <SimpleListWidget
-      itemCount={5000}
-      rowBuilder={(index) => (
+    <RowList
+      items={manyClaims}
+      keyOf={(number) => number}
+      row={(number) => (
         <ListRow
           title="Dr Lerato Dube"
-          description={`Claim ${index + 1}`}
+          description={`Claim ${number}`}
           status={{ kind: 'success', label: 'Approved' }}
           value="R 450.00"
           onPress={() => {}}
@@ -75,5 +78,5 @@ export const contents: Readonly<Record<string, () => void>> = {
       end: (payload) => show('The bot says', decodeBase64(payload)),
     }),
   'BotWidget, a guide': () => void BotWidget.launch('/product/bot/carescout', { title: 'Find care' }),
-  'SimpleListWidget, 5,000 rows': () => void Nav.push('/gallery-example', <LongList />),
+  'RowList, 5,000 rows': () => void Nav.push('/gallery-example', <LongList />),
 };

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { icons } from '../../core/icons';
 import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
-import { AmountText } from '../AmountText';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { KeloIcon } from '../icons/KeloIcon';
 import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
 import { ListHeaderWidget } from '../lists/ListHeaderWidget';
 import { ListRow } from '../lists/ListRow';
 import { ListWidgetFromMap } from '../lists/ListWidgetFromMap';
+import { RowList } from '../lists/RowList';
 import { SimpleListWidget } from '../lists/SimpleListWidget';
 import { type SimpleListStyle, SlotRow, type Slots } from '../lists/SlotRow';
 import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
@@ -24,10 +24,9 @@ const claims = [
   { title: 'Lantern Lane Optometry', date: '9 Oct 2026', kind: 'error', items: '0 of 2 items approved' },
 ] as const;
 
-function Claim({ index }: { index: number }) {
-  const { title, date, kind, items } = claims[index] ?? claims[0];
-  return <ListRow title={title} description={`Date: ${date}`} status={{ kind, label: items }} onPress={tap} />;
-}
+const claimRow = ({ title, date, kind, items }: (typeof claims)[number]) => (
+  <ListRow title={title} description={`Date: ${date}`} status={{ kind, label: items }} onPress={tap} />
+);
 
 const rows = (): Example[] => [
   {
@@ -59,10 +58,6 @@ const rows = (): Example[] => [
         <ListRow sharesIcon icon={icons.document} title="Membership certificate" onPress={tap} />
       </>
     ),
-  },
-  {
-    name: 'AmountText',
-    example: <AmountText amount="R 237454.50" style={[largeText, boldText]} />,
   },
   {
     name: '… picture, status, button',
@@ -125,8 +120,12 @@ export const lists = (): Example[] =>
   [
     ...rows(),
     {
-      name: 'SimpleListWidget of ListRows',
-      example: <SimpleListWidget itemCount={claims.length} rowBuilder={(index) => <Claim index={index} />} />,
+      name: 'RowList of ListRows',
+      example: <RowList items={claims} keyOf={({ title }) => title} row={claimRow} />,
+    },
+    {
+      name: 'SimpleListWidget',
+      example: <SimpleListWidget itemCount={1} rowBuilder={slots.style1} onPress={tap} />,
     },
     ...Object.entries(slots).map(([style, build]) => ({
       name: `SlotRow, ${style}`,

@@ -8,7 +8,7 @@ import { Fact } from '../../../kit/Fact';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
@@ -54,12 +54,11 @@ interface ConditionsProps {
 }
 
 const Conditions = ({ patient, conditions }: ConditionsProps) => (
-  <SimpleListWidget
+  <RowList
     header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
-    itemCount={conditions.length}
-    rowBuilder={(index) => {
-      const condition = conditions[index];
-      if (!condition) return null;
+    items={conditions}
+    keyOf={({ diagnosis }) => diagnosis.diagnosisDisplay}
+    row={(condition) => {
       const { diagnosis, provider, medication, isPMB } = condition;
       return (
         <ListRow

@@ -5,7 +5,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Fact } from '../../../kit/Fact';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { ChronicAuthorisationsMedicationDetailsPage } from './ChronicAuthorisationsMedicationDetailsPage';
@@ -17,28 +17,25 @@ interface Props {
 /** The medicine that was authorised for one chronic condition. */
 export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis, provider, medication } }: Props) => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
-    <SimpleListWidget
+    <RowList
       header={<ListHeaderWidget title={diagnosis.diagnosisDisplay ?? ''} />}
       nothing={<Nothing message="No medicines" />}
-      itemCount={medication.length}
-      rowBuilder={(index) => {
-        const medicine = medication[index];
-        if (!medicine) return null;
-        return (
-          <ListRow
-            title={medicine.medicationName ?? ''}
-            onPress={() =>
-              void Nav.push(
-                '/chronic-authorisations-medication-directions',
-                <ChronicAuthorisationsMedicationDetailsPage medicine={medicine} />,
-              )
-            }
-          >
-            <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
-            <Fact label="Valid from" value={spellDay(medicine.startDate)} />
-          </ListRow>
-        );
-      }}
+      items={medication}
+      keyOf={({ medicationName }) => medicationName}
+      row={(medicine) => (
+        <ListRow
+          title={medicine.medicationName ?? ''}
+          onPress={() =>
+            void Nav.push(
+              '/chronic-authorisations-medication-directions',
+              <ChronicAuthorisationsMedicationDetailsPage medicine={medicine} />,
+            )
+          }
+        >
+          <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
+          <Fact label="Valid from" value={spellDay(medicine.startDate)} />
+        </ListRow>
+      )}
     />
   </Page>
 );

@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentType, useMemo, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../../clients/health-record/history';
 import { type Loaded, useLoaded } from '../../../kit/Load';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { listColumn } from '../../../kit/theme/layout';
 import { ResultState } from '../ResultState';
@@ -53,8 +53,9 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
   const rows = useMemo(() => entriesIn(history).map((entry, place) => rowOf(Row, entry, place)), [history, Row]);
   const found = rows.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
   return (
-    <SimpleListWidget
-      itemCount={found.length}
+    <RowList
+      items={found}
+      keyOf={({ row }) => row.key}
       header={
         <View style={[listColumn, styles.head]}>
           <SectionTitle {...title} />
@@ -66,7 +67,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
           <NoEntries history={history} wanted={wanted} words={words} onRetry={askAnew} />
         </View>
       }
-      rowBuilder={(index) => found[index]?.row ?? null}
+      row={({ row }) => row}
     />
   );
 }

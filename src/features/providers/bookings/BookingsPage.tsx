@@ -8,7 +8,7 @@ import { StepTabs } from '../../../forms/pickers/StepTabs';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Load } from '../../../kit/Load';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { BookingCardWidget } from './BookingCardWidget';
@@ -68,11 +68,10 @@ const List = ({ bookings, unconfirmed = [], nothing }: ListProps) =>
   bookings.length === 0 ? (
     <Nothing message={nothing} />
   ) : (
-    <SimpleListWidget
-      itemCount={bookings.length}
-      rowBuilder={(index) => {
-        const booking = bookings[index];
-        if (!booking) return null;
+    <RowList
+      items={bookings}
+      keyOf={({ id }) => id}
+      row={(booking) => {
         const onAsk = unconfirmed.includes(booking) ? () => void askOnce(booking) : undefined;
         return <BookingCardWidget booking={booking} onAsk={onAsk} />;
       }}

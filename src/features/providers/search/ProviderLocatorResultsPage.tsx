@@ -11,7 +11,7 @@ import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { Load } from '../../../kit/Load';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
@@ -56,8 +56,9 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => isFound(provider, wanted));
   return (
-    <SimpleListWidget
-      itemCount={found.length}
+    <RowList
+      items={found}
+      keyOf={({ id }) => id}
       header={
         <View style={[listColumn, styles.head]}>
           <SearchWidget
@@ -74,17 +75,13 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
         </View>
       }
       nothing={<Nothing message={getString().noResults} />}
-      rowBuilder={(index) => {
-        const provider = found[index];
-        if (!provider) return null;
-        return (
-          <DorvCardWidget
-            label={toSentenceCase(provider.name)}
-            description={provider.line2 ?? undefined}
-            onPress={() => open(provider)}
-          />
-        );
-      }}
+      row={(provider) => (
+        <DorvCardWidget
+          label={toSentenceCase(provider.name)}
+          description={provider.line2 ?? undefined}
+          onPress={() => open(provider)}
+        />
+      )}
     />
   );
 }

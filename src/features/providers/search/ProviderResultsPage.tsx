@@ -15,7 +15,7 @@ import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { ListRow } from '../../../kit/lists/ListRow';
-import { SimpleListWidget } from '../../../kit/lists/SimpleListWidget';
+import { RowList } from '../../../kit/lists/RowList';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -123,8 +123,9 @@ function Results({ providers }: { providers: readonly Provider[] }) {
     .filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
   const choose = (chips: readonly string[]) => setChip(chips.find((title) => title !== chip) ?? chip);
   return (
-    <SimpleListWidget
-      itemCount={found.length}
+    <RowList
+      items={found}
+      keyOf={({ id }) => id}
       header={
         <View style={[listColumn, styles.head]}>
           <SearchWidget
@@ -141,9 +142,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
         </View>
       }
       nothing={<Nothing message={getString().noResults} />}
-      rowBuilder={(index) => {
-        const provider = found[index];
-        if (!provider) return null;
+      row={(provider) => {
         const { name, line2, distance } = provider;
         return (
           <ListRow
