@@ -57,6 +57,7 @@ test('nobody joins the wellness programme by signing in: a member says so hersel
       .map(({ path, body }) => path === update && JSON.parse(body).entry[0].resource)
       .map(({ except, period }) => except?.[0].type ?? (period ? Object.keys(period)[0] : 'registered'));
   await page.clock.install();
+  await app.shape('config', { modules: { vivra: true } });
   await app.shape('replies', { path: answers, body: { entry: [] } });
   await app.openService('Wellness');
   await expect(page.getByText('Welcome to vivra ✨')).toBeVisible();

@@ -9,6 +9,8 @@ type JsonObject = Record<string, unknown>;
 
 interface Configuration extends JsonObject {
   version: Record<string, unknown>;
+  /** Whether a service is on, by its route without "/". */
+  modules?: Record<string, boolean>;
   strings: [Record<string, string>];
   content: Record<string, unknown>;
   ssoConfig?: { useSingleSignOn?: boolean } | null;

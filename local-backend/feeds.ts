@@ -168,7 +168,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
 const ofPrincipal = ['/manage-dependant', '/pursely-page'];
 
 function isOffered({ member, world }: MemberCall, way: string): boolean {
-  if (way === '/vivra') return editionOf(world).version.vivraEnabled === true;
+  if (editionOf(world).modules?.[way.slice(1)] === false) return false;
   return member.code === '00' || !ofPrincipal.includes(way);
 }
 
