@@ -3,7 +3,7 @@ import { Config } from '../../core/config/Config';
 import type { Fields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { isOwnBackEnd } from '../../kit/web/isOwnBackEnd';
+import { ownAddress } from '../../kit/web/ownAddress';
 import { type Address, addressUnder, ask, type Question, type Watched } from '../ask';
 
 /** The scheme's code, as the product back end wants it in addresses. */
@@ -21,7 +21,7 @@ export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...V
  * at a host that the edition does not name.
  */
 export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question & Watched): Promise<R> =>
-  ask(isOwnBackEnd(address) ? address : null, read, { headers: headers(), ...question });
+  ask(ownAddress(address), read, { headers: headers(), ...question });
 
 interface MemberQuestion {
   question?: KeyMap;

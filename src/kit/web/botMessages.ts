@@ -4,7 +4,7 @@ import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { isOwnBackEnd } from './isOwnBackEnd';
+import { ownAddress } from './ownAddress';
 import { webAddress, withQuery } from './webAddress';
 
 /** What the page that shows a bot does with its messages. */
@@ -39,8 +39,8 @@ function act(action: string, { onAction, onPath }: BotHooks, { close, lead }: Wa
   const params = getParams(action);
   const { toUrl, toTitle = '', path } = params;
   if (toUrl !== undefined) {
-    const address = webAddress(toUrl);
-    const opened = address && isOwnBackEnd(address) ? withQuery(address, memberRecord()) : address;
+    const own = ownAddress(toUrl);
+    const opened = own ? withQuery(own, memberRecord()) : webAddress(toUrl);
     lead(() => slots.openWebPage(toTitle, opened));
     return;
   }

@@ -1,7 +1,7 @@
 import { Config } from '../../core/config/Config';
 import { environment } from '../../core/platform/environment';
 import { Variables } from '../../core/Variables';
-import { isOwnBackEnd } from './isOwnBackEnd';
+import { ownAddress } from './ownAddress';
 import { isBotSite, webAddress, withQuery } from './webAddress';
 
 test.each([
@@ -35,21 +35,23 @@ test.each([
 });
 
 test.each([
-  ['https://api.example.org/product/answers', true],
-  ['/answers', true],
-  ['https://care.example/api/status/7', true],
-  ['http://care.example/api', false],
-  ['https://care.example.evil.example/', false],
-  ['https://care.example@evil.example/', false],
-  ['https://api.example.org.evil.example/answers', false],
-  ['//evil.example/product/', false],
-  ['https://evil.example/?https://api.example.org/product/', false],
-  [null, false],
-])('%j may learn who the member is: %j', (address, may) => {
+  ['https://api.example.org/product/answers', 'https://api.example.org/product/answers'],
+  ['/answers', 'https://api.example.org/answers'],
+  ['https://care.example/api/status/7', 'https://care.example/api/status/7'],
+  // An iPhone would ask evil.example.
+  ['https://api.example.org\\@evil.example/answers', 'https://api.example.org/@evil.example/answers'],
+  ['http://care.example/api', null],
+  ['https://care.example.evil.example/', null],
+  ['https://care.example@evil.example/', null],
+  ['https://api.example.org.evil.example/answers', null],
+  ['//evil.example/product/', null],
+  ['https://evil.example/?https://api.example.org/product/', null],
+  [null, null],
+])('who the member is goes with %j to %j', (address, asked) => {
   Object.assign(environment, { baseUrl: 'https://api.example.org', botUrl: '/bot/' });
   Config.baseApiUrl = environment.baseUrl;
   Variables.config = { zazazuzBaseUrlProduction: 'https://care.example/api' } as Config;
-  expect(isOwnBackEnd(address)).toBe(may);
+  expect(ownAddress(address)).toBe(asked);
 });
 
 test.each([
