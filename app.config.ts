@@ -71,6 +71,7 @@ const config: ExpoConfig = {
     './tools/withFirebasePods',
     './tools/withOpenForms',
     './tools/withWholeReplies',
+    './tools/withCamerasForCallsOnly',
     'expo-font',
     'expo-secure-store',
     'expo-sqlite',

@@ -1,10 +1,5 @@
 // On Android the toolkit hands over what has come when a reply breaks off midway, as if that were the whole (its issue 50213).
-// This lays a mend over its source, which every build compiles, and stops the build should that source change.
-const { readFileSync, writeFileSync } = require('node:fs');
-const { dirname, join } = require('node:path');
-const { withDangerousMod } = require('expo/config-plugins');
-
-const FETCH = 'android/src/main/java/expo/modules/fetch';
+const overlay = require('./overlay');
 
 const mends = [
   {
@@ -27,18 +22,9 @@ const mends = [
   },
 ];
 
-module.exports = (config) =>
-  withDangerousMod(config, [
-    'android',
-    (project) => {
-      const source = join(dirname(require.resolve('expo/package.json')), FETCH);
-      for (const { file, before = '', instead = before, mend } of mends) {
-        const code = readFileSync(join(source, file), 'utf8');
-        if (code.includes(mend)) continue;
-        if (!code.includes(instead))
-          throw new Error(`${file} has changed: a reply cut short could pass for a whole one`);
-        writeFileSync(join(source, file), code.replaceAll(instead, mend + before));
-      }
-      return project;
-    },
-  ]);
+module.exports = overlay(
+  'expo',
+  'android/src/main/java/expo/modules/fetch',
+  mends,
+  'a reply cut short could pass for a whole one',
+);

@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { WebFrame } from './webview';
+import type { WebFrameProps } from './webview.types';
 
 jest.unmock('./webview');
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
@@ -9,67 +10,50 @@ jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 const drawn = () => jest.mocked(WebView as unknown as jest.Mock).mock.lastCall?.[0] ?? {};
 const at = (url: string) => ({ nativeEvent: { url } });
 
-/** Whether a page at this address finds a camera on Android, which runs the script first. */
-function findsCamera(url: string): boolean {
-  const navigator = { mediaDevices: {} };
-  const page = { addEventListener: () => {} };
-  new Function('location', 'navigator', 'window', drawn().injectedJavaScript)(new URL(url), navigator, page);
-  return navigator.mediaDevices !== undefined;
-}
-
 async function moveTo(url: string): Promise<void> {
-  await act(() => drawn().onLoadStart(at(url)));
   await act(() => drawn().onLoad(at(url)));
 }
 
-const frame = (callHosts?: string[], onMessage?: (text: string) => void) => (
+const frame = (more: Partial<WebFrameProps> = {}) => (
   <WebFrame
     ref={null}
     title="Call"
     source={{ address: 'https://queue.example/VC1' }}
-    callHosts={callHosts}
-    onMessage={onMessage}
     onLoaded={() => {}}
     onFailed={() => {}}
     onMoved={() => {}}
+    {...more}
   />
 );
 
+/** As tools/withCamerasForCallsOnly.js has Android read it. */
+const seeing = (): string | undefined => drawn().allowingReadAccessToURL;
+
 test('in a call the site that it leads to finds a camera, and so do the hosts that the edition names', async () => {
-  await render(frame(['room.example:8443']));
+  await render(frame({ callHosts: ['room.example:8443'] }));
+  expect(seeing()).toBe('*');
   await moveTo('https://call.example/VC1');
-  const pages = [
-    'https://call.example/VC1',
-    'https://room.example:8443/',
-    'https://room.example/',
-    'https://ads.example/',
-  ];
-  expect(pages.map(findsCamera)).toEqual([true, true, false, false]);
-  const grants: string[] = [];
-  for (const page of pages) {
-    await moveTo(page);
-    grants.push(drawn().mediaCapturePermissionGrantType);
-  }
-  const asked = 'grantIfSameHostElsePrompt';
-  expect(grants).toEqual([asked, asked, 'deny', 'deny']);
-  expect(drawn().userAgent).toBeUndefined();
+  await moveTo('https://ads.example/');
+  expect(seeing()).toBe('call.example room.example:8443');
 });
 
 test('outside a call no site finds one', async () => {
   await render(frame());
   await moveTo('https://queue.example/VC1');
-  expect(findsCamera('https://queue.example/VC1')).toBe(false);
-  expect(drawn().mediaCapturePermissionGrantType).toBe('deny');
+  expect([seeing(), drawn().mediaCapturePermissionGrantType]).toEqual([undefined, 'deny']);
 });
 
-test('only the site that was opened is heard, wherever it leads', async () => {
-  const heard = jest.fn();
-  await render(frame(undefined, heard));
-  await moveTo('https://queue.example/VC1');
+const pages = ['https://queue.example/VC1', 'https://ads.example/', 'about:blank'];
+
+test.each([
+  ['a site', { address: 'https://queue.example/VC1' }, ['https://queue.example/VC1']],
+  ['HTML at hand', { html: '<p>Hello</p>' }, ['about:blank']],
+])('only %s that was opened is heard, wherever it leads, at once or later', async (_, source, heard) => {
+  const onMessage = jest.fn();
+  await render(frame({ source, onMessage }));
   await moveTo('https://ads.example/');
-  const say = (url: string) => drawn().onMessage({ nativeEvent: { url, data: url } });
-  for (const url of ['https://queue.example/VC1', 'https://ads.example/', 'about:blank']) say(url);
-  expect(heard.mock.calls).toEqual([['https://queue.example/VC1']]);
+  for (const url of pages) drawn().onMessage({ nativeEvent: { url, data: url } });
+  expect(onMessage.mock.calls).toEqual(heard.map((url) => [url]));
 });
 
 test('a site opens web pages and has a number dialled, but starts no other app', async () => {

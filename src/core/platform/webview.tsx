@@ -12,12 +12,8 @@ if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) 
 window.isHeardByApp = true;
 `;
 
-/** Android lets every page use what the app may use, so pages of other hosts must find neither camera nor microphone. */
-const cameraOnlyOn = (hosts: readonly string[]): string =>
-  `if (!${JSON.stringify(hosts)}.includes(location.host)) Object.defineProperty(navigator, 'mediaDevices', { value: undefined });`;
-
 /** With its port, if it has one of its own. */
-const hostIn = (origin: string): string => origin.split('//')[1] ?? '';
+const hostIn = (address: string): string => originOf(address).split('//')[1] ?? '';
 
 /** Only web pages open in the view; links to the dialler or the mail app go there, all others nowhere. */
 function opensHere({ url }: { url: string }): boolean {
@@ -31,18 +27,17 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
   const { onMessage, onUrlChanged, callHosts, userAgent } = options;
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
-  const [shown, setShown] = useState('null');
   const lastUrl = useRef('');
-  /** Where the opened address led to, once it has loaded. */
+  /** Where the address of a call has led to, once it has loaded. */
   const [landed, setLanded] = useState<string | null>(null);
-  const site = landed ?? shown;
+  /** To Android, which asks tools/withCamerasForCallsOnly.js. An iPhone shows calls in its own browser. */
+  const seeing = callHosts && (landed ? [landed, ...callHosts].join(' ') : '*');
 
   const isHtml = 'html' in source;
+  /** No other is heard, wherever this one leads. */
+  const site = isHtml ? 'null' : originOf(source.address);
   const line = onMessage ? talk(CHANNEL) + carrier : '';
-  /** Those that may see and hear the member. Where the opened address leads is known only once it has loaded. */
-  const seeing = callHosts ? [hostIn(site), ...callHosts] : [];
-  const rule = callHosts && !landed ? '' : cameraOnlyOn(seeing);
-  const script = `${rule}${isHtml ? '' : line}`;
+  const script = isHtml ? undefined : line;
   return (
     <WebView<object>
       ref={view}
@@ -61,12 +56,11 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       injectedJavaScript={script}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!callHosts}
-      // Of a frame within the call an iPhone asks the member.
-      mediaCapturePermissionGrantType={seeing.includes(hostIn(shown)) ? 'grantIfSameHostElsePrompt' : 'deny'}
+      allowingReadAccessToURL={seeing}
+      mediaCapturePermissionGrantType="deny"
       dataDetectorTypes="none"
-      onLoadStart={({ nativeEvent }) => setShown(originOf(nativeEvent.url))}
       onLoad={({ nativeEvent }) => {
-        setLanded((earlier) => earlier ?? originOf(nativeEvent.url));
+        setLanded((earlier) => earlier ?? hostIn(nativeEvent.url));
         onLoaded();
       }}
       onError={() => onFailed('no connection')}
