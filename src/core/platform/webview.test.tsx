@@ -56,6 +56,16 @@ test.each([
   expect(onMessage.mock.calls).toEqual(heard.map((url) => [url]));
 });
 
+test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
+  'a page that the phone has put out of its memory does not stay white: %s',
+  async (event) => {
+    const onFailed = jest.fn();
+    await render(frame({ onFailed }));
+    drawn()[event]({ nativeEvent: {} });
+    expect(onFailed).toHaveBeenCalledWith('failed');
+  },
+);
+
 test('a site opens web pages and has a number dialled, but starts no other app', async () => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   await render(frame());

@@ -65,6 +65,9 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       }}
       onError={() => onFailed('no connection')}
       onHttpError={() => onFailed('refused')}
+      // A phone that is short of memory ends pages while the member looks at another app.
+      onRenderProcessGone={() => onFailed('failed')}
+      onContentProcessDidTerminate={() => onFailed('failed')}
       onNavigationStateChange={({ url, canGoBack }) => {
         onMoved(canGoBack);
         // Each move is reported when it begins and when it ends.

@@ -5,6 +5,8 @@ export interface WebFrameHandle {
   goBack(): void;
 }
 
+export type SiteTrouble = 'refused' | 'no connection' | 'failed';
+
 export interface WebFrameProps {
   ref: Ref<WebFrameHandle>;
   /** A whole http(s) address, or HTML at hand, which runs without an origin. Some sites want to know who refers to them. */
@@ -13,8 +15,8 @@ export interface WebFrameProps {
   title: string;
   /** Each time that a page has come. */
   onLoaded: () => void;
-  /** The page did not come: it was refused, or nobody could be reached. */
-  onFailed: (why: 'refused' | 'no connection') => void;
+  /** The page did not come, as it was refused or nobody could be reached; or it has ended by itself. */
+  onFailed: (why: SiteTrouble) => void;
   /** After each move inside the site: whether there is an earlier page of it. */
   onMoved: (canGoBack: boolean) => void;
   /** Takes the texts that the page hands to `App.postMessage`. Only the site that was opened is heard. */

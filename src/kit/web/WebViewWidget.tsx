@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
-import type { WebFrameHandle } from '../../core/platform/webview.types';
+import type { SiteTrouble, WebFrameHandle } from '../../core/platform/webview.types';
 import { LoadState } from '../Load';
 import { WaitingRows } from '../loading/WaitingRows';
 import { useSiteOnPage } from '../Page';
@@ -60,7 +60,7 @@ export function WebViewWidget({
   const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged, callHosts } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
-  const [state, setState] = useState<'loading' | 'loaded' | 'refused' | 'no connection'>('loading');
+  const [state, setState] = useState<'loading' | 'loaded' | SiteTrouble>('loading');
   // A site's own page about an error loads as well, before this view has been drawn anew.
   const hasFailed = useRef(false);
   const { close } = usePage();
@@ -80,7 +80,7 @@ export function WebViewWidget({
   const address = webAddress(url);
   const source = html === undefined ? address && { address, referrer } : { html };
   if (!source) return <Notice />;
-  if (state === 'refused' || state === 'no connection') return <LoadState state={state} onRetry={tryAgain} />;
+  if (state !== 'loading' && state !== 'loaded') return <LoadState state={state} onRetry={tryAgain} />;
   return (
     <View style={fill}>
       <WebFrame
