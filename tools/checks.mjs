@@ -29,6 +29,12 @@ export const phoneBundles = {
   args: ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phones'],
   patient: true,
 };
+export const projects = {
+  name: 'native projects of Android and iOS',
+  command: 'node',
+  args: ['tools/prebuild.mjs'],
+  patient: true,
+};
 export const journeys = (browser) => ({
   name: 'journeys in the browser',
   command: 'playwright',
