@@ -23,6 +23,14 @@ const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
   ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
 ];
 
+/** What reaches the scheme or the cloud service, in Apple's words: `docs/traces.md` in ours. */
+const collected = [
+  ...['Name', 'EmailAddress', 'PhoneNumber', 'PhysicalAddress', 'UserID', 'Health', 'Fitness', 'PaymentInfo'],
+  ...['PhotosorVideos', 'CustomerSupport', 'ProductInteraction', 'CrashData'],
+];
+/** What usage events tell of these. */
+const measured = ['EmailAddress', 'UserID', 'ProductInteraction'];
+
 const config: ExpoConfig = {
   name,
   slug: 'kelo-member-app',
@@ -36,6 +44,19 @@ const config: ExpoConfig = {
     // "Save Image", in the view that shares a picture, would end the app without it.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save a picture that you share to your photos' },
     googleServicesFile: hasCloud ? google.ios : undefined,
+    // The app encrypts only by what the phone brings.
+    config: { usesNonExemptEncryption: false },
+    privacyManifests: {
+      NSPrivacyTracking: false,
+      NSPrivacyCollectedDataTypes: collected.map((type) => ({
+        NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+        NSPrivacyCollectedDataTypeLinked: true,
+        NSPrivacyCollectedDataTypeTracking: false,
+        NSPrivacyCollectedDataTypePurposes: ['AppFunctionality', ...(measured.includes(type) ? ['Analytics'] : [])].map(
+          (purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`,
+        ),
+      })),
+    },
   },
   android: {
     package: build.applicationId,
@@ -92,7 +113,6 @@ const config: ExpoConfig = {
         // Android draws its shape alone.
         icon: './assets/images/notification_icon.png',
         color: colour,
-        mode: 'production',
         enableRemoteNotifications: hasCloud,
       },
     ],
