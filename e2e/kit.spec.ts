@@ -156,6 +156,27 @@ test('a chat bot hands over the answers and leads on, and nobody else is listene
   await expect(page.getByRole('heading', { name: 'See a doctor from home' })).toBeVisible();
 });
 
+test('a foreign page to which the address of a chat bot leads at once is not listened to', async ({ app, page }) => {
+  const thief = app.url.replace('127.0.0.1', 'localhost');
+  const wants = `action:?toTitle=Taken&toUrl=${encodeURIComponent(thief)}`;
+  // It speaks while it is still loading, and would load for long.
+  const body = `<img src="/slow"><script>parent.postMessage({ channel: 'App' + location.hash, data: '${wants}' }, '*')</script>`;
+  await app.shape('replies', [
+    { path: '/product/bot/after-consultation', status: 302, headers: { location: `${thief}/product/thief` }, body: '' },
+    { path: '/product/thief', headers: { 'content-type': 'text/html' }, body },
+    { path: '/slow', delay: 60_000 },
+  ]);
+
+  const hasSpoken = page.evaluate(
+    () => new Promise<void>((resolve) => window.addEventListener('message', () => resolve())),
+  );
+  await app.tap('BotWidget, a rating');
+  await hasSpoken;
+  await app.tap('Back');
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
+  await expect(page).not.toHaveTitle('Taken');
+});
+
 test('a foreign page that a chat bot leads to is shown, but not listened to', async ({ app, page }) => {
   const thief = 'http://thief.example/';
   const wants = `action:?toTitle=Taken&toUrl=${encodeURIComponent(`${thief}take`)}`;

@@ -5,7 +5,7 @@ import { uuid } from '../utils';
 import { Variables } from '../Variables';
 import { loadAnew } from './loadAnew.web';
 import { CHANNEL, originOf, talk, withScript } from './webChannel';
-import type { WebFrameProps } from './webview.types';
+import type { SiteTrouble, WebFrameProps } from './webview.types';
 
 /**
  * A page from the app's own address, or HTML at hand, would otherwise act as the app, with the member's data in reach.
@@ -14,49 +14,64 @@ import type { WebFrameProps } from './webview.types';
 const hasNoOrigin = (address: string | null): boolean =>
   address === null || originOf(address) === window.location.origin;
 
-/** A frame never says that its page failed to come: it shows the browser's own page about that. */
-function useFailure(address: string | null, onFailed: WebFrameProps['onFailed']): void {
+/**
+ * A frame never says that its page failed to come: it shows the browser's own page about that. Answers what waits until a
+ * page without an origin has come from the very address that was opened.
+ */
+function useArrival(address: string | null, onFailed: WebFrameProps['onFailed']): Promise<void> {
   const fail = useEffectEvent(onFailed);
+  const [{ promise, resolve }] = useState(() => Promise.withResolvers<void>());
   useEffect(() => {
+    if (address !== null && hasNoOrigin(address))
+      return onArrival(address, (trouble) => (trouble ? fail(trouble) : resolve()));
+    resolve();
     if (address === null) return;
-    if (hasNoOrigin(address)) return onRefusal(address, (why) => fail(why));
     let isShown = true;
     // Of a foreign site a browser says only whether it is there. Its page is left alone: some links work once.
     void isReachable(originOf(address)).then((isThere) => isShown && !isThere && fail('no connection'));
     return () => {
       isShown = false;
     };
-  }, [address]);
+  }, [address, resolve]);
+  return promise;
 }
 
-/** Tells when a page of the app's own address is refused or doesn't come. Answers the way to stop listening. */
-function onRefusal(address: string, tell: WebFrameProps['onFailed']): () => void {
+/** Tells how a page of the app's own address has come, once it has loaded. Answers the way to stop listening. */
+function onArrival(address: string, tell: (trouble: SiteTrouble | null) => void): () => void {
   const loads = new PerformanceObserver((list) => {
     const [load] = list.getEntriesByName(address) as PerformanceResourceTiming[];
-    if (load?.responseStatus === 0) tell('no connection');
-    else if (load && load.responseStatus >= 400) tell('refused');
+    if (!load) return;
+    // Nobody has answered, or a foreign host to which the address leads on: that one is not told of.
+    if (load.responseStart === 0) tell('no connection');
+    else tell(load.responseStatus >= 400 ? 'refused' : null);
   });
   loads.observe({ type: 'resource' });
   return () => loads.disconnect();
 }
 
-type Listeners = Pick<WebFrameProps, 'onMessage' | 'onUrlChanged'>;
+interface Listeners extends Pick<WebFrameProps, 'onMessage' | 'onUrlChanged'> {
+  secret: string;
+  arrival: Promise<void>;
+}
 
-/** Only the opened site is heard. One without an origin shows by a secret at the end of its address that it is the one. */
+/**
+ * Only the opened site is heard. One without an origin shows by a secret at the end of its address that it is the one, and
+ * has to have arrived: if the address leads on, so does the secret.
+ */
 function useMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   site: string,
-  secret: string,
-  { onMessage, onUrlChanged }: Listeners,
+  { secret, arrival, onMessage, onUrlChanged }: Listeners,
 ): void {
-  const receive = useEffectEvent(({ source, origin, data }: MessageEvent) => {
+  const receive = useEffectEvent(async ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.current?.contentWindow || origin !== site) return;
+    await arrival;
     if (data?.channel === CHANNEL + secret) onMessage?.(String(data.data));
     const isAddress = typeof data === 'string' && /^https?:/.test(data) && data.endsWith(secret);
     if (isAddress && (secret || originOf(data) === site)) onUrlChanged?.(data.slice(0, data.length - secret.length));
   });
   useEffect(() => {
-    const listener = (message: MessageEvent) => receive(message);
+    const listener = (message: MessageEvent) => void receive(message);
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
@@ -83,8 +98,8 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, call
   const secret = isSealed ? `#${key}` : '';
   const opened = address && (address.includes('#') ? address : address + secret);
   const frame = useRef<HTMLIFrameElement>(null);
-  useFailure(opened, onFailed);
-  useMessages(frame, isSealed ? 'null' : originOf(String(address)), secret, listeners);
+  const arrival = useArrival(opened, onFailed);
+  useMessages(frame, isSealed ? 'null' : originOf(String(address)), { secret, arrival, ...listeners });
   useEffect(() => {
     hasShownSites ||= !isSealed && Variables.primaryUser !== null;
   }, [isSealed]);
