@@ -16,12 +16,18 @@ const count = (counter: Observer<number>): void => counter.setValue(counter.late
 
 const NEVER = Number.NEGATIVE_INFINITY;
 let lastTouch = NEVER;
+/** The same, but for what rests the taps by itself. */
+let lastRealTouch = NEVER;
 
 /** The app's outermost view tells of every touch, and so does each box over it, which a browser keeps beside the app. */
 export function noteTouch(): false {
   lastTouch = performance.now();
+  lastRealTouch = lastTouch;
   return false;
 }
+
+/** Whether the member has just touched the app, or on a phone a site within it. */
+export const hasJustTouched = (): boolean => performance.now() - lastRealTouch < RECENT;
 
 /** Whether all has stood still for so long that a tap was meant for what is there, or nobody taps. */
 function useHasStood(counter: Observer<number>, time: number): boolean {
@@ -48,7 +54,7 @@ function countButton(): void {
 
 /** What stands under the finger has changed by itself: a tap that is already on its way was not meant for it. */
 export function restTaps(): void {
-  if (lastTouch !== NEVER) noteTouch();
+  if (lastTouch !== NEVER) lastTouch = performance.now();
   countButton();
 }
 

@@ -8,6 +8,7 @@ import { Nav } from '../../core/Nav';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
+import { noteTouch } from '../../kit/TapRest';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { HtmlReport } from './HtmlReport';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
@@ -62,10 +63,17 @@ test.each([
 const report = async () => {
   const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
   await render(<HtmlReport title="Your sleep" html="<p>" />);
-  return (message: string, moment: number) => {
+  const say = async (message: string, moment: number) => {
     clock.mockReturnValue(moment);
     jest.mocked(WebViewPage).mock.lastCall?.[0].onMessage?.(message);
+    await new Promise(setImmediate);
   };
+  const tap = (message: string, moment: number) => {
+    clock.mockReturnValue(moment);
+    noteTouch();
+    return say(message, moment + 100);
+  };
+  return { say, tap };
 };
 
 test.each([
@@ -82,27 +90,28 @@ test.each([
   jest.spyOn(Nav, 'push').mockImplementation(async (path) => void done.push(path) as never);
   jest.mocked(launchOutsideApp).mockImplementation(async (_, link) => void done.push(link));
   jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
-  const say = await report();
-  say(message, 1500);
+  const { tap } = await report();
+  await tap(message, 1500);
   expect(done).toEqual(expected);
 });
 
-test('a report that acts by itself leads nobody on and on', async () => {
+test('a report leads on by a tap alone, whatever its scripts do', async () => {
   const onTop = jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
   const page = Promise.withResolvers<null>();
   const opened = jest.spyOn(Nav, 'push').mockReset().mockReturnValue(page.promise);
-  const say = await report();
-  // As soon as it is there, and many times in a row.
-  for (const moment of [10, 900, 1800]) say('toUrl:/bookings', moment);
+  const { say, tap } = await report();
+  // The tap that has opened it was not meant for what it holds.
+  await tap('toUrl:/bookings', 10);
+  for (let moment = 1200; moment < 9000; moment += 1100) await say('toUrl:/bookings', moment);
   expect(opened).not.toHaveBeenCalled();
 
-  say('toUrl:/bookings', 3000);
-  say('toUrl:/claims-page', 5000);
+  await tap('toUrl:/bookings', 10_000);
+  await tap('toUrl:/claims-page', 12_000);
   page.resolve(null);
   await new Promise(setImmediate);
-  // The member has just come back, and then gone on to another page.
-  say('toUrl:/bookings', 5500);
+  // The member has just come back by a tap, and then gone on to another page.
+  await tap('toUrl:/bookings', 12_500);
   onTop.mockReturnValue(false);
-  say('toUrl:/bookings', 9000);
+  await tap('toUrl:/bookings', 16_000);
   expect(opened.mock.calls).toEqual([['/bookings']]);
 });

@@ -20,8 +20,7 @@ interface Props extends BotHooks {
 /** A page that shows a chat bot and does what the bot asks for. */
 export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: Props) {
   const { close } = usePage();
-  // One that has nothing to ask leads on at once.
-  const lead = useLead(Number.NEGATIVE_INFINITY);
+  const lead = useLead(true);
   useEffect(() => void logPath(withoutQuery(url) ?? ''), [url]);
   const appBar = <AppBarWidget title={title} backgroundColor={getColor('BotWidget', 'color1')} />;
   return (

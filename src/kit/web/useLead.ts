@@ -1,24 +1,36 @@
 import { useContext, useRef } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
 import { Nav, PageId } from '../../core/Nav';
+import { hasJustTouched } from '../TapRest';
 
-/** Nobody taps sooner after a site came into sight, or after another tap. What does is a script. */
+/** Nobody taps sooner after a site came into sight. */
 const PAUSE = 1000;
 
+/** Whether the member has just tapped something in a site. No script within it can claim that. */
+async function hasTapped(): Promise<boolean> {
+  // A browser tells that there was a tap, but not where: within a site the keyboard has gone there too.
+  if (Platform.OS === 'web') return navigator.userActivation.isActive && document.activeElement?.tagName === 'IFRAME';
+  // A screen reader taps without a touch.
+  return hasJustTouched() || (await AccessibilityInfo.isScreenReaderEnabled());
+}
+
 /**
- * Goes where a button of a site leads. What the site's scripts do by themselves must not lead the member on and on.
- * `quiet` is the moment since which nothing was tapped.
+ * Goes where a button of a site leads. What the site's scripts do by themselves must not lead the member away. A chat bot
+ * may, as one does that has nothing to ask; but not on and on.
  */
-export function useLead(quiet = performance.now()): (go: () => unknown) => Promise<void> {
+export function useLead(isBot = false): (go: () => unknown) => Promise<void> {
   const page = useContext(PageId);
-  const quietSince = useRef(quiet);
+  const quietSince = useRef(isBot ? Number.NEGATIVE_INFINITY : performance.now());
   const isAway = useRef(false);
   return async (go) => {
-    const isTap = performance.now() - quietSince.current > PAUSE;
-    quietSince.current = performance.now();
-    if (!isTap || isAway.current || !Nav.isOnTop(page)) return;
+    const isQuiet = performance.now() - quietSince.current > PAUSE;
+    if (isBot) quietSince.current = performance.now();
+    if (!isQuiet || isAway.current) return;
     isAway.current = true;
-    await go();
+    if ((isBot || (await hasTapped())) && Nav.isOnTop(page)) {
+      await go();
+      quietSince.current = performance.now();
+    }
     isAway.current = false;
-    quietSince.current = performance.now();
   };
 }
