@@ -1,8 +1,9 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import edition from '../../../config/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
@@ -11,6 +12,8 @@ import { UserManagementBloc } from '../accounts';
 import { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
 import { EditEmailAddressPage } from './DorvEmailResetPage';
+
+jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
 
 Variables.config = Config.fromMap(edition);
 jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
@@ -53,6 +56,17 @@ test('the next member keeps her own address, and confirms her own account', asyn
 
   confirmation.credentials = new Credentials({ pass: 'Protea' });
   signIn(42, 'naledi@example.co.za');
+  await render(<EditEmailAddressPage />);
+  expect(screen.getByLabelText('Password')).toBeVisible();
+});
+
+test('whoever takes up her phone later has to confirm the account, also on the page that she had left open', async () => {
+  const { unmount } = await render(<EditEmailAddressPage />);
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  for (const to of ['background', 'foreground'] as const)
+    await act(() => jest.mocked(listenToLifecycle).mock.calls.forEach(([moved]) => void moved(to)));
+  expect(screen.getByLabelText('Password')).toBeVisible();
+  await unmount();
   await render(<EditEmailAddressPage />);
   expect(screen.getByLabelText('Password')).toBeVisible();
 });

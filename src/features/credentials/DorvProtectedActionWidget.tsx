@@ -1,4 +1,5 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
 import type { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
 import { PasswordForm, type Question } from './PasswordForm';
@@ -11,6 +12,8 @@ interface Props extends Question {
 /** Stands in front of a page that only the account's owner may see. */
 export function DorvProtectedActionWidget({ builder, ...question }: Props) {
   const [credentials, setCredentials] = useState(confirmation.credentials);
+  // Not before she is back: the phone would ask for her finger or face behind another app.
+  useEffect(() => listenToLifecycle((to) => to === 'foreground' && setCredentials(confirmation.credentials)), []);
   if (credentials) return builder(credentials);
   const open = (given: Credentials) => {
     confirmation.credentials = given;
