@@ -20,6 +20,7 @@ import { consultations } from './consultations.ts';
 import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
 import { dependants } from './dependants.ts';
 import { documents } from './documents.ts';
+import { isForUs, isFromUs } from './door.ts';
 import { emergency } from './emergency.ts';
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
@@ -135,12 +136,16 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
 /** Finds the reply to a request; none means that the connection breaks. */
 type Responder = (incoming: Incoming) => Promise<Reply | undefined>;
 
+const notForYou = json({ error: 'Only this computer may ask, by a page of the app or by none' }, 403);
+
 function createResponder(stage: Stage, app?: string): Responder {
   const control = below('/local', controlRoutes(stage));
   const appFile = app === undefined ? undefined : createAppFiles(app);
 
   return async (incoming) => {
-    if (incoming.path.startsWith('/local/')) return answer(control, incoming, stage.world);
+    const isControl = incoming.path.startsWith('/local/');
+    if (!isForUs(incoming.headers) || (isControl && !isFromUs(incoming.headers))) return notForYou;
+    if (isControl) return answer(control, incoming, stage.world);
     const file = BACK_END.test(incoming.path) ? undefined : await appFile?.(incoming);
     if (file) return file;
 

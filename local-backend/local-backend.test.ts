@@ -1,4 +1,5 @@
 import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type LocalBackend, startLocalBackend } from './index.ts';
@@ -188,6 +189,40 @@ test('the chat answers each text in turn, also a long one', async () => {
   });
   const thanks = 'Thank you, we look into it.';
   expect([heard, closed.code, closed.reason]).toEqual([[thanks, thanks, expect.stringContaining('<a')], 1000, 'bye']);
+});
+
+/** The status of a reply; 0 is a connection that breaks. */
+const knock = (path: string, headers: Record<string, string>) =>
+  new Promise((resolve) => {
+    const taken = ({ statusCode }: IncomingMessage) => resolve(statusCode);
+    const call = request(backend.url + path, { headers }, taken);
+    call
+      .on('upgrade', taken)
+      .on('error', () => resolve(0))
+      .end();
+  });
+const asSocket = { connection: 'Upgrade', upgrade: 'websocket', 'sec-websocket-key': 'AAAAAAAAAAAAAAAAAAAAAA==' };
+
+test.each([
+  ['a page of the app', (own: string) => ({ origin: own }), [200, 200, 101]],
+  ['no page', () => ({}), [200, 200, 101]],
+  ['a foreign site', () => ({ origin: 'https://evil.example' }), [200, 403, 0]],
+  ['a page beside the app', () => ({ origin: 'null' }), [200, 403, 0]],
+  ['a site whose name leads here', () => ({ host: 'evil.example', origin: 'http://evil.example' }), [403, 403, 0]],
+])('what %s may ask', async (_, from, expected) => {
+  const headers = from(backend.url);
+  const asked = [knock('/chat/sample.png', headers), knock('/local/requests', headers)];
+  expect(await Promise.all([...asked, knock('/ws', { ...asSocket, ...headers })])).toEqual(expected);
+});
+
+test('a text that the chat cannot read ends the conversation alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const socket = new WebSocket(`${backend.url}/ws`);
+  socket.onopen = () => socket.send('x');
+  await new Promise((resolve) => {
+    socket.onclose = resolve;
+  });
+  expect((await send('/local/requests')).status).toBe(200);
 });
 
 test('a taken port is an error with its code', async () => {

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { isForUs, isFromUs } from './door.ts';
 
 /** What the protocol has servers add to a client's key, to show that they speak it. */
 const PROTOCOL_KEY = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
@@ -26,7 +27,7 @@ export function createSockets(talk: (text: string, origin: string) => string[]) 
     /** Takes a connection over that asks to become a web socket. */
     accept({ url, headers }: IncomingMessage, socket: Duplex): void {
       const key = headers['sec-websocket-key'];
-      if (url !== '/ws' || !key) {
+      if (url !== '/ws' || !key || !isForUs(headers) || !isFromUs(headers)) {
         socket.destroy();
         return;
       }
@@ -37,7 +38,13 @@ export function createSockets(talk: (text: string, origin: string) => string[]) 
       const answer = ['HTTP/1.1 101 Switching Protocols', 'Upgrade: websocket', 'Connection: Upgrade'];
       socket.write([...answer, `Sec-WebSocket-Accept: ${proof}`, '', ''].join('\r\n'));
       listen(socket, (text) => {
-        for (const said of talk(String(text), `http://${headers.host}`)) socket.write(frame(TEXT, Buffer.from(said)));
+        try {
+          for (const said of talk(String(text), `http://${headers.host}`)) socket.write(frame(TEXT, Buffer.from(said)));
+        } catch (error) {
+          // What nobody understands ends the conversation, and not the server.
+          console.error(error);
+          socket.destroy();
+        }
       });
     },
 
