@@ -45,10 +45,13 @@ test('no reply fails with the reason', async () => {
   await expect(httpPost('/', {}, { timeout: 1 })).rejects.toMatchObject({ outcome: 'timed out' });
 });
 
-test('no reply stays in a cache of the phone, and no cookie goes along', async () => {
+test('no reply stays in a cache of the phone, no cookie goes along, and a post goes to no host but the one asked', async () => {
+  answer('');
   answer('');
   await httpGet('/');
   expect(fetched.mock.lastCall?.[1]).toMatchObject({ cache: 'no-store', credentials: 'omit' });
+  await httpPost('/', {});
+  expect(fetched.mock.lastCall?.[1]).toMatchObject({ cache: 'no-store', credentials: 'omit', redirect: 'error' });
 });
 
 test('a reply that has broken off is none, though Android hands over what has come', async () => {

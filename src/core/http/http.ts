@@ -124,8 +124,9 @@ export async function httpPost(
   const sent = new Headers(present(headers));
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
-  const post = () =>
-    inBackgroundToo(() => send(address, { method: 'POST', headers: sent, body: text }, timeout, signal));
+  // What is posted tells of the member, and goes to no host but the one that was asked.
+  const request = { method: 'POST', headers: sent, body: text, redirect: 'error' } as const;
+  const post = () => inBackgroundToo(() => send(address, request, timeout, signal));
   return forAnybody ? post() : forMember(post);
 }
 
