@@ -25,6 +25,20 @@ test('a table goes to the member as a file, without their secrets', async () => 
   expect(JSON.stringify(fields)).not.toMatch(/Protea|token/);
 });
 
+test('what others have named is no formula in her table, and a number stays one', async () => {
+  const asked = table(200);
+  const row = {
+    name: '=HYPERLINK("https://evil.example")',
+    phone: '+27 82 555',
+    paid: '-12.50',
+    left: '-',
+    none: null,
+  };
+  await exportCSV([row], 'Claims_1', null);
+  const { data } = JSON.parse(String(asked.mock.lastCall?.[1]?.body));
+  expect(data).toEqual([{ ...row, name: `'${row.name}`, phone: `'${row.phone}` }]);
+});
+
 test.each([
   [500, 'a;b'],
   [200, '{"error":"Down"}'],

@@ -6,9 +6,16 @@ import { sendEmail } from './sendEmail';
 
 type Row = Readonly<Record<string, string | null>>;
 
+/** A spreadsheet takes a name such as "=HYPERLINK(…)" for a formula of the member's own, unless a mark stands before it. */
+const withoutFormula = (value: string | null): string | null =>
+  value && /^[=+\-@]./.test(value) && Number.isNaN(Number(value)) ? `'${value}` : value;
+
 /** Has the table written as CSV. Fails unless the service has written it: an error page is no table. */
 async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
-  const body = JSON.stringify({ data: rows, name });
+  const data = rows.map((row) =>
+    Object.fromEntries(Object.entries(row).map(([column, value]) => [column, withoutFormula(value)])),
+  );
+  const body = JSON.stringify({ data, name });
   const { bytes, text } = await fetchReply(configuration().csvGeneratorUrl, { body });
   understand(text, () => {});
   return { name, extension: 'csv', mime: 'text/csv', bytes };
