@@ -12,7 +12,7 @@ export interface HealthValue {
 
 /** The number that a text is from end to end. "" is none, and neither is "7,5", which is easily taken for a 7. */
 export const numberIn = (text: string): number | null =>
-  /^\s*-?(\d+\.?\d*|\.\d+)\s*$/.test(text) ? Number(text) : null;
+  /^\s*-?(\d+(\.\d*)?|\.\d+)\s*$/.test(text) ? Number(text) : null;
 
 /** As the health back ends take a measure: "82.0", "172.5". */
 export const spellDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));

@@ -3,7 +3,7 @@ import { Api } from '../../core/http/Api';
 import { uuid } from '../../core/utils';
 import type { Message } from './Message';
 
-const firstLink = /<a\b[^>]*?\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
+const firstLink = /<a\b[^<>]*?\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
 
 /** Agents send files as a link within the text. Such a message gets the file itself; any other stays as it is. */
 export async function withAttachment(message: Message): Promise<Message> {
