@@ -60,7 +60,7 @@ export function DorvGetStartedWidget() {
     // A refusal has made the phone forget who was here.
     void look();
     if (!result) return;
-    void LogUtils.log('token', result.email);
+    void LogUtils.log('token', 'ok');
     if (!Validate.isJWT(result.token)) return void tellError('Error obtaining token, please try again');
     try {
       await attempt.run((signal) => letIn(result, signal), getString().loggingIn);
