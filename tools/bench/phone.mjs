@@ -129,8 +129,9 @@ class Emitter {
   }
 }
 const entries = {};
+/** The engine brings no more: what else is global, such as `URL`, comes with the bundle, or is missing on a phone too. */
 const phone = {
-  ...{ console, performance, URL, TextDecoder, TextEncoder, AbortController, AbortSignal },
+  ...{ console, performance },
   ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, queueMicrotask },
   requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
   nativePerformanceNow: () => performance.now(),
