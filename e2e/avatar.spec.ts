@@ -19,7 +19,7 @@ test('the home keeps its place, however late the figure comes', async ({ app, pa
   const claim = page.getByRole('button', { name: /^Claim money back/ });
   const before = await claim.boundingBox();
   await expect(page.getByText('A short walk after lunch does you good.')).toBeInViewport();
-  for (const name of [/^Hello Naledi/, /^Day-to-day visits/, /^Last claim/])
+  for (const name of [/^Hello Naledi/, /^You have left/, /^We paid/])
     await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
   await expect(claim).toBeInViewport();
   expect(await claim.boundingBox()).toEqual(before);

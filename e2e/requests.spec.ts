@@ -59,8 +59,8 @@ const count = async (app: App, path: string): Promise<number> =>
   (await app.requests()).filter((request) => request.method === 'POST' && request.path === path).length;
 
 for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(ways)) {
-  // The insurer keeps no record that the app can read.
-  const found = name === 'cover for a trip' ? unknown : accepted;
+  // The insurer keeps no record that the app can read, and whoever leaves the family stays in its list until the cover ends.
+  const found = ['cover for a trip', 'a dependant who leaves'].includes(name) ? unknown : accepted;
   for (const [answer, reply, told] of [
     ['is lost', { works: true, drop: true }, found],
     ['is given up by a gateway', { works: true, status: 504 }, found],
