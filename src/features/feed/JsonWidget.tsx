@@ -83,10 +83,17 @@ interface RowsProps extends Pick<Place, 'style'> {
   parts: Pick<Place, Part>;
 }
 
+/** The first row has nothing above it, from which a heading would keep away and which an entry would join. */
+const lead = new Map<string | undefined, number>([
+  ['heading', 0],
+  ['entry', 20],
+]);
+
 /** What is far out of sight is not drawn. */
 function Rows({ screen, parts, style }: RowsProps) {
   // The head is the first row: below a taller header a browser's list would lose count.
   const rows = useMemo(() => listOf(screen), [screen]);
+  const first = rows.find((row) => typeof row !== 'string');
   const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
   // Where a later screen has other rows, a tap that is on its way was meant for what stood there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: of other places
@@ -105,14 +112,13 @@ function Rows({ screen, parts, style }: RowsProps) {
       // No phone shows more at once.
       initialNumToRender={15}
       windowSize={5}
-      contentContainerStyle={[listColumn, styles.content, style]}
+      contentContainerStyle={[listColumn, { paddingTop: lead.get(first?.kind) ?? 10, paddingBottom: 20 }, style]}
       {...useOverflow()}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 10, paddingBottom: 20 },
   // A control that this version does not know may stand for several.
   row: { gap: 10, paddingTop: 10, paddingHorizontal: 20 },
 });

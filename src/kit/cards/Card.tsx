@@ -16,7 +16,7 @@ interface Props {
 export function Card({ background, onPress, style, children }: Props) {
   const ground = background
     ? { backgroundColor: background }
-    : { backgroundColor: getColor('App', 'color5'), borderWidth: 1, borderColor: getColor('App', 'color6') };
+    : [styles.lined, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }];
   const look = [styles.card, ground, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
@@ -26,4 +26,8 @@ export function Card({ background, onPress, style, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 10, padding: 15, borderRadius: 14 } });
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 15, borderRadius: 14 },
+  // What stands on it begins where it does on a card without a line.
+  lined: { borderWidth: 1, padding: 14 },
+});

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginHorizontal: 10,
     paddingHorizontal: 10,
-    paddingVertical: 14,
+    paddingVertical: 12,
     borderRadius: 10,
   },
   rule: { height: 1, marginHorizontal: 20 },

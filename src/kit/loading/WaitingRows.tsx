@@ -41,8 +41,9 @@ const Rows = ({ text, onCancel }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  place: { overflow: 'hidden', paddingTop: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 15, height: 64, paddingHorizontal: 20 },
+  // Bones stand where the rows of a list will.
+  place: { overflow: 'hidden', paddingTop: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15, height: 71, paddingHorizontal: 20 },
   lines: { flex: 1, gap: 8 },
   cancel: { alignItems: 'center', padding: 20 },
 });

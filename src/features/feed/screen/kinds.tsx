@@ -4,8 +4,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
 import { boldText, getColor, greyBottomBorder, hugeText, largeText, type Slot, xlargeText } from '../../../core/style';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
-import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
+import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../../kit/cards/Card';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { RowColumns } from '../../../kit/lists/RowColumns';
@@ -154,7 +154,7 @@ function TrackNode({ control }: Props) {
 function ButtonNode({ control: { text, look }, onPress }: Props) {
   const { onDark } = useSurroundings();
   if (!onPress || !text) return null;
-  const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : PrimarySolidButton;
+  const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : WideButtonPrimarySolid;
   return (
     <View style={styles.button}>
       <Button label={text} onPress={onPress} />
