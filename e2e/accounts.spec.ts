@@ -11,7 +11,7 @@ test('a fault of the server is not blamed on the member, nor does it sign her ou
   await app.shape('replies', { path: '/legacy/kelo/v2/user/token/validate', ...onceDown });
   await app.tap('Sign in');
   await app.tap('Reload');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });
 
@@ -52,7 +52,7 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     await app.tap('Sign in');
     await app.tellWho(member);
     if (member === themba) {
-      await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+      await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
       await expect(page.getByRole('button', { name: /^Hello Themba/ })).toBeVisible();
       return expect(street).toHaveCount(0);
     }
@@ -119,7 +119,7 @@ test.describe('an edition with accounts of its own', () => {
     // The answer is lost, but her password lets her in.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/activate', works: true, drop: true, times: 1 });
     await app.tap('Next');
-    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   });
 
   test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
@@ -144,7 +144,7 @@ test.describe('an edition with accounts of its own', () => {
     // The answer is lost, but the new password lets her in.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Save');
-    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 
     await app.signOut();
     await app.tap('Use existing account');

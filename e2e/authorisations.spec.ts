@@ -131,7 +131,7 @@ test('without a connection, or refused, a request keeps its answers and says wha
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Authorisation Approved' })).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
   const sent = (await app.requests()).filter(({ method, path }) => method === 'POST' && path === treatments);
   expect(sent.map(({ body }) => JSON.parse(body).dependentCode)).toEqual(['01', '01']);
 });

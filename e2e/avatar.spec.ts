@@ -13,16 +13,16 @@ test('the home keeps its place, however late the figure comes', async ({ app, pa
     { path: '/partner/api/v1/Ombrix/*', delay: 2_000 },
     { path: AVATAR, delay: 1_000 },
   ]);
-  await page.setViewportSize({ width: 360, height: 640 });
   await app.open();
   await app.signIn(naledi);
   const claim = page.getByRole('button', { name: /^Claim money back/ });
   const before = await claim.boundingBox();
   await expect(page.getByText('A short walk after lunch does you good.')).toBeInViewport();
-  for (const name of [/^Hello Naledi/, /^You have left/, /^We paid/])
-    await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
-  await expect(claim).toBeInViewport();
+  await expect(claim).toBeInViewport({ ratio: 1 });
   expect(await claim.boundingBox()).toEqual(before);
+  await page.setViewportSize({ width: 360, height: 640 });
+  for (const name of [/^Hello Naledi/, /^You have left/, /^We paid/, /^Amo’s claim/])
+    await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
 
   await app.openProfile();
   await page.getByRole('switch', { name: /^Enable your avatar/ }).click();

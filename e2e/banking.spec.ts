@@ -95,5 +95,5 @@ test('an account of the member is linked to her wallet', async ({ app, page }) =
   await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
   expect(await sent(app)).toEqual(['/validate V PROTEA 470010 1 40718832016', ' V PROTEA 470010 1 40718832016']);
   await app.tap('Got it');
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
 });

@@ -100,9 +100,7 @@ test('a claim travels like a parcel: photographed for a child from the home, it 
   await app.tap('Send again');
   await expect(page.getByText('Claim submitted')).toBeVisible();
   await app.tap('OK');
-  await page
-    .getByRole('button', { name: /^Amo’s claim is on its way The account you sent.* Received, 2 of 3$/ })
-    .click();
+  await page.getByRole('button', { name: /^Amo’s claim The account you sent.* Received, 2 of 3$/ }).click();
   await app.isAccessible();
   await page.getByRole('button', { name: /^The account you sent Amo Mokwena today.* Received$/ }).click();
   await expect(page.frameLocator('iframe').getByText('We have your claim')).toBeVisible();

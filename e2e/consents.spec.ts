@@ -54,7 +54,7 @@ for (const [told, reply] of [
     await page.goBack();
     await expect(page.getByText(told)).toBeVisible();
     await app.tap('OK');
-    await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   });
 }
 

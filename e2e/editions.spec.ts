@@ -51,6 +51,6 @@ test('a tab, a first page or a colour that is none costs its own part, never the
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'News' }).click();
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
   expect(await page.getByRole('tab').allTextContents()).toEqual(['Cover', 'Nowhere', 'News']);
 });

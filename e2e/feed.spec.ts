@@ -41,7 +41,7 @@ test('a refused feed says so; one that came before shows also without a connecti
   await openStatistics(app);
   await expect(advice).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 
   await page.reload();
   await app.shape('replies', { path: FEED, drop: true });

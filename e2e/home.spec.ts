@@ -13,7 +13,7 @@ async function hasHomeBar({ page }: App, news = 'Notifications'): Promise<void> 
 test('behind tabs the parts of the home keep their place; the menu leads to the profile', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
   await app.isAccessible();
 
   for (const tab of ['Home', 'Medical aid', 'Claims', 'Support', 'Benefits']) {
@@ -21,9 +21,9 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
     await hasHomeBar(app, tab === 'Claims' ? 'Export' : undefined);
   }
   await expect(page.getByRole('heading', { name: 'Your benefits' })).toBeVisible();
-  await expect(page.getByText('For you today')).toBeHidden();
+  await expect(page.getByText('What would you like to do?')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
 
   // The menu has a button; a finger can pull it in too.
   const profile = page.getByRole('button', { name: 'Profile and settings', exact: true });
@@ -33,7 +33,9 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await page.keyboard.press('Escape');
   await expect(profile).toBeHidden();
   const move = (event: string, pageX: number) =>
-    page.getByText('For you today').dispatchEvent(event, { touches: [{ identifier: 0, pageX, pageY: 300 }] });
+    page
+      .getByText('What would you like to do?')
+      .dispatchEvent(event, { touches: [{ identifier: 0, pageX, pageY: 300 }] });
   await move('touchstart', 45);
   await move('touchmove', 95);
   await profile.click();
@@ -95,7 +97,7 @@ test('a screen that the scheme describes has its name and the way back while it 
   await expect(page.getByRole('heading', { name: 'Something new' })).toBeVisible();
   // After ten seconds the feed counts as lost.
   await app.button('Back').click({ timeout: 8_000 });
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('an hour away from the app signs the member out, and closes what she had open', async ({ app, page }) => {

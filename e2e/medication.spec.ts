@@ -109,7 +109,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: '4 Good' }).click();
   await bot.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   const opinions = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
   expect(opinions.map(({ body }) => JSON.parse(body))).toMatchObject([{ rating: '4', rater: expect.any(String) }]);
 

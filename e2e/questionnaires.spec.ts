@@ -62,7 +62,7 @@ test('answers lead to different questions, and a refused submission can be sent 
   });
   expect(sent).not.toHaveProperty('difficultThoughts');
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('forty questions of every kind end in a report', async ({ app, page }) => {
@@ -114,7 +114,7 @@ test('a questionnaire ends in a document', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
   expect((await sentAnswers(app, 'sleepcheck')).habits).toEqual(['Coffee', 'Phone or TV']);
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('a chat bot asks, and its answers become a document, also when they could not be saved at first', async ({

@@ -22,7 +22,7 @@ test('on a phone that was full from the first start on, the right password opens
   await page.addInitScript(() => sessionStorage.setItem('full', 'yes'));
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('a member can sign in after the browser has cleared the data of the open app', async ({ app, page, context }) => {
@@ -30,7 +30,7 @@ test('a member can sign in after the browser has cleared the data of the open ap
   const browser = await context.newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', { origin: app.url, storageTypes: 'all' });
   await app.signIn(naledi);
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({

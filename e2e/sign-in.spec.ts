@@ -7,7 +7,7 @@ test('a member signs in to her home, opens a service, and signs out without leav
   await page.goBack();
   await app.signIn(naledi);
 
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Hello Naledi/ })).toBeVisible();
   await app.isAccessible();
 
@@ -21,7 +21,7 @@ test('a member signs in to her home, opens a service, and signs out without leav
   await app.signOut();
 
   await page.goBack();
-  await expect(page.getByText('For you today')).toBeHidden();
+  await expect(page.getByText('What would you like to do?')).toBeHidden();
   expect(await page.content()).not.toContain('Mokwena');
 });
 
@@ -32,7 +32,7 @@ test('an edition with accounts of its own signs in by e-mail address', async ({ 
   await page.getByLabel('Email address').fill(naledi.email);
   await page.getByLabel('Password', { exact: true }).fill(naledi.password);
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('a chat bot may welcome people, and lead them to the sign-in', async ({ app, page }) => {
@@ -67,7 +67,7 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
   await expect(page.getByLabel('Password', { exact: true })).toBeFocused();
   await page.getByLabel('Password', { exact: true }).fill(naledi.password);
   await app.tap('Sign in');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('the next member on the phone sees nothing of the last one', async ({ app, page }) => {
@@ -75,21 +75,21 @@ test('the next member on the phone sees nothing of the last one', async ({ app, 
   await app.signIn(naledi);
   await app.tap('Notifications');
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Your tax certificate is ready/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Your tax certificate/ })).toBeVisible();
   await page.goBack();
   await app.signOut();
 
   await app.signIn(themba);
   await app.tap('Notifications');
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Your benefit guide is here/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Your benefit guide/ })).toBeVisible();
   expect(await page.content()).not.toContain('tax certificate');
 });
 
 test('nothing that names the member reaches the plain store or an address', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 
   const stored = await app.stored();
   expect(stored.includes('Kelo')).toBe(true);

@@ -14,7 +14,8 @@ async function signIn(app: App, email: string, password: string): Promise<void> 
   await app.tap('Sign in');
 }
 
-const arrivesHome = ({ page }: App) => expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+const arrivesHome = ({ page }: App) =>
+  expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 
 async function leave(app: App): Promise<void> {
   await app.openProfile();

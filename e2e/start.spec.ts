@@ -50,5 +50,5 @@ test('the app starts where a browser cannot tell when it is idle', async ({ app,
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await app.open();
   await app.signIn(naledi);
-  await expect(page.getByText('For you today')).toBeVisible();
+  await expect(page.getByText('What would you like to do?')).toBeVisible();
 });

@@ -118,7 +118,7 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
 test('a browser has one member, in however many tabs', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  const home = page.getByRole('heading', { name: 'For you today' });
+  const home = page.getByRole('heading', { name: 'What would you like to do?' });
   await expect(home).toBeVisible();
 
   const other = new App(await page.context().newPage(), app.url);

@@ -65,7 +65,7 @@ test('cover is bought for two of three travellers; what fails can be sent again'
     'Amo',
   ]);
   await app.tap('Got it');
-  await expect(page.getByRole('heading', { name: 'For you today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
 test('a dependant travels alone', async ({ app, page }) => {

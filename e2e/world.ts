@@ -49,7 +49,7 @@ export class App {
   /** The scheme has one piece of news for the member on her home, which leads to `tap`. */
   async notify(title: string, tap: string): Promise<void> {
     const children = [
-      { kind: 'heading', text: 'For you today' },
+      { kind: 'heading', text: 'What would you like to do?' },
       { kind: 'entry', title, tap },
     ];
     const feedMap = { mainFeed: { kind: 'column', children } };

@@ -91,7 +91,7 @@ function parcel(call: MemberCall): Control[] {
   const whose = claim.of === call.member.code ? 'Your' : `${findPerson(call.world, claim.of)?.firstName}’s`;
   return [
     {
-      ...card(`${whose} claim is on its way`, claim.practice.name, claims, '/claims', 'accent'),
+      ...card(`${whose} claim`, claim.practice.name, claims, '/claims', 'accent'),
       children: [{ kind: 'track', value: '2', children: ['Sent', 'Received', 'Paid'].map(text) }],
     },
   ];
@@ -178,7 +178,6 @@ const screens = new Map<string, Feed>([
     (call) =>
       column(
         { kind: 'row', children: answers(call) },
-        heading('For you today'),
         ...parcel(call),
         ...newsCard(call),
         heading('What would you like to do?'),

@@ -24,7 +24,7 @@ const PROFILE = '/profile';
 
 /** What the principal member alone is told. */
 const ofPrincipal = (): News[] => [
-  ['Your tax certificate is ready', 'For your tax return', '/document-library'],
+  ['Your tax certificate', 'Ready to download', '/document-library'],
   ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(STAY_AHEAD)}`, '/authorisation-page'],
 ];
 
@@ -34,7 +34,7 @@ function newsFor(call: MemberCall): News[] {
   return [
     ['Your profile', 'Check that we have your latest contact details', PROFILE],
     ...(call.member.code === '00' ? ofPrincipal() : []),
-    ['Your benefit guide is here', `What Flexi 240 covers in ${new Date().getFullYear()}`, '/document-library'],
+    ['Your benefit guide', `What is covered in ${new Date().getFullYear()}`, '/document-library'],
     ...(claim
       ? [['We paid your claim', `${inRand(claim.amount)} to ${claim.to}`, '/dependant-claims-page'] satisfies News]
       : []),

@@ -55,7 +55,7 @@ export async function fillSignIn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
 }
 
-export const HOME = 'For you today';
+export const HOME = 'What would you like to do?';
 
 /** Signs in, and answers how long the home took. */
 export async function timeToHome(page: Page): Promise<number> {

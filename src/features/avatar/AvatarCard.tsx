@@ -61,8 +61,9 @@ export function AvatarCard({ figure, words, way, onPress }: Props) {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 0, paddingRight: 15, overflow: 'hidden' },
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
-  window: { width: 130, height: BUST, alignItems: 'center', paddingTop: 5, overflow: 'hidden' },
-  flower: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // At the side where the figure waves there is room for its hand.
+  window: { width: 130, height: BUST, alignItems: 'flex-end', paddingTop: 5, overflow: 'hidden' },
+  flower: { position: 'absolute', left: -23, top: -17 },
   beside: { flex: 1 },
   below: { paddingHorizontal: 15, paddingTop: 10 },
 });

@@ -1,8 +1,9 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import Contact from 'lucide-react-native/icons/contact';
 import { StyleSheet, View } from 'react-native';
+import { icons } from '../../core/icons';
 import { boldText, largeText } from '../../core/style';
 import { Cloth } from '../drawings/Cloth';
+import { IconTile } from '../icons/IconTile';
 import { Text } from '../Text';
 import { useIsLarge } from '../useIsLarge';
 import { DorvCard, dorvColor } from './DorvCard';
@@ -13,13 +14,13 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A way to reach somebody. */
+/** A greeting, which leads to the membership card. */
 export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   const color = dorvColor('color5');
   return (
     <DorvCard label={null} onPress={onPress} style={styles.card}>
       <Cloth />
-      {!useIsLarge() && <Contact color={color} size={28} />}
+      {!useIsLarge() && <IconTile icon={icons.card} onDark />}
       <View style={styles.texts}>
         <Text style={[largeText, boldText, { color }]}>{label}</Text>
         {description && (
@@ -29,12 +30,13 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
           </Text>
         )}
       </View>
-      <ChevronRight color={color} />
+      <ChevronRight color={color} size={20} />
     </DorvCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 100, margin: 20, marginBottom: 0, overflow: 'hidden' },
+  // Its parts stand where those of any other card do.
+  card: { minHeight: 80, gap: 15, padding: 15, margin: 20, marginBottom: 0, overflow: 'hidden' },
   texts: { flex: 1 },
 });

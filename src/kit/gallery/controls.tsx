@@ -198,7 +198,7 @@ const cards = (): Example[] => [
   },
   {
     name: 'DorvCardWidgetSmall',
-    example: <DorvCardWidgetSmall label="Call us" description="0800 123 456" onPress={tap} />,
+    example: <DorvCardWidgetSmall label="Hello Naledi" description="004127758" onPress={tap} />,
   },
   { name: 'DorvCardWidgetSmallSimple', example: <DorvCardWidgetSmallSimple label="Send request" onPress={tap} /> },
   {
