@@ -206,7 +206,7 @@ function Filter({ stories, wanted, onChange }: FilterProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1 },
-  head: { gap: 15, padding: 20 },
+  list: { flexGrow: 1, paddingTop: 20 },
+  head: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
   more: { height: 64 },
 });

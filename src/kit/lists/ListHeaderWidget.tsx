@@ -22,4 +22,5 @@ export function ListHeaderWidget({ title, subtitle }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 5, paddingHorizontal: 20, paddingBottom: 20 } });
+// Rows bring more space of their own.
+const styles = StyleSheet.create({ header: { gap: 5, paddingHorizontal: 20, paddingBottom: 10 } });

@@ -185,7 +185,7 @@ const styles = StyleSheet.create({
   column: { gap: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1 },
-  heading: { paddingTop: 10, paddingBottom: 5 },
+  heading: { paddingVertical: 10 },
   // Rows have a line between them, and need no gap.
   entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
   button: { paddingTop: 10 },

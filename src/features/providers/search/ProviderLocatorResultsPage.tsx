@@ -9,8 +9,8 @@ import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { Load } from '../../../kit/Load';
+import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
@@ -76,11 +76,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
       }
       nothing={<Nothing message={getString().noResults} />}
       row={(provider) => (
-        <DorvCardWidget
-          label={toSentenceCase(provider.name)}
-          description={provider.line2 ?? undefined}
-          onPress={() => open(provider)}
-        />
+        <ListRow title={toSentenceCase(provider.name)} description={provider.line2} onPress={() => open(provider)} />
       )}
     />
   );

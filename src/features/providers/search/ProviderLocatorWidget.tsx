@@ -9,10 +9,10 @@ import { Nav } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { Banner } from '../../../kit/drawings/Banner';
 import { LoadPage } from '../../../kit/LoadPage';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
+import { ListRow } from '../../../kit/lists/ListRow';
 import { Page } from '../../../kit/Page';
 import { SearchLocation } from './SearchLocation';
 
@@ -50,7 +50,7 @@ export const ProviderLocatorWidget = () => (
         <ListHeaderWidget title="Select a category" />
         {categories.map((category, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: nothing keeps two categories from bearing one title
-          <DorvCardWidget key={index} label={category.title ?? ''} onPress={() => openCategory(category)} />
+          <ListRow key={index} title={category.title ?? ''} onPress={() => openCategory(category)} />
         ))}
       </>
     )}
@@ -62,7 +62,7 @@ const ProviderTypes = ({ items }: { items: readonly ProviderLocatorItem[] }) => 
     <ListHeaderWidget title="Select a provider type" />
     {items.map((item, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: as above
-      <DorvCardWidget key={index} label={item.displayName ?? ''} onPress={() => openType(item)} />
+      <ListRow key={index} title={item.displayName ?? ''} onPress={() => openType(item)} />
     ))}
   </Page>
 );
