@@ -33,7 +33,7 @@ export function Track({ stops, reached, onDark, isInButton }: Props) {
         return (
           <View key={stop} aria-hidden style={isLarge ? styles.line : !isLast && styles.stop}>
             <View style={styles.way}>
-              <View style={styles.mark}>
+              <View style={[styles.mark, isLarge && styles.below]}>
                 {isReached ? (
                   <Rosette size={SIZE} color={index === reached - 1 ? here : color} />
                 ) : (
@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   way: { flexDirection: 'row', alignItems: 'center' },
   mark: { height: SIZE, justifyContent: 'center' },
+  below: { width: SIZE, alignItems: 'center' },
   dot: { width: 14, height: 14, borderWidth: 2, borderRadius: 7 },
   path: { flex: 1, marginHorizontal: 5, borderTopWidth: 2 },
   ahead: { borderStyle: 'dotted' },

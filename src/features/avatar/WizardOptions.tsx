@@ -91,7 +91,7 @@ export function WizardBar({ color, title, onBack, onNext }: BarProps) {
 const styles = StyleSheet.create({
   // The room that is left belongs to the figure.
   list: { flexGrow: 0 },
-  options: { gap: TILE.gap, padding: TILE.gap, paddingRight: 2 * TILE.gap },
+  options: { gap: TILE.gap, padding: TILE.gap, paddingHorizontal: 2 * TILE.gap },
   tile: {
     width: TILE.width,
     minHeight: TILE.height,

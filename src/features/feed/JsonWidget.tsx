@@ -83,7 +83,7 @@ interface RowsProps extends Pick<Place, 'style'> {
   parts: Pick<Place, Part>;
 }
 
-/** The first row has nothing above it, from which a heading would keep away and which an entry would join. */
+/** Without a head the first row has nothing above it: a heading would keep away from that, an entry join it. */
 const lead = new Map<string | undefined, number>([
   ['heading', 0],
   ['entry', 20],
@@ -93,7 +93,7 @@ const lead = new Map<string | undefined, number>([
 function Rows({ screen, parts, style }: RowsProps) {
   // The head is the first row: below a taller header a browser's list would lose count.
   const rows = useMemo(() => listOf(screen), [screen]);
-  const first = rows.find((row) => typeof row !== 'string');
+  const first = parts.head ? undefined : rows.find((row) => typeof row !== 'string');
   const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
   // Where a later screen has other rows, a tap that is on its way was meant for what stood there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: of other places
