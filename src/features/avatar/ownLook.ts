@@ -15,14 +15,16 @@ export const ownLook = new Observer<{ look: AvatarConfig; isUnsaved: boolean } |
 /** What she has left half made. */
 export const begunLook = new Observer<AvatarWizardState | null>(null);
 
+/** Two looks are saved in the order in which they were made. */
+let sending = new Queue();
+
 onMemberChange(() => {
   ownLook.setValue(null);
   begunLook.setValue(null);
+  // What is still on its way never ends: the next member's would wait for it.
+  sending = new Queue();
 });
 
-const sending = new Queue();
-
-/** Two looks are saved in the order in which they were made. */
 export async function saveLook(look: AvatarConfig, spec: RequestSpec): Promise<void> {
   begunLook.setValue(null);
   ownLook.setValue({ look, isUnsaved: false });
