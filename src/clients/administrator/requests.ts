@@ -57,14 +57,14 @@ const heard = (reply: HttpReply): HttpReply =>
   reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : goodReply(reply);
 
 async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
+  if (address === null) throw new CallFailure('not found');
   const { sessionId } = Variables;
   const changesBefore = changes;
-  const kept = cache && address !== null ? await Cache.get(address, sessionId) : null;
+  const kept = cache ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return understand(kept, read);
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
-  if (address === null) throw new CallFailure('not found');
   const { bytes } = heard(await httpGet(address, { headers }));
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
@@ -72,7 +72,7 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
   // One that was not understood must not come again when the member tries again, nor one from before a change.
   const keep = () => {
     const isLasting = body.length < LONGEST_KEPT && changes === changesBefore;
-    if (address !== null && isLasting) void Cache.update(address, body, sessionId);
+    if (isLasting) void Cache.update(address, body, sessionId);
   };
   // The page comes first: to seal a reply takes longer than to draw it.
   whenIdle(keep);

@@ -72,9 +72,10 @@ function initItems(isPrincipal: boolean): Entry[] {
 }
 
 /** Whether there is a wallet may be known by the cover alone. */
-async function loadItems(): Promise<Entry[] | null> {
+async function loadItems(): Promise<Entry[]> {
   const isPrincipal = await MedicalAidBloc.isPrimaryMember();
-  return (await MedicalAidBloc.instance.loadCoverage()) && initItems(isPrincipal);
+  await MedicalAidBloc.instance.loadCoverage();
+  return initItems(isPrincipal);
 }
 
 /** These say more than that there is no cover. */

@@ -28,7 +28,7 @@ async function dependants(): Promise<User[]> {
   const { instance } = MedicalAidBloc;
   const known = await instance.getBeneficiaryDetails();
   return (instance.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
-    const details = known?.get(id);
+    const details = known.get(id);
     if (!details) return [];
     return User.fromMap({
       memberNumber: numberOnPlan(id),

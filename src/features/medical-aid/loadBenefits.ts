@@ -34,7 +34,7 @@ export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
   ]);
   const groups = own.groupedBenefits(classification);
   // Of a family of one the administrator may write the number in another way.
-  const isAlone = async () => (await instance.getBeneficiaries())?.entry.length === 1;
+  const isAlone = async () => (await instance.getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
   if (!limits) return [];
   return [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);

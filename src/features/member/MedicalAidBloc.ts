@@ -178,15 +178,15 @@ export class MedicalAidBloc {
   async dependantDetails(): Promise<BeneficiaryDetails[]> {
     const family = await this.getBeneficiaries();
     const { memberNumber } = MedicalAidBloc;
-    return Promise.all((family.entry ?? []).map(({ resource }) => getBeneficiaryDetails(resource.id, memberNumber)));
+    return Promise.all(family.entry.map(({ resource }) => getBeneficiaryDetails(resource.id, memberNumber)));
   }
 
   /** The family's records by beneficiary number. */
-  async getBeneficiaryDetails(): Promise<Map<string | null, BeneficiaryDetails> | null> {
+  async getBeneficiaryDetails(): Promise<ReadonlyMap<string | null, BeneficiaryDetails>> {
     const family = await this.dependantDetails();
     const ownIdNumber = Variables.primaryUser?.idNumber;
+    this.beneficiaryDetails ??= new Map();
     for (const details of family) {
-      this.beneficiaryDetails ??= new Map();
       this.beneficiaryDetails.set(details.getBeneficiaryIdentifier('BeneficiaryNumber'), details);
       // Two missing identity numbers are not the same person.
       const isOwn = ownIdNumber && details.getBeneficiaryIdentifier('IDNumber') === ownIdNumber;
@@ -209,7 +209,7 @@ export class MedicalAidBloc {
   /** The same to tell people apart by: father and son may bear one name, and then have their codes behind it. */
   distinctName(beneficiaryNumber: string | null): string | null {
     const name = this.displayName(beneficiaryNumber);
-    const others = this.beneficiaries?.entry?.filter(({ resource: { id } }) => id !== beneficiaryNumber) ?? [];
+    const others = this.beneficiaries?.entry.filter(({ resource: { id } }) => id !== beneficiaryNumber) ?? [];
     const isShared = others.some(({ resource: { id } }) => this.displayName(id) === name);
     return name && isShared ? `${name} (${beneficiaryNumber})` : name;
   }

@@ -26,7 +26,7 @@ async function customer() {
     memberNumber: user?.memberNumber,
     dependantCode: beneficiaryNumber,
     schemeCode: configuration().scheme,
-    address: details?.address?.[0]?.toMap() ?? {},
+    address: details.address?.[0]?.toMap() ?? {},
     planName: user?.planName,
     planNo: user?.planNo,
     consentStatus: Object.fromEntries(['POPICONSENT', 'DIRECT MARKETING'].map(statusOf)),

@@ -14,7 +14,6 @@ import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promise<void> {
   try {
     const beneficiaryDetails = await run(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
-    if (!beneficiaryDetails) return;
     const details = new VeltMemberDetails({ beneficiaryDetails });
     void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
   } catch (error) {

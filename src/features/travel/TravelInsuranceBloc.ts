@@ -83,7 +83,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
     // With her record it is known who of the family she is, and so who may travel.
-    const member = needed(await MedicalAidBloc.instance.getCurrentBeneficiaryDetails(), 'member');
+    const member = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
     const travellers = await this.travellers(trip);
     const cover = {
       tripType: TRIP_TYPE,

@@ -17,9 +17,8 @@ export function SimpleListWidget({ itemCount, style = 'style1', onPress, rowBuil
   const row = (index: number): ReactElement | null => {
     const content = rowBuilder(index);
     if (content === null || isValidElement(content)) return content;
-    const slots = content as Slots;
-    if (slots.length === 0) return null;
-    return <SlotRow style={style} slots={slots} onPress={onPress && (() => onPress(index))} />;
+    if (content.length === 0) return null;
+    return <SlotRow style={style} slots={content} onPress={onPress && (() => onPress(index))} />;
   };
   return <RowList items={Array.from({ length: itemCount }, (_, index) => index)} keyOf={(index) => index} row={row} />;
 }
