@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
 import { isMissingCode } from '../core/isMissingCode';
+import { useNews } from '../core/Observer';
 import { listenToLifecycle } from '../core/platform/lifecycle';
 import { forMember, onMemberChange, people } from '../core/session';
 import { getString } from '../core/Variables';
@@ -108,12 +109,10 @@ export function useLoaded<T extends object, Q>(
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
   const isLate = useIsLate(isWaiting);
-  const needsAccess = trouble === 'signed out';
-  useEffect(() => {
-    const { version } = people;
-    // Once she has signed in again.
-    return needsAccess ? people.listen(() => people.version !== version && tryAgain()) : undefined;
-  }, [needsAccess, tryAgain]);
+  // She may have signed in again.
+  useNews(people, () => {
+    if (trouble === 'signed out') tryAgain();
+  });
   useOldContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }
