@@ -154,7 +154,7 @@ testOperations({
     ]),
     gives: {
       dataPoints: [
-        { point: '0', date: 'Apr', unit: 'kg/m2', source: 'Screening', lastUpdated: '2026-03-04' },
+        { point: null, date: 'Apr', unit: 'kg/m2', source: 'Screening', lastUpdated: '2026-03-04' },
         { point: '24.3', date: 'Mar', unit: 'kg/m2' },
       ],
     },

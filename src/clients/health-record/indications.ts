@@ -8,6 +8,7 @@ import { understand, watch } from '../ask';
 import { settle, unknown } from '../settle';
 import type { GraphRange } from './GraphRange';
 import { Indication } from './indications/Indication';
+import { withoutZero } from './kinds';
 import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
 
 /** What there is a graph of. */
@@ -28,7 +29,7 @@ export async function getIndications(
     signal,
   });
   const { unit } = data;
-  const [newest, ...earlier] = data.data.dataPoints.map((value) => ({ ...value, unit }));
+  const [newest, ...earlier] = data.data.dataPoints.map((value) => withoutZero({ ...value, unit }));
   return { dataPoints: [{ ...needed(newest, 'value'), source, lastUpdated }, ...earlier] };
 }
 

@@ -12,5 +12,5 @@ export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
 });
 
 /** Where nothing was measured the record sends a 0, which none of its clinical values can be. */
-export const measured = <V extends HealthValue>(value: V): V =>
+export const withoutZero = <V extends HealthValue>(value: V): V =>
   leadingNumber(value) === 0 ? { ...value, point: null } : value;

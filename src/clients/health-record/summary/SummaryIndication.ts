@@ -1,6 +1,6 @@
 import { numberIn } from '../../../core/HealthValue';
 import { type Kind, named, record, refuse, required, text } from '../../../core/records';
-import { measured } from '../kinds';
+import { withoutZero } from '../kinds';
 
 /** "NaN" is what could not be measured. Whatever else is no number spoils the reply. */
 const result: Kind<string | null> = {
@@ -9,7 +9,9 @@ const result: Kind<string | null> = {
     const point = required(text).read(value, where);
     const parts = point.split('/');
     if (parts.includes('NaN')) return null;
-    return parts.some((part) => numberIn(part) === null) ? refuse(where, 'number', value) : measured({ point }).point;
+    return parts.some((part) => numberIn(part) === null)
+      ? refuse(where, 'number', value)
+      : withoutZero({ point }).point;
   },
 };
 
