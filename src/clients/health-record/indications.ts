@@ -90,10 +90,13 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
   });
 }
 
+/** Of kilograms and centimetres. */
+export const bmiOf = (weight: number, height: number): number => weight / (height / 100) ** 2;
+
 /** What was measured: of a weight and a height, the BMI; two pressures are "128/82". */
 function measuredValue(indicators: readonly IndicationData[]): string {
   const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
-  const bmi = numberOf(capturable.weight.name) / (numberOf(capturable.height.name) / 100) ** 2;
+  const bmi = bmiOf(numberOf(capturable.weight.name), numberOf(capturable.height.name));
   return Number.isFinite(bmi) ? bmi.toFixed(1) : indicators.map(({ value }) => value).join('/');
 }
 

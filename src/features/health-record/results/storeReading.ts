@@ -1,4 +1,4 @@
-import { createIndication, getIndications } from '../../../clients/health-record/indications';
+import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { numberIn } from '../../../core/HealthValue';
 import { wordsFor } from '../../../core/http/wordsFor';
 import type { Outcome } from '../../../forms/flow/Outcome';
@@ -19,8 +19,8 @@ async function latestToday(graph: IndicationType): Promise<string> {
 
 /** What it will hold of what was typed: of a weight and a height, the BMI. */
 function measured(type: IndicationType, typed: Typed): string {
-  const bmi = Number(typed.weight) / (Number(typed.height) / 100) ** 2;
-  return spell(type === 'bmi' ? [bmi.toFixed(1)] : inputsOf(type, typed).map(({ value }) => value));
+  if (type !== 'bmi') return spell(inputsOf(type, typed).map(({ value }) => value));
+  return spell([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
 }
 
 /**
