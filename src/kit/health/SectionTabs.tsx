@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, V
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { listWidth } from '../theme/layout';
+import { listStart } from '../theme/layout';
 
 interface Props {
   names: readonly string[];
@@ -24,7 +24,7 @@ export function SectionTabs({ names, active, onChoose }: Props) {
         ref={row}
         showsHorizontalScrollIndicator={false}
         // They begin where the column does, and may run on beyond its end.
-        contentContainerStyle={{ paddingLeft: (useWindowDimensions().width - listWidth()) / 2 }}
+        contentContainerStyle={{ paddingLeft: listStart(useWindowDimensions().width) }}
       >
         <View role="tablist" style={styles.tabs}>
           {names.map((name) => {

@@ -9,8 +9,8 @@ const LIST = 640;
 /** Rows and running text are no wider: an eye would lose the line. */
 export const listColumn: ViewStyle = { width: '100%', maxWidth: LIST, alignSelf: 'center' };
 
-/** For what shares the column of a list, side by side. */
-export const listWidth = (): number => Math.min(Constants.maxWidth, LIST);
+/** Where that column begins in a window of this width. */
+export const listStart = (width: number): number => Math.max(width - LIST, 0) / 2;
 
 /** A field need not be wider than what is typed into it. */
 export const formColumn: ViewStyle = { ...listColumn, maxWidth: 480 };
