@@ -33,7 +33,7 @@ beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
-  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockResolvedValue(null as never);
+  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockRejectedValue(new CallFailure('not found'));
   MedicalAidBloc.currentBeneficiaryDetails = null;
 });
 

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { memberChanges } from '../../../core/session';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { type SheetContent, showSheet } from '../../../kit/prompts/showSheet';
@@ -10,9 +9,6 @@ import { storeReading } from './storeReading';
 jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
 jest.mock('../../../kit/untilAtRest', () => ({ untilAtRest: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
-
-const _nothing = async () => {};
-const _leave = async () => memberChanges();
 
 test('a member learns that a value was refused after its sheet was closed', async () => {
   const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
