@@ -18,7 +18,10 @@ const HUAWEI_SCOPE = 'HCM';
 export class NotificationsBloc {
   static readonly instance = new NotificationsBloc();
 
-  /** A message was tapped and has yet to lead somewhere: nobody was signed in, as when the tap started the app. */
+  /**
+   * A message was tapped, or came to the open home, and has yet to lead somewhere. While nobody is signed in it waits, as
+   * when the tap started the app.
+   */
   readonly hasTap = new Observer(false);
   private token: string | null = null;
   /** The services, as the signed-in member asks them; null before she does. */
