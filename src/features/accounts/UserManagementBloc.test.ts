@@ -225,6 +225,14 @@ describe("signing in with the administrator's credentials", () => {
   });
 });
 
+test('whoever signs in again by a token that does not say who of the family she is stays known', async () => {
+  const signIn = () => users.b2cLogin(new User({ id: 42, keloToken: 'token' }), 'naledi');
+  await signIn();
+  MedicalAidBloc.beneficiaryNumber = '01';
+  await signIn();
+  expect(MedicalAidBloc.beneficiaryNumber).toBe('01');
+});
+
 test('an update keeps what the reply leaves out, and forgets a refused one-time PIN', async () => {
   answer(naledi);
   await login();

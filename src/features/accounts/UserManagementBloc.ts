@@ -151,7 +151,8 @@ export class UserManagementBloc {
   /** Adopts the person whom the identity service knows under this account. */
   async b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User> {
     const signedIn = await this.takeOver(user, { owner: account, signal });
-    MedicalAidBloc.beneficiaryNumber = user.dependantCode;
+    // Not every token says it. Whoever has signed in again is known by it already.
+    MedicalAidBloc.beneficiaryNumber = user.dependantCode ?? MedicalAidBloc.beneficiaryNumber;
     return signedIn;
   }
 
