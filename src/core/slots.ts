@@ -35,7 +35,7 @@ export interface Slots {
   /** The dependant code of the signed-in beneficiary. */
   currentBeneficiary(): string | null;
 
-  /** Completes the signed-in member by the id that health records go by. */
+  /** Finds out who of the family is signed in, and by which id health records go, unless both are known. */
   identifyPerson(): Promise<void>;
 
   /** Whether the member's paypoint is a direct-paying one, as far as it is known. */

@@ -64,6 +64,18 @@ test('only the status 200 is an answer, but a refusal can be read', async () => 
   expect(await fetchHealthRecord('submit/indications')).toMatchObject({ status: 400, text: 'too high' });
 });
 
+test.each(['uniquePersonId', 'dependantCode'])(
+  'a member whose %s is not known yet is looked up first',
+  async (unknown) => {
+    const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+    const { primaryUser } = Variables;
+    Object.assign(primaryUser ?? {}, { [unknown]: null });
+    slots.identifyPerson = async () => void Object.assign(primaryUser ?? {}, user);
+    await graph();
+    expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject(member);
+  },
+);
+
 test('a member without an identity number has a record too', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
   Variables.primaryUser = new User({ ...user, idNumber: '' });

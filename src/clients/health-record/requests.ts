@@ -38,8 +38,8 @@ export async function fetchHealthRecord(
   operation: string,
   { question = {}, signal }: Question = {},
 ): Promise<HttpReply> {
-  // Whoever opens her record as soon as the home stands is not known by that id yet.
-  if (!Variables.primaryUser?.uniquePersonId) await orNull('identify_person', () => slots.identifyPerson());
+  // Whoever opens her record as soon as the home stands may not be known yet.
+  await orNull('identify_person', () => slots.identifyPerson());
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));

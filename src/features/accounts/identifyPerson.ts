@@ -2,7 +2,7 @@ import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { UserManagementBloc } from './UserManagementBloc';
 
-/** Completes the signed-in member by the id that health records go by. */
+/** Finds out who of the family is signed in, and by which id health records go, unless both are known. */
 export async function identifyPerson(): Promise<void> {
   const { primaryUser } = Variables;
   if (!primaryUser?.memberNumber || (MedicalAidBloc.beneficiaryNumber && primaryUser.uniquePersonId)) return;
