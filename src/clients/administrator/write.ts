@@ -1,7 +1,7 @@
 import { CallFailure, type HttpReply, isNo } from '../../core/http/http';
 import { plainWords } from '../../core/http/Refusal';
 import { orNull } from '../../core/log/orNull';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
 import type { Address } from '../ask';
 import { refused, settle, unknown } from '../settle';
@@ -80,7 +80,7 @@ async function isSilent(body: string): Promise<boolean> {
 /** Reads the envelope in which the administrator answers most writes. */
 async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | null> {
   const isGood = reply.outcome === 'answered';
-  if (isGood && terms.mayBeSilent && (await isSilent(reply.text))) return { success: true, message: null };
+  if (isGood && terms.mayBeSilent && (await isSilent(reply.text))) return accepted;
   const answer = await answerIn(terms.event, reply.text);
   const code = terms.code === 'either' ? (answer?.resultCode ?? answer?.status) : answer?.[terms.code];
   const isAccepted = code === 200 && (isGood || !terms.needsStatus200);

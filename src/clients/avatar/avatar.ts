@@ -1,4 +1,4 @@
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
 import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
@@ -55,7 +55,7 @@ export const createConfig = (look: AvatarConfig, spec: RequestSpec): Promise<Res
   settle('create_avatar', () => {
     const who = bodyOf(spec);
     const body = JSON.stringify({ ...who, avatarConfig: { ...look.toMap(), requestSpec: who } });
-    return ask(lookAddress(), () => ({ success: true, message: null }), { body });
+    return ask(lookAddress(), () => accepted, { body });
   });
 
 /** What there is to tell a member whose look came without a word. */

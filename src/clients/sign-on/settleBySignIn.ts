@@ -1,8 +1,6 @@
 import { orNull } from '../../core/log/orNull';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { settle } from '../settle';
-
-const made: Result = { success: true, message: null };
 
 /** Ends a change of what somebody signs in with. Where no answer comes, a sign-in with it tells. */
 export async function settleBySignIn(
@@ -10,9 +8,9 @@ export async function settleBySignIn(
   change: () => Promise<unknown>,
   signIn: () => Promise<unknown>,
 ): Promise<Result> {
-  const outcome = await settle(event, () => change().then(() => made));
+  const outcome = await settle(event, () => change().then(() => accepted));
   if (!outcome.isUnknown) return outcome;
-  if ((await orNull(null, signIn)) !== null) return made;
+  if ((await orNull(null, signIn)) !== null) return accepted;
   const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
   return { ...outcome, message };
 }

@@ -7,3 +7,5 @@ export interface Result {
   /** What came back for the app itself, such as a reference number alone. */
   data?: string | null;
 }
+
+export const accepted: Result = { success: true, message: null };

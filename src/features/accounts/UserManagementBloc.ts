@@ -10,7 +10,7 @@ import { isRefused, Refusal } from '../../core/http/Refusal';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { partOf } from '../../core/Observer';
 import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records';
@@ -262,7 +262,6 @@ export class UserManagementBloc {
     const { user } = this;
     if (!user) throw new CallFailure('signed out');
     let url = '';
-    const changed: Result = { success: true, message: null };
     const outcome = await onRecord({
       asked: picture !== null,
       read: async () => {
@@ -275,7 +274,7 @@ export class UserManagementBloc {
       send: () =>
         settle('update_user_profile_picture', async () => {
           url = await sendPicture(user, picture);
-          return changed;
+          return accepted;
         }),
     });
     if (outcome.success) this.save(Object.assign(user, { profileUrl: url || null }));

@@ -1,7 +1,7 @@
 import { newBankAccountDetails, validateBankAccountDetails } from '../../clients/administrator/banking';
 import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/administrator/banking/MemberBankAccount';
 import { localTime } from '../../core/dates';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
@@ -23,7 +23,7 @@ export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Pa
 /** What came of all uses. What was changed is not passed over for what was refused, nor a doubt for either. */
 function together(saved: readonly (Result & { use: string | null })[]): Result {
   const refused = saved.filter(({ success }) => !success);
-  const [failed = { success: true, message: null }] = [...refused.filter(({ isUnknown }) => isUnknown), ...refused];
+  const [failed = accepted] = [...refused.filter(({ isUnknown }) => isUnknown), ...refused];
   if (failed.success || failed.isUnknown || refused.length === saved.length) return failed;
   const changed = saved.filter(({ success }) => success);
   const [done, left] = [changed, refused].map((uses) => uses.map(({ use }) => use).join(', '));

@@ -2,6 +2,7 @@ import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
 import { settle, unknown } from '../../clients/settle';
+import { accepted } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
@@ -105,9 +106,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     const outcome = await onRecord({
       once: { about, what: 'travel insurance', id },
       send: () =>
-        settle('confirm_travel_insurance', () =>
-          confirmTravelInsuranceRequest(request, member).then(() => ({ success: true, message: null })),
-        ),
+        settle('confirm_travel_insurance', () => confirmTravelInsuranceRequest(request, member).then(() => accepted)),
     });
     // The insurer refuses a quote that has become a policy, too.
     return doubtful && !outcome.success ? unknown : outcome;

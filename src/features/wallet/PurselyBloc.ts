@@ -9,7 +9,7 @@ import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/Pursely
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
@@ -144,10 +144,9 @@ export const PurselyBloc = {
       const consents = await getUserConsents(PRINCIPAL, memberNumber);
       return consents.getUserConsent(VAULT_CONSENT) === 'active';
     };
-    const given: Result = { success: true, message: null };
     if (!isHers)
-      return (await stands()) ? given : { success: false, message: 'Only the main member can agree to this' };
-    if (consentSaved && (await orNull('pursely', stands))) return given;
+      return (await stands()) ? accepted : { success: false, message: 'Only the main member can agree to this' };
+    if (consentSaved && (await orNull('pursely', stands))) return accepted;
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
     const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>
