@@ -123,9 +123,9 @@ export const DynamicFeed = {
   },
 
   /** The next page that shows the feed fetches it anew: something that it tells of has changed. */
-  forget(path: string): void {
-    feeds.delete(feedKey(path));
-    requests.delete(feedKey(path));
+  forget(path: string, data: KeyMap = {}): void {
+    feeds.delete(feedKey(path, data));
+    requests.delete(feedKey(path, data));
   },
 
   /** The copy of an earlier run. */

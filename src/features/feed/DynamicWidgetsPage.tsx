@@ -32,7 +32,7 @@ const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
 const getNone = async () => null;
 
 function getNew({ path, data }: Asked) {
-  DynamicFeed.forget(path);
+  DynamicFeed.forget(path, data);
   return DynamicFeed.getFeed(path, data);
 }
 
@@ -41,7 +41,7 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
   useChanges(() => {
-    DynamicFeed.forget(path);
+    DynamicFeed.forget(path, data);
     tryAgain();
   });
   const isThere = typeof latest !== 'string';
