@@ -110,7 +110,8 @@ for (const [way, reply, leave] of [
     { delay: 60_000 },
     async (app: App) => {
       await app.page.reload();
-      await app.signIn(naledi);
+      await app.signInToNews(/We cannot say yet what became of your booking for Naledi/);
+      await app.tap('OK');
     },
   ],
   [
@@ -123,7 +124,8 @@ for (const [way, reply, leave] of [
         await expect(menu).toBeVisible({ timeout: 500 });
       }).toPass();
       await app.signOut();
-      await app.signIn(naledi);
+      await app.signInToNews(/We cannot say yet what became of your booking for Naledi/);
+      await app.tap('OK');
     },
   ],
   [

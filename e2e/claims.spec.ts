@@ -128,11 +128,9 @@ test('a claim that was on its way when the app was closed does not go out again 
   await send();
   await expect.poll(sent).toBe(1);
   await page.reload();
-  await app.signIn(naledi);
-  await app.tap('Something new');
-  await send();
-  await expect(page.getByText(/We cannot say yet what became of your claim "account.JPG"/)).toBeVisible();
+  await app.signInToNews(/We cannot say yet what became of your claim "account.JPG"/);
   expect(await sent()).toBe(1);
-  await app.tap('OK', 'Continue', 'Send again');
+  await app.tap('OK', 'Something new');
+  await send();
   await expect(page.getByText('Claim submitted')).toBeVisible();
 });

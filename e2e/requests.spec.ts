@@ -59,7 +59,7 @@ const count = async (app: App, path: string): Promise<number> =>
   (await app.requests()).filter((request) => request.method === 'POST' && request.path === path).length;
 
 for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(ways)) {
-  // The insurer keeps no record that the app can read, and whoever leaves the family stays in its list until the cover ends.
+  // The insurer keeps no record that the app can read, and the family lists whoever leaves until the cover ends.
   const found = ['cover for a trip', 'a dependant who leaves'].includes(name) ? unknown : accepted;
   for (const [answer, reply, told] of [
     ['is lost', { works: true, drop: true }, found],
@@ -219,10 +219,7 @@ test('an outcome that comes while she writes elsewhere waits for the end of the 
 
 test('money that was on its way when the app was closed does not move twice unasked', async ({ app, page }) => {
   const { path, begin, accepted } = ways['money for the wallet'];
-  const beginAgain = async (tab: App) => {
-    await tab.signIn(naledi);
-    await tab.tap('Something new', 'Next step', 'Submit');
-  };
+  const doubt = /We cannot say yet what became of your transfer of R600,00/;
   await begin(app);
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, drop: true });
   await app.tap('Submit');
@@ -230,18 +227,37 @@ test('money that was on its way when the app was closed does not move twice unas
   await page.reload();
   // It has not arrived, but it still may.
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
-  await beginAgain(app);
-  await expect(page.getByText(/We cannot say yet .* your transfer of R600,00/)).toBeVisible();
+  await app.signInToNews(doubt);
   await app.isAccessible();
-  expect(await count(app, path)).toBe(1);
-  await app.tap('Got it', 'Submit');
+  await app.tap('OK', 'Something new', 'Next step', 'Submit');
   await expect.poll(() => count(app, path)).toBe(2);
 
   // This one has, and nobody was told.
   const other = new App(await page.context().newPage(), app.url);
   await other.page.goto(app.url);
-  await beginAgain(other);
+  await other.signInToNews(doubt);
+  await other.tap('OK', 'Something new', 'Next step', 'Submit');
   await expect(other.page.getByText(accepted)).toBeVisible();
   await expect(other.page.getByText(/It was not sent again/)).toBeVisible();
   expect(await count(app, path)).toBe(2);
+});
+
+test('an outcome that came while she was away for an hour is told at her next home, once', async ({ app, page }) => {
+  const { path, begin } = ways['money for the wallet'];
+  await page.clock.install();
+  await begin(app);
+  await app.shape('replies', { method: 'POST', path, delay: 1_000 });
+  await app.tap('Submit');
+  await expect.poll(() => count(app, path)).toBe(1);
+  await app.move('hidden');
+  await expect(page.getByText(/successfully transfered/)).toBeVisible();
+  await page.clock.fastForward('01:01:00');
+  await app.move('visible');
+  await app.signInToNews(/Your transfer of R600,00 has worked/);
+  await app.tap('Take me there');
+  await expect(page.getByText('1\u00A0800')).toBeVisible();
+  await page.reload();
+  await app.signIn(naledi);
+  await expect(app.button('Something new')).toBeVisible();
+  await expect(page.getByText(/Your transfer of R600,00/)).toBeHidden();
 });

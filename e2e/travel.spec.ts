@@ -90,8 +90,8 @@ test('a trip that was being insured when the app was closed is not insured twice
   await ask();
   await expect.poll(async () => (await sent(app, 'confirm')).length).toBe(1);
   await page.reload();
-  await app.signIn(themba);
-  await app.tap('Something new');
+  await app.signInToNews(/We cannot say yet what became of your travel insurance/, themba);
+  await app.tap('OK', 'Something new');
   await ask();
   await expect(page.getByText('We cannot say yet whether your trip is insured')).toBeVisible();
   const [first, second] = await sent(app, 'confirm');

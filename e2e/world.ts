@@ -206,6 +206,12 @@ export class App {
     await this.tap('Sign in');
   }
 
+  /** Signs in to a home that tells at first what became of an earlier request. */
+  async signInToNews(words: string | RegExp, member = naledi): Promise<void> {
+    await this.signIn(member);
+    await expect(this.page.getByText(words)).toBeVisible();
+  }
+
   async signOut(): Promise<void> {
     await this.openProfile();
     await this.press(this.page.getByRole('button', { name: /^Logout/ }));

@@ -78,6 +78,7 @@ function joinSignIn(): void {
 
 /** What the features have to tell when the home opens, one after the other. */
 function joinHome(): void {
+  homeShown.add('unheard', async () => (await import('../forms/flow/tellUnheard')).tellUnheard());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),

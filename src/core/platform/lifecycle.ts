@@ -19,6 +19,20 @@ export function listenToLifecycle(moved: (to: 'background' | 'foreground') => vo
   return () => subscription.remove();
 }
 
+export const isInView = (): boolean => AppState.currentState !== 'background';
+
+/** Ends once the member can see the app. */
+export function untilInView(): Promise<void> {
+  if (isInView()) return Promise.resolve();
+  return new Promise((seen) => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      seen();
+    });
+  });
+}
+
 /** Runs a work again and again, but not in the background; on the way back at once. Answers the way to stop. */
 export function repeat(work: () => void, interval: number): () => void {
   let timer = setInterval(work, interval);

@@ -83,7 +83,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftO
     return save(request, () =>
       onRecord({
         asked: request.toMap(),
-        once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay' },
+        once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay', page: '/authorisation-page' },
         read: countStays,
         // The list says no more of a stay than whose it is.
         isMade: (now, _, before) => now - before === 1,

@@ -11,7 +11,11 @@ const SUBJECT = 'Chronic Authorisation Request';
 export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
   const outcome = await onRecord({
-    once: { about: `medicine ${JSON.stringify([payload, file?.name])}`, what: 'request for medicine' },
+    once: {
+      about: `medicine ${JSON.stringify([payload, file?.name])}`,
+      what: 'request for medicine',
+      page: '/request-chronic-authorisations',
+    },
     send: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
   });
   return outcome.success ? { success: true, message: `${SUBJECT}\n submitted` } : outcome;

@@ -21,8 +21,10 @@ export function keepAccount<A extends Account>(account: A, send: () => Promise<R
   const { memberNumber } = MedicalAidBloc;
   const numbersIn = ({ entry }: BankingAccounts) =>
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
-  return submit(`bank account ${usageTypeCode}`, account, () =>
+  const about = `bank account ${usageTypeCode}`;
+  return submit(about, account, () =>
     onRecord({
+      once: { about, what: 'change of bank details', page: '/bank-details-page', isHarmless: true },
       asked: withoutBlanks(accountNumber ?? ''),
       read: async () => numbersIn(await getBankAccounts(memberNumber)),
       // One that was there before, and gets another day, cannot be told apart.

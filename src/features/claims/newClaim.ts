@@ -39,7 +39,7 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
     const outcome = await onRecord({
-      once: { about: `claim ${fileName} ${file.bytes.length}`, what: `claim "${fileName}"` },
+      once: { about: `claim ${fileName} ${file.bytes.length}`, what: `claim "${fileName}"`, page: '/claims' },
       send: () => sendEmail({ ...email, file }),
     });
     void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');

@@ -104,7 +104,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     const id = doubtful?.id ?? needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
     const request = { referenceNumber: id, travellers: names };
     const outcome = await onRecord({
-      once: { about, what: 'travel insurance', id },
+      once: { about, what: 'travel insurance', id, page: '/travel-insurance-terms' },
       send: () =>
         settle('confirm_travel_insurance', () => confirmTravelInsuranceRequest(request, member).then(() => accepted)),
     });

@@ -70,7 +70,7 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
   const outcome = await onRecord({
     asked: amount,
-    once: { about: 'vault to wallet', what: `transfer of R${amountText(amount)}` },
+    once: { about: 'vault to wallet', what: `transfer of R${amountText(amount)}`, page: '/pursely-page' },
     read: () => availableVault(memberNumber),
     isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),

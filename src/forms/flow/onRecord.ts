@@ -17,6 +17,12 @@ interface Change<A, R> {
   send: () => Promise<Result>;
 }
 
+/** For whoever was away when the answer came, and was signed out before she came back. */
+const newsOf = ({ what, time }: Underway, { success, message }: Result): string =>
+  success
+    ? `Your ${what} has worked: it went out ${time}.`
+    : [`Your ${what} was refused: it went out ${time}.`, message].filter(Boolean).join(' ');
+
 /** Once it has gone out, the record is all that can tell. */
 const PATIENCE = 20_000;
 
@@ -24,14 +30,14 @@ const PATIENCE = 20_000;
  * Makes a change. Where no answer comes, the record that it leaves has the last word. What nobody wants twice is kept on
  * the phone from before it goes out until its outcome is known. Until then the next one of its kind, in whatever tab or run
  * of the app, first has this one looked up, and tells of it; it rejects when the record cannot be read for that. Whoever
- * signs out meanwhile is told when she comes back.
+ * signs out meanwhile is told at her next home.
  */
 export async function onRecord<A, R>(change: Change<A, R>): Promise<Outcome> {
   const { asked, once, read = async () => null, isMade = () => false, send } = change;
-  const earlier = once && (await underway.earlierThan(once));
+  const earlier = once && !once.isHarmless ? await underway.earlierThan(once) : undefined;
   const before = earlier ? await read() : await soon<R | null>('read_before', read);
   // The very same one may go out again.
-  if (earlier && earlier.id !== once.id) {
+  if (earlier && earlier.id !== once?.id) {
     const isArrived = earlier.before !== null && isMade(before as R, earlier.asked as A, earlier.before as R);
     const news = underway.newsOf(earlier, isArrived, asked);
     if (news) return news;
@@ -46,6 +52,7 @@ export async function onRecord<A, R>(change: Change<A, R>): Promise<Outcome> {
   const canTell = !isKnown && !(outcome.isUnknown && isSecond) && before !== null;
   const now = canTell ? await soon<R | null>('read_back', read, PATIENCE) : null;
   const isFound = now !== null && isMade(now, asked as A, before as R);
-  if (request) underway.tell(request, isKnown || isFound);
-  return isFound ? { success: true, message: null } : outcome;
+  const final = isFound ? { success: true, message: null } : outcome;
+  if (request) void underway.tell(request, isKnown || isFound ? newsOf(request, final) : null);
+  return final;
 }

@@ -1,6 +1,7 @@
 import { DateUtil, localDay } from '../../core/dates';
-import { anything, record, required, text, whole } from '../../core/records';
-import { onMemberChange } from '../../core/session';
+import { isInView, untilInView } from '../../core/platform/lifecycle';
+import { anything, flag, record, required, text, whole } from '../../core/records';
+import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import type { Outcome } from './Outcome';
 import { soon } from './soon';
@@ -14,9 +15,13 @@ export interface Once {
   what: string;
   /** The back end's own name for it, where it has one: then the very same can be sent again, and others beside it. */
   id?: string;
+  /** Where she sees what became of it. */
+  page?: string;
+  /** Twice does no harm: she is told of it all the same, but the next one does not wait. */
+  isHarmless?: boolean;
 }
 
-/** A request that has gone out, as long as nobody has said what became of it. */
+/** What has gone out, or is still to follow, as long as the member does not know what became of it. */
 export class Underway extends record({
   id: required(text),
   about: required(text),
@@ -26,6 +31,11 @@ export class Underway extends record({
   asked: anything,
   /** How the record stood; null where nobody could say. */
   before: anything,
+  page: text,
+  /** What became of it, in a sentence; null while nobody knows. */
+  news: text,
+  /** She knows that nobody knows: another one is her own decision then. */
+  isTold: flag,
 }) {
   /** "at 10:12", with the day where that is another one. */
   get time(): string {
@@ -33,19 +43,32 @@ export class Underway extends record({
     const day = localDay(sent) === localDay(new Date()) ? '' : `on ${DateUtil.timestampToDate(this.sentAt)} `;
     return `${day}at ${DateUtil.formatTime(sent)}`;
   }
+
+  get words(): string {
+    const { what, time, news } = this;
+    const doubt = `We cannot say yet what became of your ${what}: it went out ${time}.`;
+    return news ?? `${doubt} Please make sure before you try again.`;
+  }
 }
 
-/** Those of which she was told in this run that nobody knows: another one is her own decision then. */
-const told = new Set<number>();
-onMemberChange(() => told.clear());
+/** What this run knows of them. The phone remembers them for the next one, unless it is full. */
+const known = new Map<string, Underway>();
+onMemberChange(() => known.clear());
+
+async function all(): Promise<Underway[]> {
+  const kept = (await soon('underway', () => SecureData.getCollectionList(STORE))) ?? [];
+  const stored = kept.map((request) => Underway.fromMap(request));
+  return [...new Map([...stored, ...known.values()].map((request) => [request.id, request])).values()];
+}
 
 /** The phone remembers them, not the app, which may be closed or opened anew before an answer comes. */
 export const underway = {
-  /** Those of one kind, the earliest first. */
-  async about(kind: string): Promise<Underway[]> {
-    const kept = await soon('underway', () => SecureData.getCollectionList(STORE));
-    return (kept ?? []).map((request) => Underway.fromMap(request)).filter(({ about }) => about === kind);
-  },
+  /** Those of one kind of which nobody knows, the earliest first. */
+  about: async (kind: string): Promise<Underway[]> =>
+    (await all()).filter(({ about, news }) => about === kind && news === null),
+
+  /** What the member was never told: the app was closed, or she was signed out, before she could be. */
+  unheard: async (): Promise<Underway[]> => (await all()).filter(({ id, isTold }) => !isTold && !known.has(id)),
 
   /** The same one, if it goes out again, else the last of its kind. */
   async earlierThan({ about, id }: Once): Promise<Underway | undefined> {
@@ -54,27 +77,34 @@ export const underway = {
   },
 
   /** Ends too when the phone has no room or no time: then only this run remembers. */
-  keep: (request: Underway) =>
-    soon('underway', () => SecureData.saveCollectionItem(STORE, request.toMap(), { key: request.id })),
+  keep(request: Underway): Promise<unknown> {
+    known.set(request.id, request);
+    return soon('underway', () => SecureData.saveCollectionItem(STORE, request.toMap(), { key: request.id }));
+  },
 
-  forget: ({ id }: Underway) => SecureData.removeCollectionItem(STORE, id),
+  forget({ id }: Pick<Underway, 'id'>): Promise<unknown> {
+    known.delete(id);
+    return SecureData.removeCollectionItem(STORE, id);
+  },
 
-  /** The member is told what became of it, or that nobody knows. */
-  tell(request: Underway, isKnown: boolean): void {
-    if (isKnown) void underway.forget(request);
-    else told.add(request.sentAt);
+  /** The member is told what became of it, or that nobody knows. It stays until she looks: she may have left the app. */
+  async tell(request: Underway, news: string | null): Promise<void> {
+    const told = Object.assign(request, { news });
+    if (!isInView()) void underway.keep(told);
+    await forMember(untilInView);
+    await (news === null ? underway.keep(Object.assign(told, { isTold: true })) : underway.forget(told));
   },
 
   /** What to say of an earlier one in place of sending the next one; null where the member knows all that is known. */
   newsOf(earlier: Underway, isMade: boolean, asked: unknown): Outcome | null {
-    const { what, time, sentAt } = earlier;
-    if (!isMade && told.has(sentAt)) return null;
-    underway.tell(earlier, isMade);
-    if (isMade && JSON.stringify(earlier.asked) === JSON.stringify(asked))
-      return { success: true, message: null, sentBefore: time };
+    const { what, time } = earlier;
+    if (!isMade && earlier.isTold) return null;
     const message = isMade
       ? `Your ${what} has worked after all: it went out ${time}. Please try again if you want both.`
-      : `We cannot say yet what became of your ${what}: it went out ${time}. Please make sure before you try again.`;
+      : earlier.words;
+    void underway.tell(earlier, isMade ? message : null);
+    if (isMade && JSON.stringify(earlier.asked) === JSON.stringify(asked))
+      return { success: true, message: null, sentBefore: time };
     return { success: false, isHeldBack: true, message };
   },
 };

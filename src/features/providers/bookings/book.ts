@@ -54,7 +54,7 @@ async function keep(booking: Booking): Promise<Result> {
 function make(booking: Booking): Promise<Outcome> {
   return onRecord({
     asked: booking.toMap(),
-    once: { about: BOOKING, what: `booking for ${inWords(booking)}`, id: booking.bookingId ?? '' },
+    once: { about: BOOKING, what: `booking for ${inWords(booking)}`, id: booking.bookingId ?? '', page: '/bookings' },
     send: async () => {
       const first = await confirm(booking);
       const { success } = first.isUnknown ? await confirm(booking) : first;
