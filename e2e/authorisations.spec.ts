@@ -237,3 +237,16 @@ test('medicine and hospital stays stand in one list, and one that is refused hid
   await expect(page.getByText('Blood Pressure Tablets')).toBeVisible();
   await app.isAccessible();
 });
+
+test('documents that a stay still lacks go under its reference', async ({ app, page }) => {
+  await app.openFromNotification('/hospital-documents?reference=CR500');
+  const picked = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: /Tap to select a file/ }).click();
+  await (await picked).setFiles({ name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.shape('replies', {
+    path: '/administrator/cmservice/treatments/CR500/documents',
+    body: { documentId: '7' },
+  });
+  await app.tap('Submit');
+  await expect(page.getByText('Your documents were sent')).toBeVisible();
+});

@@ -124,6 +124,36 @@ test('a baby is added, though the answer is lost; what is refused can be sent ag
   await expect(page.getByText('Zinhle Mokwena')).toBeVisible();
 });
 
+test('the papers of a child who joined while the app was closed are asked for at the next home', async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  await app.openService('Dependants');
+  await describe(app, 'Biological child', 'Zinhle');
+  await app.tap('No', 'Next step', 'No', 'Next step');
+  await attach(page, 'Birth certificate', 'birth.pdf');
+  await app.tap('Next step');
+  await asked(page, 'Select a General Practitioner for your dependant');
+  await app.tap('Next step', 'No', 'Next step');
+  await asked(page, 'Does your dependant have any known disabilities?');
+  await app.shape('replies', { path: `${M}/beneficiaries/add`, works: true, delay: 60_000 });
+  await app.tap('No', 'Submit');
+  await expect.poll(async () => (await sent(app, 'beneficiaries/add')).length).toBe(1);
+  await page.reload();
+  await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
+  await app.isAccessible();
+  await app.tap('Take me there');
+  await expect(page.getByText('Which documents are still to be sent?')).toBeVisible();
+  await app.isAccessible();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: /Tap to select a file/ }).click();
+  await (await chooser).setFiles({ name: 'birth.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.tap('Submit');
+  await expect(page.getByText('Your documents were sent')).toBeVisible();
+  expect(await sent(app, 'documents')).toMatchObject([{ entry: [{ resource: { id: 'birth.pdf' } }] }]);
+});
+
 test('a spouse is added with the cover before', async ({ app, page }) => {
   test.slow();
   await app.openFromNotification('/manage-dependant');

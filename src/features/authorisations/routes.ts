@@ -7,6 +7,7 @@ export const routes: Routes = {
   '/authorisations-page-v2': async () => (await import('./AuthorisationsPageV2')).AuthorisationsPageV2,
   '/request-hospital-authorisations': async () =>
     (await import('./hospital/RequestAuthorisationsPage')).RequestAuthorisationsPage,
+  '/hospital-documents': async () => (await import('./hospital/HospitalDocumentsPage')).HospitalDocumentsPage,
   '/chronic-authorisations-select-dependant': async () =>
     (await import('./chronic/ChronicAuthorisationsPage')).ChronicAuthorisationsPage,
   '/chronic-authorisations-conditions': async () =>

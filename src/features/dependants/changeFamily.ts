@@ -2,9 +2,12 @@ import { uploadVeltDocuments } from '../../clients/administrator/dependants';
 import { getBeneficiaries } from '../../clients/administrator/membership';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { type Outcome, withDocuments } from '../../forms/flow/Outcome';
+import type { Outcome } from '../../forms/flow/Outcome';
 import { onRecord } from '../../forms/flow/onRecord';
+import { withDocuments } from '../../forms/flow/withDocuments';
 import { MedicalAidBloc } from '../member';
+
+const DOCUMENTS = '/family-documents';
 
 /** Their names by beneficiary number. */
 type Family = Readonly<Record<string, string>>;
@@ -20,18 +23,25 @@ interface Change {
   documents: readonly FileDetails[];
 }
 
-/** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
-export async function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
+/** Files papers with the membership. Answers those that have not arrived. */
+export async function uploadPapers<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const { success } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
+  return success ? [] : papers;
+}
+
+/** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
+export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
+  const { memberNumber } = MedicalAidBloc;
   const read = async (): Promise<Family> => {
     const { entry } = await getBeneficiaries(memberNumber, { cache: false });
     return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
   };
-  const result = await onRecord({ asked, once: { about: what, what }, read, isMade, send });
-  const isRefused = !result.success && !result.isUnknown;
-  if (isRefused) return result;
-  void MedicalAidBloc.instance.reloadBeneficiaries();
-  if (!result.success || documents.length === 0) return result;
-  const upload = () => uploadVeltDocuments(beneficiaryNumber, memberNumber, documents);
-  return { ...result, later: withDocuments(result, upload) };
+  const change = async () => {
+    const once = { about: what, what, page: documents.length > 0 ? DOCUMENTS : '/manage-dependant' };
+    const outcome = await onRecord({ asked, once, read, isMade, send });
+    if (outcome.success || outcome.isUnknown) void MedicalAidBloc.instance.reloadBeneficiaries();
+    return outcome;
+  };
+  return withDocuments({ what, send: change, documents, upload: uploadPapers, page: () => DOCUMENTS });
 }

@@ -5,6 +5,7 @@ const manage = async () => (await import('./ManageYourDependantsPage')).ManageYo
 export const routes: Routes = {
   '/manage-dependant': manage,
   '/add-dependant': async () => (await import('./adding/AddDependantPage')).AddDependantPage,
+  '/family-documents': async () => (await import('./FamilyDocumentsPage')).FamilyDocumentsPage,
   /** Somebody has to be chosen before they can be removed. */
   '/remove-dependant': manage,
 };

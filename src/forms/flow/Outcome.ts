@@ -13,9 +13,3 @@ export interface Outcome extends Result {
   /** For a request that does not wait for its documents: what came of it in the end. */
   later?: Promise<Outcome>;
 }
-
-/** Lets the documents of an accepted request follow it. The request itself is not repeated for them. */
-export async function withDocuments(accepted: Result, upload: () => Promise<Result>): Promise<Outcome> {
-  const { success } = await upload();
-  return success ? accepted : { ...accepted, sendRest: () => withDocuments(accepted, upload) };
-}

@@ -8,6 +8,8 @@ import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
 import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
+import { onRecord } from '../../../forms/flow/onRecord';
+import { withDocuments } from '../../../forms/flow/withDocuments';
 import { dayOfMoment } from '../../../forms/pickers/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
@@ -92,22 +94,30 @@ async function requestFor(answers: Partial<Answers>) {
   );
 }
 
-/** Documents are handed in under the caller reference number, each under a name of its own. */
-async function withUploads(accepted: Outcome, documents: readonly PickedFile[]): Promise<Outcome> {
-  if (!accepted.data) return { ...accepted, sendRest: null };
+/** Documents are handed in under the caller reference number, each under a name of its own. Answers those that were not. */
+export async function uploadDocuments(documents: readonly PickedFile[], reference: string): Promise<PickedFile[]> {
   const results = await Promise.all(
     documents.map(({ extension, mime, bytes }) =>
-      uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, accepted.data ?? null),
+      uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
     ),
   );
-  const unsent = documents.filter((_, index) => !results[index]?.success);
-  return unsent.length === 0 ? accepted : { ...accepted, sendRest: () => withUploads(accepted, unsent) };
+  return documents.filter((_, index) => !results[index]?.success);
 }
 
 /** Asks for the authorisation. Its number does not wait for the documents. */
 export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
-  const documents = (answers.hasDocuments && answers.supportingDoc) || [];
   const request = await requestFor(answers);
-  const accepted = await requestAuthorisation(request);
-  return accepted.success && documents.length > 0 ? { ...accepted, later: withUploads(accepted, documents) } : accepted;
+  const name = MedicalAidBloc.instance.displayName(answers.dependantCode ?? null);
+  const what = ['request for a hospital stay', name].filter(Boolean).join(' for ');
+  const about = `hospital ${answers.dependantCode}`;
+  // The administrator knows the very same request again.
+  const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' };
+  return withDocuments({
+    what,
+    send: () => onRecord({ once, send: () => requestAuthorisation(request) }),
+    documents: (answers.hasDocuments && answers.supportingDoc) || [],
+    upload: async (documents, { data }) => (data ? uploadDocuments(documents, data) : null),
+    page: (accepted) =>
+      accepted?.data ? `/hospital-documents?reference=${accepted.data}` : '/request-hospital-authorisations',
+  });
 }

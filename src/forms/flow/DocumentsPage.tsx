@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { usePage } from '../../core/Nav';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
+import type { PickedFile } from '../wizard/PickedFile';
+import { StepPage } from '../wizard/StepPage';
+import { StepTitleWidget } from '../wizard/StepTitleWidget';
+import { useSubmit } from './useSubmit';
+
+interface Props {
+  /** Of the way that they belong to. */
+  title: string;
+  /** Answers those that have not arrived. */
+  upload: (documents: readonly PickedFile[]) => Promise<readonly PickedFile[]>;
+}
+
+/** For documents that were to follow a request, and never went. */
+export function DocumentsPage({ title, upload }: Props) {
+  const { close } = usePage();
+  const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);
+  const { attempt, send } = useSubmit('documents', { refusal: 'Documents not sent', text: 'Sending your documents' });
+  const submit = async () => {
+    const sendAll = async () => ({ success: (await upload(documents ?? [])).length === 0, message: null });
+    if (!(await send(documents ?? [], sendAll))) return;
+    await AlertPage.show('Success', 'Your documents were sent', ['OK']);
+    close();
+  };
+  return (
+    <LoadingPage attempt={attempt}>
+      <StepPage
+        title={title}
+        header={<StepTitleWidget step={0} title="Which documents are still to be sent?" />}
+        sends
+        canGoOn={documents !== null}
+        onNext={submit}
+      >
+        <FormFilePickerWidget
+          required
+          allowMultiple
+          name="documents"
+          selectedLabel="Selected documents"
+          onChanged={(report) => setDocuments(report.documents ?? null)}
+        />
+      </StepPage>
+    </LoadingPage>
+  );
+}

@@ -1,0 +1,24 @@
+import type { Result } from '../../core/models/Result';
+import { memberChanges } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { underway } from './underway';
+import { withDocuments } from './withDocuments';
+
+const accepted: Result = { success: true, message: null, data: 'CR5' };
+const never = () => new Promise<never>(() => {});
+
+afterEach(() => SecureData.clearData());
+
+test.each([
+  ['before the request is answered', never, never, '/documents?of='],
+  ['while the documents are sent', async () => accepted, never, '/documents?of=CR5'],
+  ['once all have arrived', async () => accepted, async () => [], null],
+  ['after a refusal', async () => ({ ...accepted, success: false }), never, null],
+])('whoever signs out %s is told of documents that are owed, and of no other', async (_, send, upload, page) => {
+  const request = { what: 'request', documents: ['letter'], send, upload };
+  void withDocuments({ ...request, page: (answer) => `/documents?of=${answer?.data ?? ''}` });
+  await new Promise((rest) => setTimeout(rest, 50));
+  memberChanges();
+  const news = { words: 'The documents for your request have not been sent.', page };
+  expect(await underway.unheard()).toMatchObject(page ? [news] : []);
+});
