@@ -134,3 +134,40 @@ test('a claim that was on its way when the app was closed does not go out again 
   await send();
   await expect(page.getByText('Claim submitted')).toBeVisible();
 });
+
+test('of a claim whose second document never went she is told, and the first one does not go out twice', async ({
+  app,
+  page,
+}) => {
+  const mail = '/legacy/kelo/v2/email/send';
+  const names = async () =>
+    (await app.requests())
+      .filter(({ path }) => path === mail)
+      .map(({ body }) => new URLSearchParams(body).get('fileName'));
+  const send = async () => {
+    await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+    await app.tap('Next Step');
+    await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
+    await app.tap('Confirm');
+    const picked = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: /Tap to select a file/ }).click();
+    const files = ['account.pdf', 'payment.pdf', 'letter.pdf'].map((name) => ({ name, ...PDF }));
+    await (await picked).setFiles(files);
+    await app.tap('Submit');
+  };
+  await app.shape('replies', [
+    { path: mail, body: { response: 'sent' }, times: 1 },
+    { path: mail, delay: 60_000, works: true, times: 1 },
+  ]);
+  await app.openFromNotification('/add-claim-instruction');
+  await send();
+  await expect.poll(names).toEqual(['account.pdf', 'payment.pdf']);
+  await page.reload();
+  await app.signInToNews('Of your claim, this has not been sent: "letter.pdf".');
+  await expect(page.getByText(/We cannot say yet what became of your claim "payment.pdf"/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('OK', 'Something new');
+  await send();
+  await expect(page.getByText(/successfully submitted/)).toBeVisible();
+  expect(await names()).toEqual(['account.pdf', 'payment.pdf', 'payment.pdf', 'letter.pdf']);
+});

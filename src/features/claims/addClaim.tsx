@@ -30,7 +30,9 @@ const TITLE = 'Add a claim';
 
 /** Each document goes out as an e-mail of its own. */
 const send = ({ documents }: Partial<Answers>): Promise<Result> =>
-  sendEach(documents ?? [], {}, (document) => newClaim(MedicalAidBloc.beneficiaryNumber, document));
+  sendEach({ about: 'claim', what: 'claim', page: '/claims' }, documents ?? [], {}, (document) =>
+    newClaim(MedicalAidBloc.beneficiaryNumber, document),
+  );
 
 type Step =
   | 'instructions'

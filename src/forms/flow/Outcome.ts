@@ -10,6 +10,8 @@ export interface Outcome extends Result {
   sendRest?: (() => Promise<Outcome>) | null;
   /** When it went out, where it was not sent again: an earlier request had asked for the same. */
   sentBefore?: string;
+  /** Of a request in several parts that is not complete: what has arrived, by name. */
+  arrived?: string;
   /** For a request that does not wait for its documents: what came of it in the end. */
   later?: Promise<Outcome>;
 }

@@ -106,6 +106,7 @@ export function ResultPage(props: Props) {
     return (
       <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice}>
         {outcome.isOutdated && <Changed />}
+        <Arrived outcome={outcome} />
       </OutcomePage>
     );
   }
@@ -116,10 +117,18 @@ export function ResultPage(props: Props) {
         asset="question_mark"
         heading="Nothing was sent this time"
         description={outcome.message ?? ''}
-      />
+      >
+        <Arrived outcome={outcome} />
+      </OutcomePage>
     );
   }
-  if (!outcome.success) return <ErrorPage {...page} {...refused(outcome.message)} />;
+  if (!outcome.success) {
+    return (
+      <ErrorPage {...page} {...refused(outcome.message)}>
+        <Arrived outcome={outcome} />
+      </ErrorPage>
+    );
+  }
   return (
     <SuccessWidget {...page} {...accepted(outcome.message)}>
       {outcome.isOutdated && <Changed />}
@@ -130,6 +139,9 @@ export function ResultPage(props: Props) {
     </SuccessWidget>
   );
 }
+
+const Arrived = ({ outcome: { arrived } }: { outcome: Outcome }) =>
+  arrived ? <Text style={styles.words}>Arrived: {arrived}. This will not be sent again.</Text> : null;
 
 const Changed = () => <Text style={styles.words}>What you have changed since then was not sent.</Text>;
 

@@ -1,24 +1,49 @@
+import { memberChanges } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
 import { sendEach } from './sendEach';
+import { underway } from './underway';
 
-test('only what is left goes out again, all of it with other words', async () => {
-  const documents = ['account', 'receipt', 'letter'].map((name) => new PickedFile(name, new Uint8Array()));
+const claim = { about: 'claim', what: 'claim' };
+const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
+const accepted = { success: true, message: null };
+const unknown = { success: false, isUnknown: true, message: null };
+
+afterEach(async () => {
+  memberChanges();
+  await SecureData.clearData();
+});
+
+test('only what is left goes out again, also in another run of the app, and all of it with other words', async () => {
   const went: string[] = [];
   const send = async ({ name }: PickedFile) => {
     went.push(name);
     return { success: went.length !== 2, message: null };
   };
-  expect(await sendEach(documents, { medicine: 'A' }, send)).toMatchObject({ success: false });
-  expect(await sendEach(documents, { medicine: 'A' }, send)).toMatchObject({ success: true });
-  expect(await sendEach(documents, { medicine: 'B' }, send)).toMatchObject({ success: true });
+  const sendAll = (words: object) => sendEach(claim, papers('account', 'receipt', 'letter'), words, send);
+  expect(await sendAll({ medicine: 'A' })).toMatchObject({ success: false, arrived: '"account"' });
+  memberChanges();
+  expect(await sendAll({ medicine: 'A' })).toMatchObject({ success: true });
+  expect(await sendAll({ medicine: 'B' })).toMatchObject({ success: true });
   expect(went).toEqual(['account', 'receipt', 'receipt', 'letter', 'account', 'receipt', 'letter']);
+  memberChanges();
+  expect(await underway.unheard()).toEqual([]);
 });
 
 test('one of which nobody knows holds up no other, and is not called accepted', async () => {
-  const documents = ['account', 'receipt'].map((name) => new PickedFile(name, new Uint8Array()));
-  const unknown = { success: false, isUnknown: true, message: null };
-  const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue({ success: true, message: null });
-  expect(await sendEach(documents, {}, send)).toBe(unknown);
+  const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
+  expect(await sendEach(claim, papers('account', 'receipt'), {}, send)).toEqual({ ...unknown, arrived: '"receipt"' });
   expect(send).toHaveBeenCalledTimes(2);
-  await expect(sendEach([], {}, send)).rejects.toThrow('No document');
+  await expect(sendEach(claim, [], {}, send)).rejects.toThrow('No document');
+});
+
+test('whoever signs out meanwhile is told how far it has come', async () => {
+  const send = jest.fn().mockResolvedValueOnce(accepted).mockResolvedValueOnce(unknown);
+  send.mockReturnValue(new Promise(() => {}));
+  void sendEach(claim, papers('account', 'receipt', 'letter', 'script'), {}, send);
+  while (send.mock.calls.length < 3) await new Promise(setImmediate);
+  memberChanges();
+  const words =
+    'Of your claim, we cannot say yet whether this has arrived: "receipt"; this has not been sent: "script".';
+  expect(await underway.unheard()).toMatchObject([{ words }]);
 });

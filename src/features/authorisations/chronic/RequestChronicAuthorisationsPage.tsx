@@ -36,6 +36,8 @@ interface Answers {
   additionalInformation: string;
 }
 
+const ONCE = { about: 'medicine', what: 'request for medicine', page: '/request-chronic-authorisations' };
+
 /** Each document goes out as an e-mail of its own. */
 function submitData(answers: Partial<Answers>): Promise<Result> {
   const { medicines = [], documents, additionalInformation, ...details } = answers;
@@ -45,7 +47,7 @@ function submitData(answers: Partial<Answers>): Promise<Result> {
     medicines: medicines.join(','),
     additionalInformation,
   };
-  return sendEach(documents ?? [], payload, (document) => emailAuthorisation(payload, document));
+  return sendEach(ONCE, documents ?? [], payload, (document) => emailAuthorisation(payload, document));
 }
 
 const TERMS = 'request-chronic-authorisations';
