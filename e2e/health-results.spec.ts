@@ -83,6 +83,25 @@ test('a refused value says why and stays, and two quick taps send one', async ({
   await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
 });
 
+test('a value is added though its graph hangs, and access that has run out leads to the sign-in', async ({
+  app,
+  page,
+}) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await expect(page.getByRole('button', { name: 'Add result' })).toBeVisible();
+  await app.shape('replies', [
+    { path: GRAPHS, delay: 60_000 },
+    { path: SUBMIT, status: 401, times: 1 },
+  ]);
+  await app.tap('Add result');
+  await type(app, { 'Glucose, ': '5.2' });
+  await app.tap('Add');
+  await expect.poll(() => sent(app), { timeout: 3_000 }).toBe(1);
+  await app.tap('Sign in');
+  await expect(page.getByLabel('Username')).toBeVisible();
+});
+
 test('whoever has closed the sheet before the answer learns of a refusal too', async ({ app, page }) => {
   await app.shape('replies', { path: SUBMIT, delay: 1_000 });
   await app.openFromNotification('/ClinicalResultsBreakdown');

@@ -12,6 +12,8 @@ interface Change<A, R> {
   /** What the record is to hold, as far as it tells. Where the app can read no such record, only an answer tells. */
   asked?: A;
   read?: () => Promise<R>;
+  /** How it stood, where that was asked for while she was still typing: the sending does not wait for it. */
+  stood?: Promise<R | null>;
   /** Whether the record holds just that, and didn't before. That it has changed says nothing: others change it too. */
   isMade?: (now: R, asked: A, before: R) => boolean;
   send: () => Promise<Result>;
@@ -33,9 +35,10 @@ const PATIENCE = 20_000;
  * signs out meanwhile is told at her next home.
  */
 export async function onRecord<A, R>(change: Change<A, R>): Promise<Outcome> {
-  const { asked, once, read = async () => null, isMade = () => false, send } = change;
+  const { asked, once, read = async () => null, stood, isMade = () => false, send } = change;
   const earlier = once && !once.isHarmless ? await underway.earlierThan(once) : undefined;
-  const before = earlier ? await read() : await soon<R | null>('read_before', read);
+  const readSoon = () => (stood ? soon('read_before', () => stood, 0) : soon<R | null>('read_before', read));
+  const before = earlier ? await read() : await readSoon();
   // The very same one may go out again.
   if (earlier && earlier.id !== once?.id) {
     const isArrived = earlier.before !== null && isMade(before as R, earlier.asked as A, earlier.before as R);

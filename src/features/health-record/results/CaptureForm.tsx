@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { areOfAccess } from '../../../core/http/wordsFor';
+import { slots } from '../../../core/slots';
 import { boldText, xlargeText } from '../../../core/style';
+import { getString } from '../../../core/Variables';
 import { FieldError } from '../../../forms/FieldError';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -65,11 +68,19 @@ interface EndingProps {
 
 function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: EndingProps) {
   const isRefused = !success && !isUnknown;
+  const signIn = () => {
+    onDone();
+    slots.signInAgain();
+  };
+  const over = { label: 'Done', onPress: onDone };
+  const refused = areOfAccess(message ?? '')
+    ? { label: getString().login, onPress: signIn }
+    : { label: 'RETRY', onPress: onRetry };
   return (
     <View style={styles.form}>
       {isUnknown && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
       <Text aria-live="polite">{success ? 'Your data has been added successfully' : message}</Text>
-      <WideButtonPrimarySolid inForm label={isRefused ? 'RETRY' : 'Done'} onPress={isRefused ? onRetry : onDone} />
+      <WideButtonPrimarySolid inForm {...(isRefused ? refused : over)} />
     </View>
   );
 }

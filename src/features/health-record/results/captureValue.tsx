@@ -1,10 +1,11 @@
 import { getSummaryData } from '../../../clients/health-record/summary';
+import { orNull } from '../../../core/log/orNull';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { loadAhead } from '../../../kit/Load';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
 import { type IndicationType, indicators } from './indicators';
-import { storeReading } from './storeReading';
+import { latestToday, storeReading } from './storeReading';
 import { tellLate } from './tellLate';
 
 /**
@@ -15,6 +16,8 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
   const { title, name } = indicators[type];
   const sent: Promise<Outcome>[] = [];
   const answers: Outcome[] = [];
+  // She types meanwhile: "Add" waits for no graph.
+  const stood = orNull('read_before', () => latestToday(type));
   await showSheet({
     title,
     content: (close) => (
@@ -22,7 +25,7 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
         type={type}
         close={close}
         send={async (typed) => {
-          const storing = storeReading(type, typed, `Could not upload ${name} data at this time`);
+          const storing = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
           sent.push(storing);
           const outcome = await storing;
           answers.push(outcome);

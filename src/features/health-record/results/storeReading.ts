@@ -12,7 +12,7 @@ import type { IndicationType } from './indicators';
 const spell = (values: readonly string[]): string => values.map(numberIn).join('/');
 
 /** What the record holds as today's latest value. */
-async function latestToday(graph: IndicationType): Promise<string> {
+export async function latestToday(graph: IndicationType): Promise<string> {
   const { dataPoints } = await getIndications({ graph, dateType: 'today' });
   return spell((dataPoints[0]?.point ?? '').split('/'));
 }
@@ -25,13 +25,19 @@ function measured(type: IndicationType, typed: Typed): string {
 
 /**
  * Sends what was typed. What the record does not take is refused with its reasons; where it gives none, with `failure` and
- * what the member can do about it.
+ * what the member can do about it. `stood` is the record's `latestToday` from before, should it have come by now.
  */
-export async function storeReading(type: IndicationType, typed: Typed, failure: string): Promise<Outcome> {
+export async function storeReading(
+  type: IndicationType,
+  typed: Typed,
+  failure: string,
+  stood?: Promise<string | null>,
+): Promise<Outcome> {
   const inputs = inputsOf(type, typed);
   const failed = (...more: string[]): Outcome => ({ success: false, message: [failure, ...more].join('\n\n') });
   const change = {
     asked: measured(type, typed),
+    stood,
     read: () => latestToday(type),
     // A clinic may have added another one meanwhile.
     isMade: (now: string, asked: string, before: string) => now === asked && before !== asked,
