@@ -103,9 +103,13 @@ test.describe('an edition with accounts of its own', () => {
     await app.tap('Next');
     await expect(page.getByText('This number is barred')).toBeVisible();
     await app.tap('OK');
+    // The answer is lost, but the account is there, and is sent a PIN.
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
-    expect((await app.requests()).at(-1)?.body).toContain('UserUUID=0001010000000');
+    const registrations = (await app.requests()).filter(({ path }) => path.endsWith('/user/register'));
+    expect(registrations).toHaveLength(2);
+    expect(registrations.at(-1)?.body).toContain('UserUUID=0001010000000');
     await fill('OTP', '54321');
     await app.tap('Next');
     await expect(page.getByText("We couldn't confirm your details")).toBeVisible();

@@ -21,6 +21,10 @@ export const same = (known: string | null, typed: string | undefined): boolean =
 export const holderOf = (world: World, email: string | undefined): Member | undefined =>
   holders(world).find((holder) => same(holder.email, email));
 
+/** Whose account is known by this address, though it may wait for its first one-time PIN. */
+export const knownBy = (world: World, email: string | undefined): Member | undefined =>
+  holderOf(world, email) ?? [...applicants(world)].findLast((applicant) => same(applicant.email, email));
+
 /** Opens an account that can be used once it is confirmed. */
 export function openAccount(world: World, person: Person, email: string, password: string): Member {
   const id = String(42 + holders(world).length + applicants(world).size);

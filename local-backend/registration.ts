@@ -1,5 +1,5 @@
 import { signedIn, userRecord } from './accounts.ts';
-import { confirm, holderOf, isRightPin, openAccount, stranger } from './holders.ts';
+import { confirm, holderOf, isRightPin, knownBy, openAccount, stranger } from './holders.ts';
 import { type Form, operation, refusal } from './legacy.ts';
 import { below, type Call, type Route } from './router.ts';
 import { findSignedIn } from './world.ts';
@@ -10,7 +10,7 @@ const wrongPin = refusal('This PIN is not right');
 export const registration: Route[] = below('/legacy/kelo/v2', [
   operation('/user/register', (form, call) => (form.otp === undefined ? register(form, call) : update(form, call))),
   operation('/otp/reset', ({ idNumber, mobileNumber, emailAddress }, call) => {
-    const found = holderOf(call.world, emailAddress);
+    const found = knownBy(call.world, emailAddress);
     const isSame = found?.idNumber === idNumber && found?.mobile === mobileNumber;
     return found && isSame ? userRecord(call, found) : refusal('We could not find this account');
   }),

@@ -290,6 +290,25 @@ test('the back end learns where messages reach the member', async () => {
   expect(JSON.parse(String(request?.body))).toEqual({ token: 'T1', uid: 42 });
 });
 
+test('a registration whose answer is lost goes on with the account that it has opened, also at another try', async () => {
+  const account = { emailAddress: 'naledi@example.co.za', idNumber: '88', mobileNumber: '0820000000' };
+  const replies: Record<string, (() => Response)[]> = {
+    register: [() => Response.error(), () => Response.json({ error: 'You have an account already' })],
+    reset: [() => Response.error(), () => Response.json(naledi)],
+  };
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  fetched.mockImplementation(async (address) => {
+    const reply = replies[String(address).split('/').at(-1) ?? '']?.shift()?.();
+    if (reply?.type === 'error') throw new TypeError('Lost');
+    return reply ?? Response.json({});
+  });
+  await expect(users.register(account)).rejects.toThrow('no connection');
+  expect(await users.register(account)).toMatchObject({ id: 42 });
+  expect(Variables.primaryUser).toBeNull();
+  const form = new URLSearchParams(String(fetched.mock.lastCall?.[1]?.body));
+  expect(Object.fromEntries(form)).toMatchObject(account);
+});
+
 describe('what was cancelled while the answer was on its way brings nothing', () => {
   const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
     register: (signal) => users.register({ firstName: 'Naledi' }, {}, signal),

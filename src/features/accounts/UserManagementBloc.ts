@@ -61,6 +61,9 @@ export class UserManagementBloc {
   readonly userStream = partOf(people, ([user = null]) => user);
   readonly usersStream = people;
 
+  /** The address of a registration that no answer came to. */
+  private doubtful: string | null = null;
+
   private constructor() {
     whenIdle(() => void UserManagementBloc.setDefaultOTP());
   }
@@ -215,9 +218,22 @@ export class UserManagementBloc {
   /** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
   async register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
     const question = { event: 'user_management_register', signal };
-    const user = await this.find('user/register', registrationForm(answers, registration), question);
+    const asked = this.find('user/register', registrationForm(answers, registration), question);
+    const user = await (registration.isUpdate
+      ? asked
+      : asked.catch((failure) => this.findNew(answers, failure, signal)));
     UserManagementBloc.otp = registration.otp ?? null;
     return user;
+  }
+
+  /** Where no answer came to a registration, also to an earlier one, the account may be there: it is sent another PIN. */
+  private async findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal): Promise<User> {
+    const { idNumber, mobileNumber, emailAddress } = User.fromMap(answers);
+    if (signal?.aborted || (isRefused(failure) && (!emailAddress || this.doubtful !== emailAddress))) throw failure;
+    this.doubtful = emailAddress;
+    const found = await orNull(null, () => this.recover({ idNumber, mobileNumber, emailAddress }, signal));
+    if (!found) throw failure;
+    return found;
   }
 
   /** Changes the signed-in person's account. */
