@@ -48,12 +48,6 @@ test.each([
   expect(call).not.toHaveBeenCalled();
 });
 
-test('a table that did not go out is a failure', async () => {
-  table(200);
-  call.mockResolvedValue({ response: 'Mailbox full' });
-  await expect(sendClaims()).rejects.toThrow();
-});
-
 test.each([
   [{ response: 'E-mail sent' }, { success: true, message: null }],
   [{ response: 'Mailbox full' }, { success: false, message: 'Mailbox full' }],

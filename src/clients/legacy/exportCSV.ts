@@ -1,5 +1,5 @@
-import { CallFailure } from '../../core/http/http';
 import type { FileDetails } from '../../core/models/FileDetails';
+import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
 import { fetchReply, understand } from '../ask';
 import { sendEmail } from './sendEmail';
@@ -21,11 +21,10 @@ async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
   return { name, extension: 'csv', mime: 'text/csv', bytes };
 }
 
-/** Sends the member a table as a CSV file by e-mail. Fails when it was not sent. */
-export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<void> {
+/** Sends the member a table as a CSV file by e-mail. Fails when there is none to send. */
+export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<Result> {
   const file = await toCSV(rows, name);
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
   const to = Variables.primaryUser?.emailAddress ?? null;
-  const { success } = await sendEmail({ file, payload: member, subject: name, url: template, to });
-  if (!success) throw new CallFailure('refused');
+  return sendEmail({ file, payload: member, subject: name, url: template, to });
 }

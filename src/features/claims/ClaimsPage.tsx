@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useChanges } from '../../core/changes';
+import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
@@ -9,19 +10,19 @@ import { HealthStoryBloc } from '../health-story';
 import { HealthStoryPage } from '../health-story/views';
 import { exportClaims } from './shownClaims';
 
-/** Sends the list to the member, and says so once it has gone. */
+/** Sends the list to the member, and says what became of it. */
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
-  const isSent = await bloc.wait(
-    () =>
-      exportClaims().then(
-        () => true,
-        () => false,
-      ),
-    'Exporting document',
-  );
-  if (isSent === null) return;
-  const message = isSent ? `Claims sent to ${Variables.primaryUser?.emailAddress}` : NOT_SUBMITTED;
-  await AlertPage.show('Claims', message, ['OK'], { success: isSent });
+  const notSent: Result = { success: false, message: NOT_SUBMITTED };
+  const outcome = await bloc.wait(() => exportClaims().catch(() => notSent), 'Exporting document');
+  if (!outcome) return;
+  const mailbox = Variables.primaryUser?.emailAddress;
+  if (outcome.success) await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });
+  else if (outcome.isUnknown)
+    await AlertPage.showRefusal('Claims', {
+      ...outcome,
+      message: `Please look whether your claims are at ${mailbox}.`,
+    });
+  else await AlertPage.showRefusal('Claims', outcome, NOT_SUBMITTED);
 }
 
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */

@@ -2,6 +2,7 @@ import { getClaims } from '../../clients/administrator/claims';
 import type { Claim, ClaimsAdaptor, ClaimsPeriod } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { DateUtil, instantOf } from '../../core/dates';
+import type { Result } from '../../core/models/Result';
 import { onMemberChange } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
@@ -48,11 +49,11 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
   }));
 }
 
-/** Sends the claims that are shown to the member's own mailbox. Fails when that did not work. */
-export async function exportClaims(): Promise<void> {
+/** Sends the claims that are shown to the member's own mailbox. Fails when there is nothing to send. */
+export async function exportClaims(): Promise<Result> {
   // Names come with the family.
   await MedicalAidBloc.instance.getBeneficiaries();
   const adaptor = await shown;
   if (!adaptor) throw new Error('No claims to send');
-  await exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
+  return exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
 }
