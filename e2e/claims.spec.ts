@@ -73,6 +73,11 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
   await app.shape('replies', { path: '/product/csv', status: 500, times: 1 });
   await app.tap('Export');
   await expect(page.getByText('Request not submitted. Please check')).toBeVisible();
+  await app.tap('OK');
+
+  await app.shape('replies', { path: '/legacy/kelo/v2/email/send', works: true, drop: true, times: 1 });
+  await app.tap('Export');
+  await expect(page.getByText('Please look whether your claims are at themba@example.co.za.')).toBeVisible();
 });
 
 test('a claim travels like a parcel: photographed for a child from the home, it stands there as received, until it is paid', async ({

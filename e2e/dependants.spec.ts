@@ -142,6 +142,7 @@ test('the papers of a child who joined while the app was closed are asked for at
   await expect.poll(async () => (await sent(app, 'beneficiaries/add')).length).toBe(1);
   await page.reload();
   await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
+  await expect(page.getByText(/Your request to add Zinhle has worked/)).toBeVisible();
   await app.isAccessible();
   await app.tap('Take me there');
   await expect(page.getByText('Which documents are still to be sent?')).toBeVisible();

@@ -218,8 +218,7 @@ test('an outcome that comes while she writes elsewhere waits for the end of the 
 });
 
 test('money that was on its way when the app was closed does not move twice unasked', async ({ app, page }) => {
-  const { path, begin, accepted } = ways['money for the wallet'];
-  const doubt = /We cannot say yet what became of your transfer of R600,00/;
+  const { path, begin } = ways['money for the wallet'];
   await begin(app);
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, drop: true });
   await app.tap('Submit');
@@ -227,18 +226,15 @@ test('money that was on its way when the app was closed does not move twice unas
   await page.reload();
   // It has not arrived, but it still may.
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
-  await app.signInToNews(doubt);
+  await app.signInToNews(/We cannot say yet what became of your transfer of R600,00/);
   await app.isAccessible();
   await app.tap('OK', 'Something new', 'Next step', 'Submit');
   await expect.poll(() => count(app, path)).toBe(2);
 
-  // This one has, and nobody was told.
+  // This one has, and nobody was told: the vault tells.
   const other = new App(await page.context().newPage(), app.url);
   await other.page.goto(app.url);
-  await other.signInToNews(doubt);
-  await other.tap('OK', 'Something new', 'Next step', 'Submit');
-  await expect(other.page.getByText(accepted)).toBeVisible();
-  await expect(other.page.getByText(/It was not sent again/)).toBeVisible();
+  await other.signInToNews(/Your transfer of R600,00 has worked/);
   expect(await count(app, path)).toBe(2);
 });
 

@@ -11,6 +11,7 @@ import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
 import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
+import { ledgers } from '../forms/flow/underway';
 import { loadAhead } from '../kit/Load';
 
 /** What the lower layers need of the features, all in this one place. */
@@ -90,6 +91,12 @@ function joinHome(): void {
   );
 }
 
+/** What tells of requests that nobody has heard of. */
+function joinLedgers(): void {
+  ledgers.set('vault to wallet', async () => (await import('../features/wallet')).PurselyBloc.vaultLedger);
+  ledgers.set('request to add', async () => (await import('../features/dependants/changeFamily')).joining);
+}
+
 /** What the phone reminds the member of, by the page that a tap opens. */
 function joinReminders(): void {
   reminderSources.set('/reminder-page', async () =>
@@ -125,4 +132,5 @@ export function wire(): void {
   joinHome();
   joinStories();
   joinReminders();
+  joinLedgers();
 }

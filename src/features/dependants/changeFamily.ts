@@ -4,6 +4,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { onRecord } from '../../forms/flow/onRecord';
+import type { Ledger } from '../../forms/flow/underway';
 import { withDocuments } from '../../forms/flow/withDocuments';
 import { MedicalAidBloc } from '../member';
 
@@ -11,6 +12,23 @@ const DOCUMENTS = '/family-documents';
 
 /** Their names by beneficiary number. */
 type Family = Readonly<Record<string, string>>;
+
+async function readFamily(): Promise<Family> {
+  const { entry } = await getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false });
+  return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
+}
+
+/** The administrator writes names in its own way, but they begin alike. */
+const isNamed = (shortName: string, name: string): boolean =>
+  shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
+
+/** What the family tells of somebody who was to join it, by name. */
+export const joining: Ledger<string, Family> = {
+  read: readFamily,
+  // Twins may be on their way at once.
+  isMade: (now, asked, before) =>
+    Object.entries(now).some(([number, known]) => !Object.hasOwn(before, number) && isNamed(known, asked)),
+};
 
 interface Change {
   /** Who joins or leaves, by what the family tells of them. */
@@ -32,14 +50,9 @@ export async function uploadPapers<F extends FileDetails>(papers: readonly F[]):
 
 /** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
 export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
-  const { memberNumber } = MedicalAidBloc;
-  const read = async (): Promise<Family> => {
-    const { entry } = await getBeneficiaries(memberNumber, { cache: false });
-    return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
-  };
   const change = async () => {
     const once = { about: what, what, page: documents.length > 0 ? DOCUMENTS : '/manage-dependant' };
-    const outcome = await onRecord({ asked, once, read, isMade, send });
+    const outcome = await onRecord({ asked, once, read: readFamily, isMade, send });
     if (outcome.success || outcome.isUnknown) void MedicalAidBloc.instance.reloadBeneficiaries();
     return outcome;
   };

@@ -17,6 +17,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { onRecord } from '../../forms/flow/onRecord';
 import { submit } from '../../forms/flow/submit';
+import type { Ledger } from '../../forms/flow/underway';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
@@ -64,6 +65,12 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
+/** What has left the vault has moved. */
+const vaultLedger: Ledger<number, number> = {
+  read: () => availableVault(MedicalAidBloc.memberNumber),
+  isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
+};
+
 /** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the earlier balance. */
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
@@ -71,8 +78,7 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   const outcome = await onRecord({
     asked: amount,
     once: { about: 'vault to wallet', what: `transfer of R${amountText(amount)}`, page: '/pursely-page' },
-    read: () => availableVault(memberNumber),
-    isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
+    ...vaultLedger,
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
@@ -91,6 +97,7 @@ let consentSaved = false;
 /** The member's savings wallet, and the vault from which she fills it. */
 export const PurselyBloc = {
   title: 'Pursely',
+  vaultLedger,
   statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
   /** Counts the member's own, in this run of the app, and those of which nobody knows yet. */
   transfers: new Observer(0),

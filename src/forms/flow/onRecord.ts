@@ -1,9 +1,9 @@
 import type { Result } from '../../core/models/Result';
 import type { Outcome } from './Outcome';
 import { soon } from './soon';
-import { type Once, Underway, underway } from './underway';
+import { type Ledger, type Once, Underway, underway } from './underway';
 
-interface Change<A, R> {
+interface Change<A, R> extends Partial<Ledger<A, R>> {
   /**
    * For what nobody wants twice: money may move twice, a baby joins the family once. The phone keeps it as JSON, with
    * `asked` and with what was read.
@@ -11,19 +11,10 @@ interface Change<A, R> {
   once?: Once;
   /** What the record is to hold, as far as it tells. Where the app can read no such record, only an answer tells. */
   asked?: A;
-  read?: () => Promise<R>;
   /** How it stood, where that was asked for while she was still typing: the sending does not wait for it. */
   stood?: Promise<R | null>;
-  /** Whether the record holds just that, and didn't before. That it has changed says nothing: others change it too. */
-  isMade?: (now: R, asked: A, before: R) => boolean;
   send: () => Promise<Result>;
 }
-
-/** For whoever was away when the answer came, and was signed out before she came back. */
-const newsOf = ({ what, time }: Underway, { success, message }: Result): string =>
-  success
-    ? `Your ${what} has worked: it went out ${time}.`
-    : [`Your ${what} was refused: it went out ${time}.`, message].filter(Boolean).join(' ');
 
 /** Once it has gone out, the record is all that can tell. */
 const PATIENCE = 20_000;
@@ -56,6 +47,6 @@ export async function onRecord<A, R>(change: Change<A, R>): Promise<Outcome> {
   const now = canTell ? await soon<R | null>('read_back', read, PATIENCE) : null;
   const isFound = now !== null && isMade(now, asked as A, before as R);
   const final = isFound ? { success: true, message: null } : outcome;
-  if (request) void underway.tell(request, isKnown || isFound ? newsOf(request, final) : null);
+  if (request) void underway.tell(request, isKnown || isFound ? request.sentence(final) : null);
   return final;
 }

@@ -1,4 +1,5 @@
 import { DateUtil, localDay } from '../../core/dates';
+import type { Result } from '../../core/models/Result';
 import { isInView, untilInView } from '../../core/platform/lifecycle';
 import { anything, flag, record, required, text, whole } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
@@ -44,12 +45,28 @@ export class Underway extends record({
     return `${day}at ${DateUtil.formatTime(sent)}`;
   }
 
+  /** For whoever was away when the answer came, and was signed out before she came back. */
+  sentence({ success, message }: Result): string {
+    const fact = `Your ${this.what} ${success ? 'has worked' : 'was refused'}: it went out ${this.time}.`;
+    return success || !message ? fact : `${fact} ${message}`;
+  }
+
   get words(): string {
     const { what, time, news } = this;
     const doubt = `We cannot say yet what became of your ${what}: it went out ${time}.`;
     return news ?? `${doubt} Please make sure before you try again.`;
   }
 }
+
+/** A record of a back end that tells whether a request has worked. */
+export interface Ledger<A, R> {
+  read(): Promise<R>;
+  /** Whether the record holds just what was asked, and didn't before. That it has changed says nothing: others change it too. */
+  isMade(now: R, asked: A, before: R): boolean;
+}
+
+/** Where to look up a request of an earlier run, by how `about` begins. */
+export const ledgers = new Map<string, () => Promise<Ledger<unknown, unknown>>>();
 
 /** What this run knows of them. The phone remembers them for the next one, unless it is full. */
 const known = new Map<string, Underway>();

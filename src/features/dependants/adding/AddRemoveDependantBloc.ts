@@ -6,7 +6,7 @@ import { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
-import { changeFamily } from '../changeFamily';
+import { changeFamily, joining } from '../changeFamily';
 import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
 import { answersOn, isComplete, type Step, type StepName, wayOf } from './steps';
@@ -30,10 +30,6 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
-/** The administrator writes names in its own way, but they begin alike. */
-const isNamed = (shortName: string, name: string): boolean =>
-  shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
-
 async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const { memberNumber } = MedicalAidBloc;
   const { name = '' } = answers;
@@ -42,9 +38,7 @@ async function submitData(answers: Partial<Answers>): Promise<Outcome> {
     asked: name,
     what: `request to add ${name}`,
     send: () => addNewDependant(memberNumber, dependant),
-    // Twins may be on their way at once.
-    isMade: (now, asked, before) =>
-      Object.entries(now).some(([number, known]) => !Object.hasOwn(before, number) && isNamed(known, asked)),
+    isMade: joining.isMade,
     documents: documentsIn(answers),
   });
 }
