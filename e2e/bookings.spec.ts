@@ -2,6 +2,8 @@ import { type App, expect, naledi, test } from './world';
 
 const CONFIRM = '/partner//api/v1/booking/confirm';
 
+test.use({ timezoneId: 'Africa/Johannesburg' });
+
 /** A Wednesday, when practices are open, so many weeks ahead. */
 function wednesday(weeks: number) {
   const date = new Date();
@@ -35,6 +37,7 @@ test('a child gets an appointment, and another one when the first does not suit'
   await findTimes(app);
   await app.isAccessible();
 
+  const day = new Date(`${soon.inList} UTC`).toISOString().slice(0, 10);
   // Somebody else is faster.
   await app.shape('replies', [
     { path: '/partner/api/v1/Reservation/request', status: 409, times: 1 },
@@ -42,8 +45,8 @@ test('a child gets an appointment, and another one when the first does not suit'
       path: '/partner/api/v1/diary/timeslots',
       body: ['10:00', '10:30'].map((time) => ({
         diaryId: 'D0145678',
-        startDate: `2030-01-02T${time}:00`,
-        endDate: `2030-01-02T${time}:00`,
+        startDate: `${day}T${time}:00`,
+        endDate: `${day}T${time}:00`,
       })),
       times: 1,
     },
@@ -57,7 +60,7 @@ test('a child gets an appointment, and another one when the first does not suit'
   await reserve(app, '10:30', 'Amo Mokwena');
   await app.isAccessible();
   // Another day, with everything else as it was.
-  await page.getByRole('button', { name: /^EDIT 20/ }).click();
+  await app.tap(`EDIT ${soon.inList}`);
   await app.tap('Next');
   await reserve(app, '11:00', 'Amo Mokwena');
   await app.tap('CONFIRM', 'Confirm');

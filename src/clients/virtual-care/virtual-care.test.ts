@@ -249,6 +249,22 @@ test.each([
   expect(read).toThrow();
 });
 
+test.each([
+  [
+    'a slot without its minutes',
+    Slot.fromMap({ startDate: slot.startDate, endDate: slot.endDate }),
+    '"minutes":"null"',
+  ],
+  ['a birthday', VcConsultation.fromMap({ patient: { dateOfBirth: '1990-01-31' } }), '"1990-01-31T00:00:00.000"'],
+  [
+    'a time in UTC',
+    VcConsultation.fromMap({ consultation: { submitted: '2026-05-01T10:30:00Z' } }),
+    '"2026-05-01T10:30:00.000Z"',
+  ],
+])('%s goes back as the partner takes it', (_, known, written) => {
+  expect(known.toJson()).toContain(written);
+});
+
 test('nobody is asked about without their e-mail address or identity number', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   Variables.primaryUser = new User({ firstName: 'Amo' });

@@ -1,26 +1,29 @@
-import { type Kind, moment, record, required, text } from '../../../core/records';
+import type { Day } from '../../../core/dates';
+import { or, record, required, text } from '../../../core/records';
+import { clockThere, momentThere, partnerTime } from '../partnerTime';
 import { asText } from './asText';
-
-const hasZone = (value: string): boolean => /(Z|[+-]\d\d:?\d\d)$/i.test(value);
-
-/** Goes out with its milliseconds: in UTC where it came with a zone, else as the clock there shows it. */
-const clockTime: Kind<string | null> = {
-  ...moment,
-  write: (value) =>
-    value && (hasZone(value) ? new Date(value).toISOString() : new Date(`${value}Z`).toISOString().slice(0, -1)),
-};
 
 /** A free time in a practitioner's diary. It is reserved by sending it back. */
 export class Slot extends record({
   diaryId: text,
-  startDate: required(clockTime),
-  endDate: required(clockTime),
-  minutes: asText,
+  startDate: required(partnerTime),
+  endDate: required(partnerTime),
+  /** Where the partner sends none, it takes "null" back. */
+  minutes: or(asText, 'null'),
   bookingReasonId: text,
 }) {
-  /** "09:30", as the clock of the practice shows it. */
+  /** When it begins, in milliseconds since 1970. */
+  get start(): number {
+    return momentThere(this.startDate);
+  }
+
+  /** The day and the time, "09:30", are those of the practice, in whatever zone the partner writes them. */
+  get day(): Day {
+    return clockThere(this.start).slice(0, 10) as Day;
+  }
+
   get time(): string {
-    return this.startDate.slice(11, 16);
+    return clockThere(this.start).slice(11);
   }
 
   isSame({ diaryId, startDate }: Slot): boolean {

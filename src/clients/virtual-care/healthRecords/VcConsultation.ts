@@ -1,4 +1,5 @@
-import { flag, list, moment, nested, record, required, text, whole } from '../../../core/records';
+import { flag, list, nested, record, required, text, whole } from '../../../core/records';
+import { partnerTime } from '../partnerTime';
 
 class Address extends record({ address: text, suburb: text, postalCode: text, postCodeID: whole }) {}
 
@@ -11,7 +12,7 @@ class Patient extends record({
   gender: text,
   idNumber: text,
   passportNumber: text,
-  dateOfBirth: moment,
+  dateOfBirth: partnerTime,
   cellNumber: text,
   homeNumber: text,
   officeNumber: text,
@@ -62,7 +63,7 @@ class ChronicMedication extends record({
   nappiCode: text,
 }) {}
 
-class SurgicalHistory extends record({ id: text, procedure: text, date: moment }) {}
+class SurgicalHistory extends record({ id: text, procedure: text, date: partnerTime }) {}
 
 class AllergiesOther extends record({ id: text, description: text, type: text }) {}
 
@@ -72,7 +73,7 @@ class ObstetricSurgicalHistory extends record({
   id: text,
   cptCode: text,
   cptDescription: text,
-  surgeryDate: moment,
+  surgeryDate: partnerTime,
 }) {}
 
 class AdditionalPatientNote extends record({ id: text, additionalInfo: text, para: whole, gravida: whole }) {}
@@ -121,7 +122,7 @@ class Consultation extends record({
   /** The partner spells it so. */
   consulationId: whole,
   consultationStatusId: whole,
-  consultationStartDateTime: moment,
+  consultationStartDateTime: partnerTime,
   consultationNo: text,
   consultationServices: list(nested(ConsultationService)),
   examinerFirstName: text,
@@ -129,7 +130,7 @@ class Consultation extends record({
   /** The examiner's number with the board of the funders. */
   examinerBhf: text,
   examinerUsername: text,
-  submitted: moment,
+  submitted: partnerTime,
   practiceNumber: text,
 }) {}
 

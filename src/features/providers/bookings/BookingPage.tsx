@@ -5,6 +5,7 @@ import { boldText, getColor, largeText, textStyleColor } from '../../../core/sty
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { submit } from '../../../forms/flow/submit';
+import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';
@@ -22,7 +23,7 @@ import { book, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
 import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
-import { BOOKING } from './keptBookings';
+import { BOOKING, withZone } from './keptBookings';
 
 const KEY = 'BookingPage';
 
@@ -44,14 +45,15 @@ const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-u
 type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
 
 function Checkout({ reservationId, ...choices }: Props) {
-  const { selectedProvider, selectedBookingReason, selectedDate, selectedSlot, bookingUser } = choices;
+  const { selectedProvider, selectedSlot } = choices;
+  const { patientName, patientReason } = bookingOf(choices);
   // A time that is not held any more has to be reserved anew.
   const confirm = () => (reservationId ? confirmPopUp({ ...choices, reservationId }) : change('/slots'));
   const rows: [label: string | null, onPress: () => void][] = [
-    [bookingUser.firstName ?? bookingUser.username, changePatient],
-    [selectedBookingReason.name, () => change('/booking-reasons')],
-    [selectedDate, () => change('/booking-date')],
-    [selectedSlot.time, () => change('/slots')],
+    [patientName, changePatient],
+    [patientReason, () => change('/booking-reasons')],
+    [spellDay(selectedSlot.day), () => change('/booking-date')],
+    [withZone(selectedSlot.time, selectedSlot.start), () => change('/slots')],
   ];
   return (
     <Page

@@ -4,6 +4,7 @@ import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { getString, Variables } from '../../../core/Variables';
+import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';
@@ -78,7 +79,12 @@ export function BookingUserSelectorPage() {
   const { state, people, booked, place, pick, confirm, add, loadAgain } = useBookingUser();
   const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
   return (
-    <BookingStepPage title="Carescout" summary={selectedDate} question={setUser} onNext={confirm}>
+    <BookingStepPage
+      title="Carescout"
+      summary={selectedDate && spellDay(selectedDate)}
+      question={setUser}
+      onNext={confirm}
+    >
       {state ? (
         <LoadState state={state} onRetry={loadAgain} />
       ) : people.length === 0 ? (

@@ -1,5 +1,6 @@
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
+import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -8,6 +9,7 @@ import { useAsk } from '../useAsk';
 import { BookingStepPage } from './BookingStepPage';
 import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
+import { withZone } from './keptBookings';
 import { nextFree, reserve } from './reserve';
 
 /** Asks for the time of day, has it reserved, and asks who comes. */
@@ -46,7 +48,7 @@ function Slots(choices: Props) {
     <LoadingPage {...waiting}>
       <BookingStepPage
         title={bookingTime}
-        summary={selectedDate}
+        summary={withZone(spellDay(selectedDate), slots[0]?.start ?? Date.now())}
         question={whatTimeWouldYouLikeToBook}
         onNext={chosen && (() => next(chosen))}
       >

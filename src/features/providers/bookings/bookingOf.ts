@@ -4,9 +4,11 @@ import type { Choices } from '../CarescoutBloc';
 /** The partner counts patients by number. The back end's id is a text after some sign-ins, and the family has none. */
 const numberIn = (id: unknown): number | null => (/^\d+$/.test(String(id)) ? Number(id) : null);
 
-/** What was chosen, as a booking is shown and kept. */
-export function bookingOf(choices: Omit<Choices, 'slots'>): Booking {
-  const { selectedProvider, selectedBookingReason, selectedDate, selectedSlot, reservationId, bookingUser } = choices;
+type Chosen = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedSlot' | 'bookingUser'>;
+
+/** What was chosen, as a booking is shown and kept. Its day and time are those of the practice. */
+export function bookingOf(choices: Chosen & Partial<Choices>): Booking {
+  const { selectedProvider, selectedBookingReason, selectedSlot, reservationId, bookingUser } = choices;
   return new Booking({
     practitionerId: selectedProvider.id,
     workplaceId: selectedProvider.id,
@@ -16,8 +18,8 @@ export function bookingOf(choices: Omit<Choices, 'slots'>): Booking {
     providerLongitude: selectedProvider.longitude,
     bookingType: selectedBookingReason.requiresAvailabilityFor?.join('/') ?? null,
     patientReason: selectedBookingReason.name,
-    appointmentDate: selectedDate,
-    startDate: selectedDate,
+    appointmentDate: selectedSlot.day,
+    startDate: selectedSlot.day,
     appointmentTime: selectedSlot.time,
     appointmentDuration: selectedSlot.minutes,
     bookingId: reservationId,

@@ -22,8 +22,9 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { searchPlace } from '../search/searchPlace';
 import { askAgain, book, type Reserved } from './book';
+import { bookingOf } from './bookingOf';
 import { checkReminders } from './checkReminders';
-import { bookingAlarms, getBookings } from './keptBookings';
+import { alarmsOf, bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { nextFree, reserve } from './reserve';
@@ -153,6 +154,15 @@ const choices: Reserved = {
   }),
 };
 const free = [slotAt('09:30'), slotAt('10:00')];
+
+test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:30:00'])(
+  'an appointment that the partner writes as %s is at half past nine there, and she is reminded a quarter before',
+  (startDate) => {
+    const booking = bookingOf({ ...choices, selectedSlot: Slot.fromMap({ startDate, endDate: startDate }) });
+    expect(booking).toMatchObject({ appointmentDate: '2027-01-22', appointmentTime: '09:30' });
+    expect(alarmsOf(booking)[0]?.moment).toBe(Date.parse('2027-01-22T07:15:00Z'));
+  },
+);
 
 test('a time is held for what was chosen with it, whoever comes', () => {
   const { choose, choices: chosen } = CarescoutBloc;

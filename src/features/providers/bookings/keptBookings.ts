@@ -1,6 +1,7 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { clockThere, momentThere } from '../../../clients/virtual-care/partnerTime';
 import { Constants } from '../../../core/Constants';
-import { DateUtil, type Day } from '../../../core/dates';
+import { DateUtil, type Day, localTime } from '../../../core/dates';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
@@ -14,16 +15,20 @@ export const keptBookings = storedList('bookings', Booking);
 /** What a booking is called while it is under way. */
 export const BOOKING = 'booking';
 
-/** The practices are in southern Africa, wherever the member is. It has one zone, and no summer time. */
-const ZONE = '+02:00';
-
 /** When an appointment begins. One without a time may be at any until the end of its day. */
 export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
-  Date.parse(`${appointmentDate}T${appointmentTime || '23:59'}:00${ZONE}`);
+  momentThere(`${appointmentDate}T${appointmentTime || '23:59'}`);
+
+/** Adds whose clock it is, for a member whose own shows another time. */
+export const withZone = (time: string, instant: number): string =>
+  localTime(new Date(instant)).startsWith(clockThere(instant)) ? time : `${time}, South African time`;
 
 /** "13 Jan 2027 at 09:30" */
-export const timeInWords = ({ appointmentDate, appointmentTime }: Booking): string =>
-  [spellDay(appointmentDate as Day), appointmentTime].filter(Boolean).join(' at ');
+export function timeInWords(booking: Booking): string {
+  const { appointmentDate, appointmentTime } = booking;
+  const date = spellDay(appointmentDate as Day);
+  return appointmentTime ? withZone(`${date} at ${appointmentTime}`, startOf(booking)) : date;
+}
 
 /** "Amo, 13 Jan 2027 at 09:30, Blue Kettle Practice" */
 export const inWords = (booking: Booking): string =>
