@@ -260,22 +260,39 @@ test('an hour after an appointment began the home asks how it was', async ({ app
   });
 });
 
-test('when it is time for a booked video call the home leads to it, and the doctor sees whom it was booked for', async ({
-  app,
-  page,
-}) => {
-  test.slow();
-  await app.openService('Book a doctor');
-  await findTimes(app, soon, 'Video consultation');
-  await reserve(app, '09:30', 'Amo Mokwena');
-  await app.tap('CONFIRM', 'Confirm', 'Got it');
+test.describe('abroad', () => {
+  test.use({ timezoneId: 'America/New_York' });
 
-  await page.clock.setSystemTime(new Date(`${soon.inList} 09:20 GMT+0200`));
-  await page.goto(app.url);
-  await app.signIn(naledi);
-  await page.getByRole('button', { name: /^Start a video call/ }).click();
-  const site = page.frameLocator('iframe');
-  await expect(site.getByText('You are next, Amo')).toBeVisible();
-  await app.tap('Back');
-  await expect(site.getByText('Did the doctor help you?')).toBeVisible();
+  test('a booked video call is made by the time of the practice, and waits for one that is on', async ({
+    app,
+    page,
+  }) => {
+    test.slow();
+    await app.openService('Book a doctor');
+    await findTimes(app, soon, 'Video consultation');
+    await reserve(app, '09:30', 'Amo Mokwena');
+    await app.tap('CONFIRM', 'Confirm');
+    await expect(page.getByText(`Amo, ${soon.inList} at 09:30, South African time`)).toBeVisible();
+
+    await page.clock.setSystemTime(new Date(`${soon.inList} 09:10 GMT+0200`));
+    await page.goto(app.url);
+    await app.signIn(naledi);
+    await page.getByRole('button', { name: /^See a doctor by video/ }).click();
+    await page.getByRole('button', { name: /^Start call See/ }).click();
+    await app.tap('General Practitioner');
+    await page.getByRole('button', { name: /Dube/ }).click();
+    await page.getByRole('button', { name: 'Naledi Mokwena' }).click();
+    const site = page.frameLocator('iframe');
+    await expect(site.getByText('You are next, Naledi')).toBeVisible();
+    await page.clock.setSystemTime(new Date(`${soon.inList} 09:20 GMT+0200`));
+    await app.move('hidden');
+    await app.move('visible');
+    await site.getByRole('button', { name: 'I have a sore throat' }).click();
+    await app.tap('Back');
+    await expect(site.getByText('Did the doctor help you?')).toBeVisible();
+    await app.tap('Back');
+
+    await page.getByRole('button', { name: /^Start a video call/ }).click();
+    await expect(site.getByText('You are next, Amo')).toBeVisible();
+  });
 });

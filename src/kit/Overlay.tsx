@@ -13,7 +13,7 @@ import { getColor } from '../core/style';
 import { noteTouch, TapRest } from './TapRest';
 import { faded } from './theme/colour';
 import { fill } from './theme/layout';
-import { noteDialog } from './untilAtRest';
+import { keepInSight } from './untilAtRest';
 import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
 
@@ -62,7 +62,7 @@ const canFade = Platform.OS !== 'ios';
 export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
   useFocusReturn();
-  useEffect(noteDialog, []);
+  useEffect(keepInSight, []);
   const dismiss = useDismissal(onDismiss);
   // A browser's own answer to Escape comes only after the box has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {

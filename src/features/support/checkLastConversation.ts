@@ -12,5 +12,6 @@ export async function checkLastConversation(): Promise<void> {
   if (!department) return;
   chat.department = department;
   await untilAtRest();
-  await ConversationPage.nav(chat);
+  // She may have been back more than once meanwhile: one page is enough.
+  if (chat.hasNewMessages) await ConversationPage.nav(chat);
 }

@@ -16,6 +16,7 @@ import { useLoaded } from '../../../kit/Load';
 import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { keepInSight } from '../../../kit/untilAtRest';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
 import { UserSelectorWidget } from '../../family/views';
 import { queueEntry } from './queueEntry';
@@ -48,6 +49,7 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
   };
   const [call] = useLoaded(join, null, 'fresh');
   useScreenOn();
+  useEffect(keepInSight, []);
 
   if (call === 'loading') return <Waiting text={text} onCancel={() => close()} />;
   if (typeof call === 'string') {

@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { orNull } from '../../../core/log/orNull';
 import { type Args, Nav, openPage, usePage } from '../../../core/Nav';
 import { getParams, pause } from '../../../core/utils';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { keepInSight } from '../../../kit/untilAtRest';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
 
@@ -25,6 +26,7 @@ async function leadOn(next: Args): Promise<void> {
 /** Asks how a video call was. Its address names the call. */
 export function VirtualCareCheckoutPage({ call }: { call: string }) {
   const { close } = usePage();
+  useEffect(keepInSight, []);
   /** Where the bot wants to lead the member afterwards. */
   const next = useRef<Args>({});
   const end = async (data: string) => {
@@ -39,7 +41,7 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
   return (
     <BotWidget
       url={`${configuration().postvcbot}?uid=${Variables.primaryUser?.id}`}
-      title={getString().carescout}
+      title={getString().virtualConsultation}
       onAction={(action) => {
         next.current = getParams(action);
       }}

@@ -1,9 +1,10 @@
-import { render } from '@testing-library/react-native';
+import { render, waitFor } from '@testing-library/react-native';
 import appConfig from '../../../../config/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
 import { getSpecialties } from '../../../clients/legacy/specialties';
 import { saveRating } from '../../../clients/virtual-care/bookings';
+import { joinQueue } from '../../../clients/virtual-care/queue';
 import { Config } from '../../../core/config/Config';
 import * as journey from '../../../core/log/journey';
 import { Specialty } from '../../../core/models/Specialty';
@@ -11,13 +12,16 @@ import { User } from '../../../core/models/User';
 import { memberChanges } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
+import { untilAtRest } from '../../../kit/untilAtRest';
 import { MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { queueEntry } from './queueEntry';
+import { VirtualCareCallWidget } from './VirtualCareCallWidget';
 
 jest.mock('../../../clients/legacy/specialties');
 jest.mock('../../../clients/virtual-care/bookings');
+jest.mock('../../../clients/virtual-care/queue');
 
 const logData = jest.spyOn(journey, 'logData').mockResolvedValue();
 
@@ -91,6 +95,18 @@ test('nobody is asked to choose from one speciality', async () => {
   const callback = jest.fn();
   await render(<ProviderSelectorWidget callback={callback} />);
   expect(callback.mock.calls).toEqual([[only]]);
+});
+
+test('no page opens by itself over a call', async () => {
+  jest.mocked(joinQueue).mockReturnValue(new Promise(() => {}));
+  const call = { practiceNumber: '0145678', patient: new User(amo), callStarted: () => {} };
+  const { unmount } = await render(<VirtualCareCallWidget {...call} />);
+  const open = jest.fn();
+  void untilAtRest().then(open);
+  await new Promise(setImmediate);
+  expect(open).not.toHaveBeenCalled();
+  await unmount();
+  await waitFor(() => expect(open).toHaveBeenCalled(), { timeout: 10_000 });
 });
 
 const said = (...answers: [key: string, value: string][]) =>
