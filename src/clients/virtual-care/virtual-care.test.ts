@@ -28,6 +28,7 @@ import {
   getHtmlReport,
   healthRecordsObserver,
 } from './healthRecords';
+import { HealthRecord } from './healthRecords/HealthRecord';
 import { SavedFile, VcConsultation } from './healthRecords/VcConsultation';
 import { getMedicationByBarcode, getMedicationByName } from './medicines';
 import { joinQueue } from './queue';
@@ -263,6 +264,11 @@ test.each([
   ],
 ])('%s goes back as the partner takes it', (_, known, written) => {
   expect(known.toJson()).toContain(written);
+});
+
+test('a health record says that there were no visits, and one without a word on them is no record', () => {
+  expect(HealthRecord.fromMap({ consultations: null }).consultations).toEqual([]);
+  expect(() => HealthRecord.fromMap({ code: 500 })).toThrow();
 });
 
 test('nobody is asked about without their e-mail address or identity number', async () => {

@@ -1,4 +1,5 @@
-import { list, nested, record, required, text, whole } from '../../../core/records';
+import { list, nested, record, text, whole } from '../../../core/records';
+import { listOrNone } from '../listOrNone';
 
 class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
 
@@ -16,5 +17,5 @@ export class HealthRecord extends record({
   code: whole,
   status: text,
   patientID: text,
-  consultations: required(list(nested(Consultation))),
+  consultations: listOrNone(nested(Consultation)),
 }) {}

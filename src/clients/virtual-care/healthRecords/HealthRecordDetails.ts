@@ -1,4 +1,5 @@
-import { list, nested, record, required, text, whole } from '../../../core/records';
+import { nested, record, text, whole } from '../../../core/records';
+import { listOrNone } from '../listOrNone';
 
 class Report extends record({
   id: text,
@@ -14,5 +15,5 @@ class Report extends record({
 export class HealthRecordDetails extends record({
   code: whole,
   status: text,
-  reports: required(list(nested(Report))),
+  reports: listOrNone(nested(Report)),
 }) {}

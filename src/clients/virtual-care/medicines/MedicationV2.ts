@@ -1,5 +1,6 @@
-import { flag, list, nested, real, record, required, text, whole } from '../../../core/records';
+import { flag, nested, real, record, text, whole } from '../../../core/records';
 import { Medication } from '../../legacy/Medication';
+import { listOrNone } from '../listOrNone';
 
 class ProductList extends record({
   dateFormat: text,
@@ -42,5 +43,5 @@ class ProductList extends record({
 export class MedicationV2 extends record({
   totalCount: whole,
   id: text,
-  productList: required(list(nested(ProductList))),
+  productList: listOrNone(nested(ProductList)),
 }) {}

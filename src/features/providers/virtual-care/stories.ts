@@ -76,7 +76,7 @@ const lastRecord = (failure: unknown): HealthRecord => {
 /** What was measured at visits. */
 export const healthRecordStories: StorySource = async () => {
   const { consultations } = await getHealthRecords().catch(lastRecord);
-  return needed(consultations, 'consultations').map(({ serviceName, visitDate, branchName, assessmentID }) => ({
+  return consultations.map(({ serviceName, visitDate, branchName, assessmentID }) => ({
     title: serviceName,
     subtitle1: visitDate,
     subtitle2: branchName,
