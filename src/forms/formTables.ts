@@ -120,7 +120,6 @@ export const formTables = once(() => {
     basicUser: [...person, f.gender, { ...f.dob, yearRange: [0, 120] }],
     editBasicInfo: person,
     emergencyContactInfo: [f.name, f.lastName, f.mobileNumber, f.contactRelationship],
-    criticalFields: [f.name, f.lastName, f.mobileNumber, f.dob],
     doctorInviteFields: [f.name, f.emailAddress, f.mobileNumber],
     backDetails: [f.accountHolderName, f.bankName, f.accountNumber, f.branchCode, f.accountType],
     otpEntries: [f.otp],

@@ -116,7 +116,7 @@ ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
   );
 
 interface Lacking extends Pick<Props, 'buttonText'> {
-  fields?: readonly FormEntry[];
+  fields: readonly FormEntry[];
   /** The person is one of the family, and keeps the new details. */
   isKept?: boolean;
 }
@@ -124,9 +124,10 @@ interface Lacking extends Pick<Props, 'buttonText'> {
 /** Asks for details that a person lacks. Answers the whole person with them, null when the member goes back. */
 ProfileEditorPage.completePerson = async (
   user: User,
-  { fields = formTables().basicUser, isKept = false, buttonText }: Lacking = {},
+  { fields, isKept = false, buttonText }: Lacking,
 ): Promise<User | null> => {
-  const page = { fields, buttonText, user, title: getString().basicDetails };
+  const title = [getString().basicDetails, user.firstName].filter(Boolean).join(': ');
+  const page = { fields, buttonText, user, title };
   const told = await Nav.push<User>(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
   // The form knows no more than its own fields.
   return told && User.fromMap(users().mergeChanges(user, told.toMap()));

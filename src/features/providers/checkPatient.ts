@@ -1,5 +1,6 @@
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
+import { formTables } from '../../forms/formTables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { completePerson } from '../accounts';
 
@@ -8,16 +9,17 @@ type Detail = 'firstName' | 'lastName' | 'gender' | 'dob';
 /** Without these no doctor knows whom they see. */
 const USUAL: readonly Detail[] = ['firstName', 'lastName', 'dob'];
 
-interface Check extends NonNullable<Parameters<typeof completePerson>[1]> {
+interface Check extends Omit<Parameters<typeof completePerson>[1], 'fields'> {
   needs?: readonly Detail[];
 }
 
-/** The person with all that a doctor has to know, asked for where it is missing. Null when it stays so. */
+/** The person with all that a doctor has to know. Only what is missing is asked for. Null when it stays so. */
 export async function checkPatient(user: User, { needs = USUAL, ...form }: Check = {}): Promise<User | null> {
-  const isComplete = (person: User) => needs.every((detail) => person[detail]);
-  if (isComplete(user)) return user;
+  const missing = needs.filter((detail) => !user[detail]);
+  if (missing.length === 0) return user;
   const { updateProfile, pleaseUpdateProfileFirst, ok, nope } = getString();
   if ((await AlertPage.show(updateProfile, pleaseUpdateProfileFirst, [ok, nope])) !== 0) return null;
-  const person = await completePerson(user, form);
-  return person && isComplete(person) ? person : null;
+  const fields = formTables().basicUser.filter(({ name }) => missing.some((detail) => detail === name));
+  const person = await completePerson(user, { ...form, fields });
+  return person && needs.every((detail) => person[detail]) ? person : null;
 }

@@ -50,16 +50,20 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('what a child lacks is asked of the child, who stays the same person', async () => {
+test('only what a child lacks is asked of the child, who stays the same person', async () => {
   const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
   const push = jest
     .spyOn(Nav, 'push')
     .mockReset()
-    .mockResolvedValue(new User({ firstName: 'Amo', dob: '2018-06-21' }));
+    .mockResolvedValue(new User({ dob: '2018-06-21' }));
   expect(await checkPatient(child)).toBeNull();
   expect(await checkPatient(child)).toMatchObject({ memberNumber: '004127758/02', idNumber: '18', dob: '2018-06-21' });
-  expect(push.mock.calls[0]?.[1]?.props).toMatchObject({ user: child, returnOnly: true });
+  expect(push.mock.calls[0]?.[1]?.props).toMatchObject({
+    user: child,
+    fields: [{ name: 'dob' }],
+    returnOnly: true,
+  });
   push.mockResolvedValue(new User({ firstName: 'Amo' }));
   expect(await checkPatient(child)).toBeNull();
   expect(ask).toHaveBeenCalledTimes(3);

@@ -7,7 +7,6 @@ import { Specialty } from '../../../core/models/Specialty';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
-import { formTables } from '../../../forms/formTables';
 import { SearchPage } from '../../../forms/pickers/SearchPage';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../../kit/Load';
@@ -67,8 +66,7 @@ function useGo(): (practiceNumber: string | null) => Promise<void> {
   return async (practiceNumber) => {
     const { whoWouldYouLikeToMakeThisConsulationFor, continueText } = getString();
     const chosen = await UserSelectorWidget.getUser(whoWouldYouLikeToMakeThisConsulationFor);
-    const form = { fields: formTables().criticalFields, buttonText: continueText };
-    const patient = chosen && (await checkPatient(chosen, form));
+    const patient = chosen && (await checkPatient(chosen, { buttonText: continueText }));
     if (!patient) return;
     const call = await VirtualCareCallWidget.start(practiceNumber, patient);
     await VirtualCareCheckoutPage.follow(call, id, MOMENT);
