@@ -26,7 +26,7 @@ function Slots(choices: Props) {
   const { close } = usePage();
   const { ask, waiting } = useAsk();
   const { bookingTime, whatTimeWouldYouLikeToBook, reservingSlot, reservationFailed } = getString();
-  const chosen = selectedSlot && slots.find((slot) => slot.isSame(selectedSlot));
+  const chosen = selectedSlot && slots.find(({ start }) => start === selectedSlot.start);
 
   const next = async (slot: NonNullable<typeof chosen>) => {
     const answer = await ask(() => reserve(slot, choices), { text: reservingSlot, title: reservationFailed });

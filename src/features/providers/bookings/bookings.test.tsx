@@ -27,7 +27,7 @@ import { checkReminders } from './checkReminders';
 import { alarmsOf, bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
-import { nextFree, reserve } from './reserve';
+import { freeSlots, nextFree, reserve } from './reserve';
 import { saveBooking } from './saveBooking';
 
 jest.mock('../../../clients/virtual-care/bookings');
@@ -35,6 +35,7 @@ jest.mock('../../../kit/web/BotWidget', () => ({}));
 const confirmBooking = jest.mocked(partner.confirmBooking);
 const confirmReservation = jest.mocked(partner.confirmReservation);
 const getAvailableSlots = jest.mocked(partner.getAvailableSlots);
+const reserveSlot = jest.mocked(partner.reserveSlot);
 const { minute, hour } = Constants;
 
 /** One in the afternoon in Greenwich is three where the practices are. */
@@ -135,8 +136,8 @@ test('nobody is led to the booking of another member', async () => {
   expect(push).not.toHaveBeenCalled();
 });
 
-const slotAt = (time: string) =>
-  Slot.fromMap({ diaryId: 'D1', startDate: `2027-01-22T${time}:00`, endDate: `2027-01-22T${time}:00`, minutes: 15 });
+const slotAt = (time: string, diaryId = 'D1') =>
+  Slot.fromMap({ diaryId, startDate: `2027-01-22T${time}:00`, endDate: `2027-01-22T${time}:00`, minutes: 15 });
 
 const choices: Reserved = {
   selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE', latitude: '-25.7', longitude: '28.3' }),
@@ -268,12 +269,36 @@ describe('what the partner makes of a reserved time', () => {
   });
 });
 
-test('a time that was refused has gone only if the diary says so', async () => {
-  jest.mocked(partner.reserveSlot).mockRejectedValue(new CallFailure('refused'));
-  const ask = () => reserve(slotAt('09:30'), choices);
-  getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
-  await expect(ask()).rejects.toThrow('refused');
-  expect(await ask()).toEqual({ slots: free.slice(1) });
+describe('a time that was refused', () => {
+  const [slot = slotAt('09:30')] = free;
+  const ask = (reservationId?: string) => reserve(slot, { ...choices, reservationId });
+  beforeEach(() => void reserveSlot.mockReset().mockRejectedValue(new CallFailure('refused')));
+
+  test('has gone only if the diary says so', async () => {
+    getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
+    await expect(ask()).rejects.toThrow('refused');
+    expect(await ask()).toEqual({ slots: free.slice(1) });
+  });
+
+  test('may be held for the member herself', async () => {
+    getAvailableSlots.mockResolvedValue(free.slice(1));
+    expect(await ask('RES1')).toEqual({ selectedSlot: slot, reservationId: 'RES1' });
+  });
+
+  test('is reserved with another doctor who is free then', async () => {
+    const other = slotAt('09:30', 'D2');
+    getAvailableSlots.mockResolvedValue([other, ...free.slice(1)]);
+    reserveSlot.mockImplementation(async ({ diaryId }) => {
+      if (diaryId === 'D2') return { id: 'RES2' } as Awaited<ReturnType<typeof partner.reserveSlot>>;
+      throw new CallFailure('refused');
+    });
+    expect(await ask()).toEqual({ selectedSlot: other, reservationId: 'RES2' });
+  });
+});
+
+test('a time at which several doctors are free is offered once', async () => {
+  getAvailableSlots.mockResolvedValue(free.flatMap((slot) => [slot, slotAt(slot.time, 'D2')]));
+  expect(await freeSlots(choices)).toEqual(free);
 });
 
 test.each([

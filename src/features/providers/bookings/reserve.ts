@@ -5,20 +5,28 @@ import type { Choices } from '../CarescoutBloc';
 
 type Wanted = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate'>;
 
-/** The free times of the chosen day. */
-export const freeSlots = ({ selectedProvider, selectedBookingReason, selectedDate }: Wanted): Promise<Slot[]> =>
-  getAvailableSlots(selectedProvider.id, selectedBookingReason.id, selectedDate);
+/** The free times of the chosen day, each once: every doctor of a practice has a diary, and nobody says whose it is. */
+export async function freeSlots({ selectedProvider, selectedBookingReason, selectedDate }: Wanted): Promise<Slot[]> {
+  const slots = await getAvailableSlots(selectedProvider.id, selectedBookingReason.id, selectedDate);
+  return slots.filter((slot, index) => slots.findIndex(({ start }) => start === slot.start) === index);
+}
 
-/** Has the partner hold a time for the member. Where somebody else was faster it answers what is free now. */
-export async function reserve(slot: Slot, wanted: Wanted): Promise<Partial<Choices>> {
+/**
+ * Has the partner hold a time for the member, with whichever doctor is free. Where others were faster it answers what is
+ * free now.
+ */
+export async function reserve(slot: Slot, wanted: Wanted & Partial<Choices>): Promise<Partial<Choices>> {
   try {
     const { id } = await reserveSlot(slot);
     return { selectedSlot: slot, reservationId: id };
   } catch (failure) {
     if (troubleIn(failure) !== 'refused') throw failure;
+    // She may have been here before: then it is held for herself.
+    if (wanted.reservationId) return { selectedSlot: slot, reservationId: wanted.reservationId };
     const slots = await freeSlots(wanted);
-    if (slots.some((free) => free.isSame(slot))) throw failure;
-    return { slots };
+    const free = slots.find(({ start }) => start === slot.start);
+    if (free?.isSame(slot)) throw failure;
+    return free ? reserve(free, wanted) : { slots };
   }
 }
 
