@@ -189,7 +189,7 @@ test('without a connection a booking can be confirmed again; one that the practi
 }) => {
   test.slow();
   await app.openService('Your bookings');
-  await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
+  await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
   await app.tap('Make a booking');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
@@ -205,7 +205,7 @@ test('without a connection a booking can be confirmed again; one that the practi
   await app.tap('CONFIRM', 'Confirm');
   await expect(page.getByText('Booking failed')).toBeVisible();
   await app.tap('Got it');
-  await expect(page.getByText("You haven't made a booking yet")).toBeVisible();
+  await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
 });
 
 test('somebody who is not on the plan is added, and whoever the booking names stays chosen', async ({ app, page }) => {
