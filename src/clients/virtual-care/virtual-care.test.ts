@@ -271,6 +271,13 @@ test('a health record says that there were no visits, and one without a word on 
   expect(() => HealthRecord.fromMap({ code: 500 })).toThrow();
 });
 
+test('a doctor whose practice has no number takes no calls', () => {
+  const doctorOf = (details: object) =>
+    VcDoctor.fromMap({ available: true, userProduct: { contractDetails: JSON.stringify(details) } }).toProvider();
+  expect(doctorOf({ practiceNumber: '0145678' }).vcReady).toBe(true);
+  expect(doctorOf({ lastName: 'Dube' }).vcReady).toBe(false);
+});
+
 test('nobody is asked about without their e-mail address or identity number', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   Variables.primaryUser = new User({ firstName: 'Amo' });

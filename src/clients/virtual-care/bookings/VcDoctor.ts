@@ -71,7 +71,8 @@ export class VcDoctor extends record({
       postalCode: details.physicalPostal,
       email: details.email,
       phoneNumber: details.phone,
-      vcReady: this.available ?? false,
+      // The queue goes by the practice's number: without one nobody can call.
+      vcReady: Boolean(this.available && details.practiceNumber),
       image: details.image,
       name: [details.firstName, details.lastName].filter(Boolean).join(' '),
       companyName: details.practiceName,

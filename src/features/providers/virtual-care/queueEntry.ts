@@ -49,8 +49,9 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
   const own = await ownDetails();
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber, own.code);
-  // The family has one plan. The cover that is looked at stays the member's own.
-  const coverage = depCode === null ? null : await MedicalAidBloc.instance.loadCoverage();
+  // The family has one plan, and a doctor helps without it too. The cover that is looked at stays the member's own.
+  const loadCoverage = () => MedicalAidBloc.instance.loadCoverage();
+  const coverage = depCode === null ? null : await orNull('virtual_care_cover', loadCoverage);
   const details = depCode === own.code ? own.details : MedicalAidBloc.instance.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,

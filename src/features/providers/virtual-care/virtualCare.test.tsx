@@ -6,6 +6,7 @@ import { getSpecialties } from '../../../clients/legacy/specialties';
 import { saveRating } from '../../../clients/virtual-care/bookings';
 import { joinQueue } from '../../../clients/virtual-care/queue';
 import { Config } from '../../../core/config/Config';
+import { CallFailure } from '../../../core/http/http';
 import * as journey from '../../../core/log/journey';
 import { Specialty } from '../../../core/models/Specialty';
 import { User } from '../../../core/models/User';
@@ -79,6 +80,13 @@ test("a friend waits without a plan, and the call is still the member's own", as
   expect(entry).toMatchObject({ username: 'amo@example.org', accountHolder: { id: '1234500' } });
   Variables.primaryUser = new User({ id: 43 });
   expect((await queueEntry(new User(amo), '0145678')).accountHolder).not.toHaveProperty('id');
+});
+
+test('nobody is kept from a doctor because the cover cannot be read', async () => {
+  jest.spyOn(MedicalAidBloc.instance, 'loadCoverage').mockRejectedValueOnce(new CallFailure('timed out'));
+  const entry = await queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
+  expect(entry).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
+  expect(entry).not.toHaveProperty('planCode');
 });
 
 test('no secret goes out, and no identity number is counted', async () => {
