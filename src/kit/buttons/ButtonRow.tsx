@@ -16,5 +16,6 @@ export function ButtonRow({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   stack: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
-  share: { flex: 1 },
+  // In a browser a long word gets more than its half rather than break.
+  share: { flex: 1, minWidth: 'auto' },
 });
