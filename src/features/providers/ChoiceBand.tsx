@@ -9,7 +9,8 @@ import { listColumn } from '../../kit/theme/layout';
 interface Props {
   /** The control whose colours the edition gives it. */
   styleKey: string;
-  label: string;
+  /** What the choice is for. */
+  label?: string;
   choice: string;
   /** Leads to where another one can be chosen. */
   onPress: () => void;
@@ -23,7 +24,7 @@ export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
       <View style={[listColumn, styles.bar]}>
         <Text style={[white, styles.label]}>{label}</Text>
         <Touchable
-          label={`${label} ${choice}`}
+          label={[label, choice].filter(Boolean).join(' ')}
           onPress={onPress}
           style={[styles.choice, { borderColor: getColor(styleKey, 'color5') }]}
         >

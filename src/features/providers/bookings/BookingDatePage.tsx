@@ -19,14 +19,14 @@ type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason'> & Parti
 
 function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Props) {
   const { ask, waiting } = useAsk();
-  const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots, tryAgainContactSupport } = getString();
+  const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots } = getString();
   // The day of an earlier booking may have passed.
   const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;
   const findSlots = async (wanted: Choices['selectedDate']) => {
     const find = () => freeSlots({ selectedProvider, selectedBookingReason, selectedDate: wanted });
     const slots = await ask(find, { text: gettingAvailableSlots });
     if (!slots) return;
-    if (slots.length === 0) return AlertPage.showFailure(noSlots, tryAgainContactSupport);
+    if (slots.length === 0) return AlertPage.showFailure(noSlots, 'Please choose another day');
     CarescoutBloc.choose({ slots });
     await Nav.push('/slots');
   };

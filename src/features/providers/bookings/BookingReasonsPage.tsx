@@ -27,7 +27,13 @@ export const BookingReasonsPage = () => (
         <ProviderCard provider={selectedProvider} />
         {/* One chooses among what there is now. */}
         <Load fresh from={loadReasons} of={selectedProvider.id}>
-          {(reasons) => (reasons.length === 0 ? null : <Reasons reasons={reasons} chosen={selectedBookingReason} />)}
+          {(reasons) =>
+            reasons.length === 0 ? (
+              <Text style={styles.heading}>This practice takes no bookings in the app.</Text>
+            ) : (
+              <Reasons reasons={reasons} chosen={selectedBookingReason} />
+            )
+          }
         </Load>
       </BookingStepPage>
     )}

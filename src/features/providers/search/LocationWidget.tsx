@@ -20,8 +20,8 @@ export function LocationWidget({ label, place, callback }: Props) {
   return (
     <ChoiceBand
       styleKey="LocationWidget"
-      label={label}
-      choice={place?.name ?? getString().setNewArea}
+      label={place ? label : undefined}
+      choice={place ? (place.name ?? 'your area') : getString().setNewArea}
       onPress={() => void choose()}
     />
   );
