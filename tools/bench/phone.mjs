@@ -131,9 +131,12 @@ class Emitter {
 const entries = {};
 /** The engine brings no more: what else is global, such as `URL`, comes with the bundle, or is missing on a phone too. */
 const phone = {
-  ...{ console, performance },
+  ...{ console, performance, atob, btoa },
   ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, queueMicrotask },
   requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
+  cancelAnimationFrame: clearTimeout,
+  // Else the bundle brings an older promise of its own.
+  HermesInternal: { hasPromise: () => true },
   nativePerformanceNow: () => performance.now(),
   nativeLoggingHook: nothing,
   __turboModuleProxy: nativeModule,
