@@ -72,8 +72,11 @@ test.describe('under a thumb', () => {
     await says(170, 70);
 
     const before = await top();
-    await stroke(page, height, [200, 20], [12, -150]);
-    await expect.poll(top).toBeLessThan(before - 50);
+    // A page that has just opened takes no touch for a moment.
+    await expect(async () => {
+      await stroke(page, height, [200, 20], [12, -150]);
+      await expect.poll(top, { timeout: 1_000 }).toBeLessThan(before - 50);
+    }).toPass();
     await stroke(page, weight, [80, 40], [60, 150]);
     await expect.poll(top).toBe(before);
     await says(170, 70);

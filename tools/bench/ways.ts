@@ -127,6 +127,8 @@ async function wayTo(name: string): Promise<Way> {
     else {
       await timeToHome(page);
       await tap(page, 'All services');
+      // The home has some of these names too.
+      await page.getByRole('heading', { name: 'All services' }).waitFor();
       await reach(page, name);
     }
     await plan(backEnd.url, { path: '/*', delay: CALL });
