@@ -125,7 +125,6 @@ test('a browser has one member, in however many tabs', async ({ app, page }) => 
   await other.page.goto(app.url);
   await other.signIn(themba);
   await expect(other.page.getByRole('button', { name: /^Hello Themba/ })).toBeVisible();
-  // The first page starts anew: with nobody, or with the member who has signed in by then.
-  const nobody = page.getByText('Have we met before?');
-  await expect(nobody.or(page.getByRole('button', { name: /^Hello Themba/ }))).toBeVisible();
+  // The first page starts anew, with nobody.
+  await expect(page.getByText('Have we met before?')).toBeVisible();
 });

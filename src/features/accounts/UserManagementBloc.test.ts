@@ -46,16 +46,6 @@ beforeEach(async () => {
   jest.clearAllMocks();
 });
 
-test.each([
-  ['the only account, of any type', [1], 0],
-  ['the last one of the own accounts', [0, 1, 0, 1], 2],
-  ['nobody among accounts of others', [1, 1], -1],
-  ['nobody', [], -1],
-])('the signed-in person is %s', (_, types, index) => {
-  const accounts = types.map((userType) => new User({ userType }));
-  expect(UserManagementBloc.getPrimaryUser(accounts)).toBe(accounts[index] ?? null);
-});
-
 describe('signing in with an e-mail address', () => {
   test('sends the password once, and signs the person in', async () => {
     const sent = answer(naledi);
@@ -87,7 +77,7 @@ describe('signing in with an e-mail address', () => {
     await TempData.save('hasBeenOnboarded', 'done');
     await alarms.set('medicine', { title: null, message: null, moment: 0 });
     await users.logout();
-    expect(await users.getUsers()).toEqual([]);
+    expect(UserManagementBloc.users).toEqual([]);
 
     answer(naledi);
     await login();
@@ -209,7 +199,7 @@ describe("signing in with the administrator's credentials", () => {
     answer(naledi);
     const refusals = refuse('set', 'remove');
     expect(await soapLogin()).toMatchObject({ id: 42 });
-    expect((await users.getUsers()).map(({ id }) => id)).toEqual([42]);
+    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([42]);
     for (const refusal of refusals) refusal.mockRestore();
   });
 

@@ -84,20 +84,6 @@ export class UserManagementBloc {
     return people.latest;
   }
 
-  /** The only account, whatever its type; among several the last one of the member's own. */
-  static getPrimaryUser(users: readonly User[] | null): User | null {
-    if (users?.length === 1) return users[0] ?? null;
-    return users?.findLast((user) => user.userType === 0) ?? null;
-  }
-
-  /** Who is signed in as far as the phone knows. Only a start asks it: from then on memory leads, and the store follows. */
-  async getUsers(): Promise<readonly User[]> {
-    const primaryUser = UserManagementBloc.getPrimaryUser(await peopleStore.accounts());
-    // While nobody is signed in, the last member's family stays unread.
-    if (primaryUser) people.setValue([primaryUser, ...(await peopleStore.family())]);
-    return UserManagementBloc.users;
-  }
-
   /** Tells every page what is new about the signed-in member, and keeps it. Nobody needs to wait for the phone. */
   save(user: User, family = this.getFamily()): User {
     void peopleStore.saveAccount(user);

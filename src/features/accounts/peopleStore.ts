@@ -5,7 +5,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';
 
-/** Emptied at every start and sign-out. */
+/** Emptied at every start and sign-out. Never read back, because another tab may have written it. */
 const ACCOUNTS = 'users';
 /** The people whom the member looks after stay on the phone until another member signs in. */
 const FAMILY = 'familyUsers';
@@ -25,13 +25,10 @@ const ofThePhone = [
   'neverAskBioAUth',
 ];
 
-const read = async (collection: string): Promise<User[]> =>
-  (await SecureData.getCollectionList(collection)).map((person) => User.fromMap(person));
-
 /** The people kept on the phone. */
 export const peopleStore = {
-  accounts: (): Promise<User[]> => read(ACCOUNTS),
-  family: (): Promise<User[]> => read(FAMILY),
+  family: async (): Promise<User[]> =>
+    (await SecureData.getCollectionList(FAMILY)).map((person) => User.fromMap(person)),
 
   saveAccount(user: User): Promise<boolean> {
     user.uuid ??= uuid();

@@ -78,6 +78,15 @@ test('the first run begins with the introduction, later ones with the welcome pa
   unreadable.mockRestore();
 });
 
+test('a start signs nobody in whom another tab has stored meanwhile', async () => {
+  await signIn();
+  memberChanges();
+  expect(await SecureData.getCollectionList('users')).toMatchObject([{ keloToken: 'token' }]);
+  await TempData.save('hasBeenOnboarded', 'done');
+  await MainBloc.instance.init();
+  expect([appStatus.latest, Variables.primaryUser]).toEqual(['isLoggedOut', null]);
+});
+
 test('a welcome page of an edition is there before it takes the place of the start', async () => {
   Variables.config = Config.fromMap({ ...appConfig, ssoConfig: { useSingleSignOn: true } });
   slots.loadRoutes = async () => ({ '/single-sign-on': async () => () => null });

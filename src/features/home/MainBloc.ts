@@ -53,11 +53,12 @@ export class MainBloc {
     onMemberChange(removeTraces);
   }
 
-  /** Finds out who uses the app, and moves on to their first page. Fails when it cannot, as without a connection. */
+  /**
+   * Moves on to the first page: the home for a member who has just signed in. Fails when it cannot, as without a connection.
+   * Nobody stays signed in over a start, so an account in the store is that of another tab.
+   */
   async init(): Promise<void> {
-    // Who has just signed in is known: another tab that starts anew may be emptying the store.
-    if (!Variables.primaryUser) await UserManagementBloc.instance.getUsers();
-    if (Variables.primaryUser?.keloToken) return this.signInStoredUser();
+    if (Variables.primaryUser?.keloToken) return this.openHome();
     const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     if (!wasOnboarded) return changeState('showOnBoardingPage');
     cloud.begin();
@@ -66,7 +67,7 @@ export class MainBloc {
     changeState('isLoggedOut');
   }
 
-  private async signInStoredUser(): Promise<void> {
+  private async openHome(): Promise<void> {
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
     const feed = this.askForHome();
     const users = UserManagementBloc.instance;
