@@ -1,11 +1,10 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import edition from './config/appconfig.json';
-import build from './config/build.json';
+import edition from './config/edition';
 
-const { appName: name, style } = edition;
-/** Of the edition, without its opacity. */
-const colour = `#${style.colors.App.color1.slice(-6)}`;
+const { build, colour } = edition;
+const name = edition.record.appName;
+const images = `./config/editions/${edition.name}/images`;
 
 // The files of the cloud project are secrets of whoever builds for a store. Without them the app runs without
 // analytics and crash reports.
@@ -36,7 +35,7 @@ const config: ExpoConfig = {
   slug: 'kelo-member-app',
   scheme: 'kelo',
   version,
-  icon: './assets/images/icon.png',
+  icon: `${images}/icon.png`,
   ios: {
     bundleIdentifier: build.applicationId,
     buildNumber: number,
@@ -61,7 +60,7 @@ const config: ExpoConfig = {
   android: {
     package: build.applicationId,
     versionCode: Number(number),
-    adaptiveIcon: { foregroundImage: './assets/images/icon_foreground.png', backgroundColor: colour },
+    adaptiveIcon: { foregroundImage: `${images}/icon_foreground.png`, backgroundColor: colour },
     // Health and money do not belong into the phone maker's backup.
     allowBackup: false,
     permissions: [
@@ -84,7 +83,7 @@ const config: ExpoConfig = {
     googleServicesFile: hasCloud ? google.android : undefined,
   },
   experiments: { chunking: { mode: 'granular' } },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/images/icon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: `${images}/icon.png` },
   plugins: [
     // These work on what the ones below them have written.
     './tools/withOldCamerasOnly',
@@ -97,7 +96,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sqlite',
     'expo-status-bar',
-    ['expo-splash-screen', { image: './assets/images/icon_foreground.png', backgroundColor: colour, imageWidth: 240 }],
+    ['expo-splash-screen', { image: `${images}/icon_foreground.png`, backgroundColor: colour, imageWidth: 240 }],
     ['expo-local-authentication', { faceIDPermission: 'Sign in with your face instead of your password' }],
     [
       'expo-image-picker',
@@ -111,7 +110,7 @@ const config: ExpoConfig = {
       'expo-notifications',
       {
         // Android draws its shape alone.
-        icon: './assets/images/notification_icon.png',
+        icon: `${images}/notification_icon.png`,
         color: colour,
         enableRemoteNotifications: hasCloud,
       },

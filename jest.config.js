@@ -1,4 +1,5 @@
 const expo = require('jest-expo/jest-preset');
+const edition = require('./config/edition');
 
 // Packages that ship only ES modules have to be compiled too.
 const [first, ...rest] = expo.transformIgnorePatterns;
@@ -10,6 +11,7 @@ const app = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
   setupFiles: ['./jest.setup.js'],
+  moduleNameMapper: { '^#edition/(.*)$': `${edition.folder}/$1` },
   transform: {
     ...expo.transform,
     [SCRIPTS]: [compiler, { ...options, plugins: [require.resolve('./tools/requireLazily')] }],

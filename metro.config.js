@@ -1,8 +1,7 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const edition = require('./config/appconfig.json');
-const build = require('./config/build.json');
+const edition = require('./config/edition');
 
 const config = getDefaultConfig(__dirname);
 
@@ -11,13 +10,14 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** The edition as phones carry it: it announces the version of this very build, so that the first start waits for nothing. */
-function carriedEdition() {
+/** The record as phones carry it: it announces the version of this very build, so that the first start waits for nothing. */
+function carriedRecord() {
+  const { name, build, record } = edition;
   const version = build.version.replace('+', '.');
   const folder = join(__dirname, '.build');
-  const file = join(folder, 'appconfig.json');
+  const file = join(folder, `appconfig-${name}.json`);
   mkdirSync(folder, { recursive: true });
-  const text = JSON.stringify({ ...edition, version: { ...edition.version, android: version, ios: version } });
+  const text = JSON.stringify({ ...record, version: { ...record.version, android: version, ios: version } });
   // Beside the local back end (tools/phone.mjs) its addresses have to hold from the first start too.
   const { LOCAL_BACKEND: host } = process.env;
   writeFileSync(file, host ? text.replaceAll('https://api.kelo.example', host) : text);
@@ -34,11 +34,14 @@ function checkAddresses() {
 }
 
 checkAddresses();
-const carried = { type: 'sourceFile', filePath: carriedEdition() };
+const carried = { type: 'sourceFile', filePath: carriedRecord() };
 /** The browser's animations bring animated lists, which no page has, and with them all lists to the first screen. */
 const animatedList = /\/Animated(Flat|Section)List$/;
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform !== 'web' && name.endsWith('config/appconfig.json')) return carried;
+  if (platform !== 'web' && name === '#edition/appconfig.json') return carried;
+  if (name.startsWith('#edition/')) {
+    return context.resolveRequest(context, name.replace('#edition', edition.folder), platform);
+  }
   if (platform === 'web' && animatedList.test(name)) return { type: 'empty' };
   return context.resolveRequest(context, name, platform);
 };

@@ -1,4 +1,4 @@
-import edition from '../config/appconfig.json' with { type: 'json' };
+import edition from '../config/editions/kelo/appconfig.json' with { type: 'json' };
 import { expect, naledi, test } from './world';
 
 const without = (map: object) => Object.fromEntries(Object.keys(map).map((key) => [key, null]));

@@ -13,7 +13,7 @@ test('the profile picture is changed, refused and removed', async ({ app, page }
     await app.tap('Change picture');
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Change picture' }).last().click();
-    const buffer = readFileSync('assets/images/icon.png');
+    const buffer = readFileSync('assets/images/avatar.png');
     await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
     await app.tap('Continue');
     await app.tap('Save picture');

@@ -1,5 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { webBuild } from '../config/edition.js';
 import { startLocalBackend } from '../local-backend/index.ts';
 
 interface Member {
@@ -238,7 +239,7 @@ export const test = base.extend<{ app: App }, { backEnd: string }>({
   backEnd: [
     // biome-ignore lint/correctness/noEmptyPattern: the test tool reads the pattern to learn what is needed
     async ({}, use) => {
-      const { url, stop } = await startLocalBackend({ app: '.build/web' });
+      const { url, stop } = await startLocalBackend({ app: webBuild });
       await use(url);
       await stop();
     },

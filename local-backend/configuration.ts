@@ -1,4 +1,4 @@
-import appConfig from '../config/appconfig.json' with { type: 'json' };
+import edition from '../config/edition.js';
 import type { Call } from './router.ts';
 import { members, type World } from './world.ts';
 
@@ -19,11 +19,11 @@ interface Configuration extends JsonObject {
   moduleConsents?: Record<string, string>;
 }
 
-const edition = appConfig as unknown as Configuration;
+const shipped: Configuration = edition.record;
 
 /** The edition's configuration for one caller: its back ends are here, and its app version is the current one. */
 export function configurationFor({ origin, params, world }: Call): Configuration {
-  const record: Configuration = JSON.parse(JSON.stringify(edition).replaceAll(EDITION_HOST, origin));
+  const record: Configuration = JSON.parse(JSON.stringify(shipped).replaceAll(EDITION_HOST, origin));
   record.version = { ...record.version, android: params.digits, ios: params.digits, '': params.digits };
 
   record.strings[0].login_credentials = `Sample member: ${sampleSignIns(world, editionOf(world, record))[0]}`;
@@ -31,11 +31,11 @@ export function configurationFor({ origin, params, world }: Call): Configuration
 }
 
 /** The edition with the changes that were made while the app is tried. */
-export const editionOf = (world: World, record = edition): Configuration =>
+export const editionOf = (world: World, record = shipped): Configuration =>
   world.configurationPatches.reduce(mergePatch, record) as Configuration;
 
 /** How to sign in as each sample member, in the words of the edition's sign-in page. */
-export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = edition): string[] {
+export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = shipped): string[] {
   return members(world).map(({ code, email, account }) => {
     if (ssoConfig?.useSingleSignOn) {
       return `member number ${world.membership.number}, code ${code}, ${email}, password ${account.password}`;

@@ -22,7 +22,7 @@ export const support: Route[] = [
     open('GET', '/api/information/conversations/:id/messages', () =>
       json([{ from: 'bot', message: 'Hello', timestamp: '2024-03-05T10:30:00Z' }]),
     ),
-    open('GET', '/sample.png', () => file('image/png', readFileSync('assets/images/icon.png'))),
+    open('GET', '/sample.png', () => file('image/png', readFileSync('assets/images/avatar.png'))),
   ]),
   operation('/legacy/kelo/v2/services/varoz/token', () => JSON.stringify({ token: 't-1' })),
 ];

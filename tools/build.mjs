@@ -1,12 +1,13 @@
 import { createHash } from 'node:crypto';
 import { cpSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fail, root, run } from './run.mjs';
+import { edition, fail, root, run } from './run.mjs';
 
 const sources = [
   'src',
   'assets',
-  'config',
+  'config/edition.js',
+  `config/editions/${edition.name}`,
   'public/index.html',
   'index.ts',
   'app.config.ts',
@@ -15,7 +16,7 @@ const sources = [
   'package-lock.json',
 ];
 
-export const webBuild = join(root, '.build/web');
+export const { webBuild } = edition;
 const mark = join(webBuild, 'built-from');
 
 const filesIn = (path) =>
@@ -46,9 +47,11 @@ export async function buildWeb() {
   if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;
   console.log('Building the app …');
   copyViewerParts();
-  const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', '.build/web'], {
+  const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', webBuild], {
     quiet: true,
   });
   if (code !== 0) fail(`${output}\nThe app could not be built; see the lines above.`);
+  const page = join(webBuild, 'index.html');
+  writeFileSync(page, readFileSync(page, 'utf8').replace('EDITION_COLOUR', edition.colour));
   writeFileSync(mark, now);
 }

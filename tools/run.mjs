@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { createRequire } from 'node:module';
 import { setPriority } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -41,3 +42,12 @@ export function fail(message) {
   console.error(message);
   process.exit(1);
 }
+
+/** Read here for all commands, so that a wrong EDITION ends each of them with one line. */
+export const edition = (() => {
+  try {
+    return createRequire(import.meta.url)('../config/edition.js');
+  } catch ({ message }) {
+    return fail(message);
+  }
+})();

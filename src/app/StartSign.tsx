@@ -1,5 +1,5 @@
 import { Platform, View } from 'react-native';
-import edition from '../../config/appconfig.json';
+import edition from '#edition/appconfig.json';
 import { readColour } from '../core/config/colours';
 import { Rosette } from '../kit/drawings/Rosette';
 import { Turning } from '../kit/drawings/Turning';

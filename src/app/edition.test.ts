@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '#edition/appconfig.json';
 import { Config } from '../core/config/Config';
 import { textKeys } from '../core/config/Strings';
 import { own } from '../core/records';

@@ -20,7 +20,7 @@ const imports: Import[] = sources.flatMap((file) =>
   [
     ...readFileSync(join('src', file), 'utf8').matchAll(/^(?!\s*(?:\*|\/\/)).*?(?:from |import |import\()'([^']+)'/gm),
   ].map(([, path = '']) => {
-    const isPackage = !path.startsWith('.');
+    const isPackage = /^[^.#]/.test(path);
     return { file, isPackage, target: isPackage ? path : normalize(join(dirname(file), path)) };
   }),
 );

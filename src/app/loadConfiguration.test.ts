@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 
 jest.mock('../core/http/http');
 

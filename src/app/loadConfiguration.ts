@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '#edition/appconfig.json';
 import { AppSec } from '../core/config/AppSec';
 import { Config } from '../core/config/Config';
 import { localTime } from '../core/dates';

@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import type { LocalBackend } from '../../local-backend/index';
 import { signedInThere } from '../clients/__mocks__/localBackend';
 import { ICD10Code } from '../clients/administrator/lookups/ICD10Code';

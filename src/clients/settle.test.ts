@@ -1,4 +1,4 @@
-import edition from '../../config/appconfig.json';
+import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { CallFailure } from '../core/http/http';
 import type { Result } from '../core/models/Result';

@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from './config/Config';
 import { getColor } from './style';
 import { Variables } from './Variables';

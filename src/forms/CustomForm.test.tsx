@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { type SliderController, SliderWidget } from './SliderWidget';

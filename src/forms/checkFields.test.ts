@@ -1,4 +1,4 @@
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import type { FormEntry, FormEntryType } from '../core/models/FormEntry';
 import { Variables } from '../core/Variables';

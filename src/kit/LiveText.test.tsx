@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-import appConfig from '../../config/appconfig.json';
+import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { Text } from './Text';

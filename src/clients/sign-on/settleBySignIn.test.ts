@@ -1,4 +1,4 @@
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { Variables } from '../../core/Variables';

@@ -1,4 +1,4 @@
-import build from '../../../config/build.json';
+import build from '#edition/build.json';
 import { getOS } from '../getOS';
 import { LogUtils } from '../log/LogUtils';
 import { device } from '../platform/device';

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Variables } from '../Variables';
 import { Config, settings } from './Config';
 

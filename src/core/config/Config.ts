@@ -1,4 +1,4 @@
-import build from '../../../config/build.json';
+import build from '#edition/build.json';
 import { environment } from '../platform/environment';
 import { flag, isKeyMap, type KeyMap, type Kind, keyMap, or, own, refuse, text, type Values, whole } from '../records';
 import { Variables } from '../Variables';

@@ -1,4 +1,4 @@
-import manifest from '../../../config/build.json';
+import manifest from '#edition/build.json';
 import { DeviceData } from '../models/DeviceData';
 import type { Device } from './device';
 

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
 import { Config } from '../../core/config/Config';

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Config } from '../../core/config/Config';
 import { openFileExplorer } from '../../core/files/openFileExplorer';

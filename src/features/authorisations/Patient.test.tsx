@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { getBeneficiaries } from '../../clients/administrator/membership';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { Config } from '../../core/config/Config';

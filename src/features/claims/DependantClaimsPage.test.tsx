@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { getClaimsV2 } from '../../clients/product/claims';
 import { Claim } from '../../clients/product/claims/Claim';
 import { Config } from '../../core/config/Config';

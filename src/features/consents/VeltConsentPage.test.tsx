@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import { Policy } from '../../clients/administrator/consents/VeltConsent';

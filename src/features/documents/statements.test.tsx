@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Coverage } from '../../clients/administrator/membership/Coverage';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';

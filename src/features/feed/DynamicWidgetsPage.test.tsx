@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { askProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';

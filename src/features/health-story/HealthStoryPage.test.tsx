@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
 import { DateRange } from '../../forms/pickers/DateRange';

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { getBenefits } from '../../clients/administrator/benefitEngine';
 import { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';

@@ -1,4 +1,4 @@
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { Medication } from '../../clients/legacy/Medication';
 import * as bookings from '../../clients/virtual-care/bookings';
 import * as catalogue from '../../clients/virtual-care/medicines';

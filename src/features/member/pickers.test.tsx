@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';

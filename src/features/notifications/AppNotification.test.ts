@@ -1,4 +1,4 @@
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import * as outside from '../../core/launchOutsideApp';
 import { Nav } from '../../core/Nav';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { healthKitLinked, linkHealthKit } from '../../clients/health-score/healthKit';
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
 import { Config } from '../../core/config/Config';

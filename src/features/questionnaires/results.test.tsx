@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
 import { Config } from '../../core/config/Config';
 import { launchOutsideApp } from '../../core/launchOutsideApp';

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';

@@ -1,4 +1,4 @@
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { sendFile } from '../../clients/messaging/rorezu';
 import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { Config } from '../../core/config/Config';

@@ -1,4 +1,4 @@
-import appConfig from '../../../config/appconfig.json';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';

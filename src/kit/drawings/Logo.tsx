@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { configuration } from '../../core/Variables';
 
-const logo = require('../../../assets/images/logo_white_transparent.png');
+const logo = require('#edition/images/logo_white_transparent.png');
 const RATIO = 1200 / 368;
 
 interface Props {

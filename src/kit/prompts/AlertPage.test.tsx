@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import edition from '../../../config/appconfig.json';
+import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Nav, PageId } from '../../core/Nav';
 import { Variables } from '../../core/Variables';

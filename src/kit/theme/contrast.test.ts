@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import edition from '../../../config/appconfig.json';
+import edition from '#edition/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { readColour } from '../../core/config/colours';
 import { getColor, type Slot } from '../../core/style';

@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import edition from '../../../../config/appconfig.json';
+import edition from '../../../../config/editions/kelo/appconfig.json';
 import { getICD10CodeDescription, getTreatingFacility } from '../../../clients/administrator/lookups';
 import { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import edition from '../../../../config/appconfig.json';
+import edition from '../../../../config/editions/kelo/appconfig.json';
 import { type Admission, getAdmissions } from '../../../clients/health-record/history';
 import {
   ChronicCondition,

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import edition from '../../../../config/appconfig.json';
+import edition from '../../../../config/editions/kelo/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import {
   compareHealthScores,

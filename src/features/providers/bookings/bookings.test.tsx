@@ -1,4 +1,4 @@
-import appConfig from '../../../../config/appconfig.json';
+import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { Address } from '../../../clients/product/places/Address';
 import * as partner from '../../../clients/virtual-care/bookings';
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import appConfig from '../../../../config/appconfig.json';
+import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { getPlace, searchPlaces } from '../../../clients/product/places';
 import { Address } from '../../../clients/product/places/Address';
 import { Config } from '../../../core/config/Config';

@@ -1,5 +1,5 @@
 import { render, waitFor } from '@testing-library/react-native';
-import appConfig from '../../../../config/appconfig.json';
+import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
 import { getSpecialties } from '../../../clients/legacy/specialties';

@@ -1,0 +1,26 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
+
+const editions = join(__dirname, 'editions');
+const folders = readdirSync(editions, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+const names = folders.map((entry) => entry.name);
+const name = process.env.EDITION || 'kelo';
+// The name becomes part of paths, so it has to be one of the folders.
+if (!names.includes(name)) throw new Error(`There is no edition "${name}". EDITION can be: ${names.join(', ')}`);
+
+const folder = join(editions, name);
+
+/** The edition that is built, served and checked: the one that EDITION names, or kelo. */
+module.exports = {
+  name,
+  folder,
+  record: require(join(folder, 'appconfig.json')),
+  build: require(join(folder, 'build.json')),
+  /** Each edition has its own, so that one can run while another is built. */
+  webBuild: join(__dirname, `../.build/web-${name}`),
+  /** The main colour, for what shows before the app itself runs. */
+  get colour() {
+    const rgb = Number(this.record.style.colors.App.color1) & 0xffffff;
+    return `#${rgb.toString(16).padStart(6, '0')}`;
+  },
+};
