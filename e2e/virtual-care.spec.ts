@@ -166,10 +166,10 @@ test('a doctor is invited once; what was typed stays while the invitation does n
   await expect(page.getByLabel('First name')).toHaveValue('Zanele');
 });
 
-for (const [link = '', doctor = '', ...taps] of [
+for (const [link, doctor, ...taps] of [
   ['/provider-details', 'Blue Kettle', 'Make a booking', 'General Practitioner'],
   ['/select-a-doctor', 'Lerato Dube', 'General Practitioner'],
-])
+] as const)
   test(`a link to ${link} that names no doctor leads to one`, async ({ app, page }) => {
     await app.openFromNotification(link);
     await app.tap(...taps);

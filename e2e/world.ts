@@ -2,6 +2,7 @@ import AxeBuilder from '@axe-core/playwright';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { webBuild } from '../config/edition.js';
 import { startLocalBackend } from '../local-backend/index.ts';
+import type { OpenName, PagePath } from '../src/core/Nav';
 
 interface Member {
   userName: string;
@@ -58,7 +59,7 @@ export class App {
   }
 
   /** From a first start to the page that the scheme's news leads to. */
-  async openFromNotification(action: string, member = naledi): Promise<void> {
+  async openFromNotification(action: PagePath | OpenName | `http:${string}`, member = naledi): Promise<void> {
     await this.notify('Something new', action);
     await this.open();
     await this.signIn(member);

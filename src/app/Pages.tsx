@@ -3,7 +3,16 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
 import { signedIn } from '../core/moments';
-import { goBackWithin, Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../core/Nav';
+import {
+  goBackWithin,
+  Nav,
+  navigation,
+  openPage,
+  PageId,
+  type PageName,
+  type Screens,
+  settleClosedPages,
+} from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { getParams } from '../core/utils';
 import { configuration } from '../core/Variables';
@@ -30,12 +39,12 @@ let openedAt: string | null = null;
  */
 function openNamed(): void {
   if (!environment.isLocalBuild) return;
-  if (openedAt === GALLERY) void Nav.push(GALLERY);
+  if (openedAt === GALLERY) void Nav.open(GALLERY);
   let { page } = getParams(openedAt ?? '');
   signedIn.add('named_page', async () => {
     const wanted = page;
     page = undefined;
-    if (wanted) await Nav.push(wanted);
+    if (wanted) await Nav.open(wanted);
   });
 }
 
@@ -77,7 +86,9 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   return (
     <PageId value={id}>
       <PageGuard>
-        <ConsentGate name={name}>{isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name} />)}</ConsentGate>
+        <ConsentGate name={name}>
+          {isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name as PageName} />)}
+        </ConsentGate>
       </PageGuard>
       <TapRest />
     </PageId>

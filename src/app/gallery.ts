@@ -1,4 +1,4 @@
 import type { Routes } from '../core/Nav';
 
 /** Phones carry no gallery, nor the sample family on its pages. */
-export const gallery: Routes = {};
+export const gallery = {} satisfies Routes;

@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 
 /** The gallery of all controls, in local builds only. */
-export const gallery: Routes = {
+export const gallery = {
   '/gallery': async () => {
     const [
       { GalleryPage },
@@ -46,4 +46,4 @@ export const gallery: Routes = {
     };
     return () => createElement(GalleryPage, { more });
   },
-};
+} satisfies Routes;

@@ -29,8 +29,7 @@ import { routes as wallet } from '../features/wallet/routes';
 import { routes as wellness } from '../features/wellness/routes';
 import { gallery } from './gallery';
 
-/** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
-export const routes: Routes = {
+const all = {
   ...authorisations,
   ...banking,
   ...claims,
@@ -56,9 +55,16 @@ export const routes: Routes = {
   ...travel,
   ...wallet,
   ...wellness,
-  ...(environment.isLocalBuild ? gallery : {}),
   '/coming-soon': async () => {
     const { ComingSoonPage } = await import('../kit/loading/ComingSoonPage');
     return () => createElement(ComingSoonPage, { url: Variables.config?.comingSoon ?? null });
   },
-};
+} satisfies Routes;
+
+/** The compiler checks each page name that the code mentions. */
+declare module '../core/Nav' {
+  interface PageNames extends Record<keyof typeof all, unknown> {}
+}
+
+/** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
+export const routes: Routes = { ...all, ...(environment.isLocalBuild ? gallery : {}) };

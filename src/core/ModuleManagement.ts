@@ -1,5 +1,6 @@
 import { Config } from './config/Config';
 import { icons } from './icons';
+import type { PageName } from './Nav';
 import { Observer } from './Observer';
 import { own } from './records';
 import { onMemberChange } from './session';
@@ -11,7 +12,7 @@ export interface Module {
   /** One of `icons`. */
   icon: number;
   /** The route that a tap opens. */
-  path: string;
+  path: PageName;
   description?: string;
   /** Runs in place of opening the route. */
   callback?: () => void;

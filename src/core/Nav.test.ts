@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { LogUtils } from './log/LogUtils';
 import { User } from './models/User';
 import { Nav, navigation, settleClosedPages } from './Nav';
 import { memberChanges } from './session';
@@ -8,28 +9,33 @@ import { Variables } from './Variables';
 // No page is drawn here.
 jest.spyOn(navigation, 'getRootState').mockImplementation();
 
-test.each(['push', 'endAt'] as const)('%s: a page whose code comes after the sign-out stays closed', async (way) => {
+test.each([
+  ['push', '/claims'],
+  ['endAt', '/bookings'],
+] as const)('%s: a page whose code comes after the sign-out stays closed', async (way, name) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
   const code = Promise.withResolvers<void>();
-  slots.loadRoutes = async () => ({ [`/${way}`]: () => code.promise.then(() => () => null) });
+  slots.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
 
   Variables.primaryUser = new User({ id: 42 });
-  void Nav[way](`/${way}`);
+  void Nav[way](name);
   memberChanges();
   code.resolve();
   await new Promise(setImmediate);
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('a name that no page has opens nothing; a page whose code does not come opens, and says so itself', async () => {
+test('a name that no page has is reported and opens nothing; a page whose code does not come opens, and says so itself', async () => {
   const opened = jest.spyOn(navigation, 'dispatch').mockReset();
-  slots.loadRoutes = async () => ({ '/far': () => Promise.reject(new Error('no code')) });
-  await expect(Nav.push('/nowhere')).rejects.toThrow('/nowhere');
+  const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+  slots.loadRoutes = async () => ({ '/support': () => Promise.reject(new Error('no code')) });
+  await Nav.open('/nowhere');
+  expect(log).toHaveBeenCalledWith('dynamic_widgets_item > onClicked', new Error('No page is named /nowhere'));
   expect(opened).not.toHaveBeenCalled();
 
-  void Nav.push('/far');
+  void Nav.push('/support');
   // The second of two taps.
-  expect(await Nav.push('/far')).toBeNull();
+  expect(await Nav.push('/support')).toBeNull();
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(1);
 });

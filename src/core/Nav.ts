@@ -13,6 +13,16 @@ export type Args = Readonly<Record<string, string>>;
 /** Route name to page. A page's code is fetched when the page is first opened. */
 export type Routes = Readonly<Record<string, () => Promise<ComponentType>>>;
 
+/** The names of the route table. `app/routes.ts` adds those of all features. @public */
+export interface PageNames {
+  '/': unknown;
+}
+export type PageName = keyof PageNames;
+/** A page's name, with its arguments if it has any: "/claims-page?from=feed". */
+export type PagePath = PageName | `${PageName}?${string}`;
+/** What a page that may be open is called: the page of a feed has the feed's path as its name. */
+export type OpenName = PageName | `v5/get/feed/${string}`;
+
 interface OpenPage {
   readonly name: string;
   readonly args: Args;
@@ -81,7 +91,7 @@ async function fetchInSight(name: string): Promise<void> {
   coming.add(name);
   const { patience, end } = beginWait();
   try {
-    await waitAtMost(patience, Nav.load(name));
+    await waitAtMost(patience, Nav.load(name as PageName));
   } catch (error) {
     // What keeps a page from coming it says itself.
     if (table && !Nav.knows(name)) throw error;
@@ -91,55 +101,71 @@ async function fetchInSight(name: string): Promise<void> {
   }
 }
 
+interface Push {
+  <R = unknown>(path: PagePath, child?: null, tapped?: string | null): Promise<R | null>;
+  <R = unknown>(name: string, child: ReactElement, tapped?: string | null): Promise<R | null>;
+}
+
+/**
+ * Opens a page above the current ones: one of the route table, or `child` under any free name.
+ * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
+ * whose code comes after a sign-out stays closed. Where a sign-out closes it, it answers nothing: what was to follow, such
+ * as the list of her bookings, would open for whoever holds the phone. One that has no title bears the words of the row
+ * that was `tapped`.
+ */
+const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: string | null = null) => {
+  // No web address: names hold blanks, "%" and anything else.
+  const [given = ''] = path.split('?');
+  // A site without a title must not pass for the first page.
+  const name = given === ROOT ? '/page' : given;
+  if (coming.has(name)) return Promise.resolve(null);
+  const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
+  const settle = resolve as (result: unknown) => void;
+  const open = () => {
+    // What a page is told, such as the name of a doctor, is nobody's business.
+    void LogUtils.log('nav', given);
+    const route = newRoute(name);
+    pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
+    show([...openRoutes(), route]);
+  };
+  if (child || ready.has(name)) open();
+  else void fetchInSight(name).then(open, reject);
+  return forMember(() => closed);
+};
+
+const reportUnknown = (error: unknown): unknown => LogUtils.log('dynamic_widgets_item > onClicked', error);
+
 /** The single way to move between pages. */
 export const Nav = {
   /** Whether a page of the route table has this name. Whoever asks was led here by one of them. */
-  knows: (name: string): boolean => Object.hasOwn(table ?? {}, name),
+  knows: (name: string): name is PageName => Object.hasOwn(table ?? {}, name),
+
+  push,
 
   /**
-   * Opens a page above the current ones: one of the route table, or `child` under any free name.
-   * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
-   * whose code comes after a sign-out stays closed. Where a sign-out closes it, it answers nothing: what was to follow, such
-   * as the list of her bookings, would open for whoever holds the phone. One that has no title bears the words of the row
-   * that was `tapped`.
+   * `push` for a name that comes from a back end, a notification or the edition. This version of the app may lack that page:
+   * nothing opens then, and the error is reported.
    */
-  push<R = unknown>(path: string, child: ReactElement | null = null, tapped: string | null = null): Promise<R | null> {
-    // No web address: names hold blanks, "%" and anything else.
-    const [given = ''] = path.split('?');
-    // A site without a title must not pass for the first page.
-    const name = given === ROOT ? '/page' : given;
-    if (coming.has(name)) return Promise.resolve(null);
-    const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
-    const settle = resolve as (result: unknown) => void;
-    const open = () => {
-      // What a page is told, such as the name of a doctor, is nobody's business.
-      void LogUtils.log('nav', given);
-      const route = newRoute(name);
-      pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
-      show([...openRoutes(), route]);
-    };
-    if (child || ready.has(name)) open();
-    else void fetchInSight(name).then(open, reject);
-    return forMember(() => closed);
-  },
+  open: (path: string, tapped: string | null = null, onUnknown = reportUnknown): Promise<unknown> =>
+    Nav.push(path as PagePath, null, tapped).catch(onUnknown),
 
   /**
    * Does what a tap on content of the back end asks for: calls, writes, opens a page or a site, or signs out.
    * Ends when that has begun. Never fails; an action that nothing knows is reported.
    */
   navOnTap: (action: string, item: TappedItem = {}): Promise<void> =>
-    runTapAction(action, item, (route) => Nav.push(route, null, item.words)),
+    runTapAction(action, item, (route) => Nav.open(route, item.words)),
 
   /** Fetches the code of a page of the route table. */
-  load: (name: string): Promise<ComponentType> => forMember(() => fetchCode(name)),
+  load: (name: PageName): Promise<ComponentType> => forMember(() => fetchCode(name)),
 
   /** The page, if its code is here. */
   loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
 
   /** Fetches the code of pages that a tap may open next, once there is nothing better to do. */
-  fetchAhead(paths: readonly string[]): void {
+  fetchAhead(paths: readonly PagePath[]): void {
     for (const path of paths) {
-      const [name = ''] = path.split('?');
+      const [name] = path.split('?') as [PageName];
       whenIdle(() => void Nav.load(name).catch(() => {}));
     }
   },
@@ -160,7 +186,7 @@ export const Nav = {
    * The ids of the pages above the topmost one of this name, or of the first of several names that is open; above the
    * first page when none is. With `below` only those under the page with that id.
    */
-  pagesAbove(names: string | readonly string[], { below = '' } = {}): string[] {
+  pagesAbove(names: OpenName | readonly OpenName[], { below = '' } = {}): string[] {
     const open = openRoutes();
     const end = open.findIndex(({ params }) => params.id === below);
     const considered = end < 0 ? open : open.slice(0, end);
@@ -170,14 +196,14 @@ export const Nav = {
   },
 
   /** Ends a way through several pages at this one, with only the first page beneath it. */
-  async endAt(name: string): Promise<void> {
+  async endAt(name: PageName): Promise<void> {
     const way = Nav.pagesAbove(ROOT);
     await Nav.load(name);
     void Nav.push(name);
     Nav.close(way);
   },
 
-  closeDownTo: (names: string | readonly string[]): void => Nav.close(Nav.pagesAbove(names)),
+  closeDownTo: (names: OpenName | readonly OpenName[]): void => Nav.close(Nav.pagesAbove(names)),
 
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
 };
@@ -222,7 +248,7 @@ interface ThisPage {
   tapped: string | null;
   close: (result?: unknown) => void;
   /** `Nav.push` for a tap on this page that opens another one only after a wait: the second of two taps finds it covered. */
-  open: typeof Nav.push;
+  push: Push;
 }
 
 /** What a page knows of itself. */
@@ -234,7 +260,7 @@ export function usePage(): ThisPage {
       args,
       tapped,
       close: (result) => Nav.close(id, result),
-      open: async (...asked) => (Nav.isOnTop(id) ? Nav.push(...asked) : null),
+      push: (async (...asked: Parameters<Push>) => (Nav.isOnTop(id) ? Nav.push(...asked) : null)) as Push,
     };
   }, [id]);
 }

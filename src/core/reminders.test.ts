@@ -152,7 +152,7 @@ test('courses that cannot be read now ring on', async () => {
 });
 
 test('a tapped reminder leads to its page, once somebody is signed in', async () => {
-  const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  const opened = jest.spyOn(Nav, 'open').mockResolvedValue(null);
   const follow = jest.spyOn(alarms, 'followTaps');
   Variables.primaryUser = null;
   reminders.listen();

@@ -139,7 +139,7 @@ export const reminders = {
     if (!tapped || !Variables.primaryUser) return;
     const page = tapped;
     tapped = null;
-    await Nav.push(page);
+    await Nav.open(page);
   },
 
   /** Before this none shows while the app is open, and a tap leads nowhere. */

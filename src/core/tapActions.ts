@@ -1,6 +1,5 @@
 import { launchOutsideApp } from './launchOutsideApp';
 import { debug } from './log/debug';
-import { LogUtils } from './log/LogUtils';
 import { slots } from './slots';
 import { getParams } from './utils';
 
@@ -46,13 +45,13 @@ const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => 
 export async function runTapAction(
   action: string,
   item: TappedItem,
-  openPage: (route: string) => Promise<unknown>,
+  openPage: (route: string) => unknown,
 ): Promise<void> {
   debug('navOnTap', { action, ...item });
   const { transitionUrl, title } = item;
   if (transitionUrl && !(await slots.confirmTransition(transitionUrl, title ?? ''))) return;
   const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
   if (run) run(action, item);
-  // Newer back ends may name a page that this version of the app lacks. The page's end is not waited for.
-  else openPage(action).catch((error) => LogUtils.log('dynamic_widgets_item > onClicked', error));
+  // Nobody waits until the page is closed.
+  else void openPage(action);
 }

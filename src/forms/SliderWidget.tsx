@@ -16,7 +16,7 @@ import type { ItemModel } from '../core/models/ItemModel';
 import { getColor } from '../core/style';
 import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
-import { useFetchAhead } from '../kit/useFetchAhead';
+import { useActionsAhead } from '../kit/useFetchAhead';
 import { useNudge } from './useNudge';
 
 export interface SliderController {
@@ -116,7 +116,7 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
 export function SliderWidget(props: Props) {
   const { items, onTap, showButton = false } = props;
   const { centred, centre, measure, place, edge, strip } = useStrip(props);
-  useFetchAhead(...items.map(({ action }) => action));
+  useActionsAhead(items.map(({ action }) => action));
   const item = items[centred];
   if (!item) return null;
   return (

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Nav } from '../core/Nav';
+import { Nav, type PageName } from '../core/Nav';
 import { Variables } from '../core/Variables';
 import { AppBarWidget } from './AppBarWidget';
 import { WaitingRows } from './loading/WaitingRows';
@@ -11,7 +11,7 @@ import { fill } from './theme/layout';
  * A page of the route table. Its code comes when it is first shown.
  * It does without `lazy`: React would hold the page back for 300 ms once it has drawn what stands in for it.
  */
-export function TablePage({ name }: { name: string }) {
+export function TablePage({ name }: { name: PageName }) {
   const [Page, setPage] = useState(() => Nav.loaded(name));
   useEffect(() => {
     const show = (page: ComponentType) => setPage(() => page);

@@ -1,8 +1,11 @@
 import { useEffect } from 'react';
-import { Nav } from '../core/Nav';
+import { Nav, type PagePath } from '../core/Nav';
 
-/** Fetches the code of the pages that a tap on this view opens before the tap comes. Other actions are passed over. */
-export function useFetchAhead(...actions: readonly (string | null | undefined)[]): void {
+/** Fetches the code of the pages that a tap on this view opens, before the tap comes. */
+export const useFetchAhead = (...pages: readonly PagePath[]): void => useActionsAhead(pages);
+
+/** The same for the actions of a feed's items. Those that open no page are passed over. */
+export function useActionsAhead(actions: readonly (string | null | undefined)[]): void {
   const all = actions.join('\n');
-  useEffect(() => Nav.fetchAhead(all.split('\n')), [all]);
+  useEffect(() => Nav.fetchAhead(all.split('\n') as PagePath[]), [all]);
 }

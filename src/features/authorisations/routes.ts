@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   authorisations: async () => (await import('./AuthorisationsPage')).AuthorisationsPage,
   '/authorisations-options-page': async () => (await import('./AuthorisationsOptionsPage')).AuthorisationsOptionsPage,
   '/authorisation-page': async () => (await import('./AuthorisationsPageV3')).AuthorisationsPageV3,
@@ -14,4 +14,4 @@ export const routes: Routes = {
     (await import('./chronic/ChronicConditionsDisclaimerPage')).ChronicConditionsDisclaimerPage,
   '/request-chronic-authorisations': async () =>
     (await import('./chronic/RequestChronicAuthorisationsPage')).RequestChronicAuthorisationsPage,
-};
+} satisfies Routes;

@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/bank-details-page': async () => (await import('./BankingDetailsPage')).BankingDetailsPage,
-};
+} satisfies Routes;

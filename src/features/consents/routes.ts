@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/consent-manager': async () => (await import('./VeltConsentManager')).VeltConsentManager,
-};
+} satisfies Routes;

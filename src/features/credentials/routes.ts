@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/edit-email-address': async () => (await import('./DorvEmailResetPage')).EditEmailAddressPage,
-};
+} satisfies Routes;

@@ -51,8 +51,8 @@ export async function uploadPapers<F extends FileDetails>(papers: readonly F[]):
 /** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
 export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
   const change = async () => {
-    const once = { about: what, what, page: documents.length > 0 ? DOCUMENTS : '/manage-dependant' };
-    const outcome = await onRecord({ asked, once, read: readFamily, isMade, send });
+    const page = documents.length > 0 ? DOCUMENTS : '/manage-dependant';
+    const outcome = await onRecord({ asked, once: { about: what, what, page }, read: readFamily, isMade, send });
     if (outcome.success || outcome.isUnknown) void MedicalAidBloc.instance.reloadBeneficiaries();
     return outcome;
   };

@@ -2,10 +2,10 @@ import type { Routes } from '../../core/Nav';
 
 const manage = async () => (await import('./ManageYourDependantsPage')).ManageYourDependantsPage;
 
-export const routes: Routes = {
+export const routes = {
   '/manage-dependant': manage,
   '/add-dependant': async () => (await import('./adding/AddDependantPage')).AddDependantPage,
   '/family-documents': async () => (await import('./FamilyDocumentsPage')).FamilyDocumentsPage,
   /** Somebody has to be chosen before they can be removed. */
   '/remove-dependant': manage,
-};
+} satisfies Routes;

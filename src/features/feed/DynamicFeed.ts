@@ -27,7 +27,8 @@ onMemberChange(() => {
 });
 
 /** Path of one of the edition's own feeds. */
-export const feedPath = (name: string): string => `v5/get/feed/${configuration().scheme?.toLowerCase() ?? ''}/${name}`;
+export const feedPath = (name: string): `v5/get/feed/${string}` =>
+  `v5/get/feed/${configuration().scheme?.toLowerCase() ?? ''}/${name}`;
 
 export const feedNameOf = (path: string): string => path.split('/').at(-1) ?? '';
 

@@ -3,7 +3,7 @@ import type { Routes } from '../../core/Nav';
 
 const healthRecord = async (): Promise<ComponentType> => (await import('./PHRWigetPage')).PHRWigetPage;
 
-export const routes: Routes = {
+export const routes = {
   '/phr': healthRecord,
   '/phr-page': healthRecord,
   '/AdmissionHistory': async () => (await import('./history/ConsultationAndAdmissionDetails')).AdmissionHistory,
@@ -16,4 +16,4 @@ export const routes: Routes = {
   '/ClinicalResultsBreakdown': async () => (await import('./results/ClinicalResultsDetails')).ClinicalResultsDetails,
   '/HealthScoreBreakdown': async () => (await import('./results/HealthScoreBreakdown')).HealthScoreBreakdown,
   '/WearableResultDetails': async () => (await import('./results/WearableResultsDetails')).WearableResultsDetails,
-};
+} satisfies Routes;

@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/healthstory': async () => (await import('./HealthStoryPage')).HealthStoryPage,
-};
+} satisfies Routes;

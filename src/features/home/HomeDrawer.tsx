@@ -2,7 +2,7 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { icons } from '../../core/icons';
-import { Nav } from '../../core/Nav';
+import { Nav, type PageName } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { IconButton } from '../../kit/IconButton';
@@ -23,12 +23,12 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
   const { leave, below, shade } = useSlide(width, onClose);
   const translateX = Animated.multiply(below, -1);
   const white = getColor(KEY, 'color5');
-  const entries = [
+  const entries: { title: string; route: PageName; icon: number; background?: string }[] = [
     { title: emergency, route: '/emergency', icon: icons.ambulance, background: getColor(KEY, 'accent2') },
     { title: medicalAid, route: '/medical-aid', icon: icons.shield },
     { title: 'Profile and settings', route: '/profile', icon: icons.person },
   ];
-  const open = (route: string) => {
+  const open = (route: PageName) => {
     onClose();
     void Nav.push(route);
   };

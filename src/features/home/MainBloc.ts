@@ -5,7 +5,7 @@ import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { signedIn } from '../../core/moments';
-import { Nav } from '../../core/Nav';
+import { Nav, type PageName } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -35,7 +35,7 @@ const PATIENCE = 5_000;
 const FEED_PATIENCE = 1_000;
 
 /** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
-const fetchCode = (name: string): Promise<void> =>
+const fetchCode = (name: PageName): Promise<void> =>
   waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {

@@ -22,9 +22,9 @@ test('a start that failed can be tried again', async () => {
 });
 
 test('whatever page is the home, the menu with the way to sign out is there', async () => {
-  Variables.config = Config.fromMap({ ...appConfig, homeModule: '/care' });
-  slots.loadRoutes = async () => ({ '/care': async () => () => <AppBarWidget title="Care" /> });
-  await Nav.load('/care');
+  Variables.config = Config.fromMap({ ...appConfig, homeModule: '/support' });
+  slots.loadRoutes = async () => ({ '/support': async () => () => <AppBarWidget title="Care" /> });
+  await Nav.load('/support');
   changeState('isLoggedIn');
   await render(<RoutePage />);
   expect(await screen.findByRole('heading', { name: 'Care' })).toBeOnTheScreen();

@@ -1,7 +1,7 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/home': async () => (await import('./MainPage')).loadMainPage(),
   '/add': async () => (await import('./AddPage')).AddPage,
   '/learning': async () => (await import('./LearningPage')).LearningPage,
-};
+} satisfies Routes;

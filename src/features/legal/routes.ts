@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/legal': async () => (await import('./CompleteTermsPage')).CompleteTermsPage,
   '/get-started': async () => (await import('./GetStartedPage')).GetStartedPage,
-};
+} satisfies Routes;

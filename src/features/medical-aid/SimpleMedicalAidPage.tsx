@@ -1,7 +1,7 @@
 import { icons } from '../../core/icons';
 import { orNull } from '../../core/log/orNull';
 import type { ItemModel } from '../../core/models/ItemModel';
-import { Nav } from '../../core/Nav';
+import { Nav, type PageName } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -25,7 +25,7 @@ interface Entry extends ItemModel {
   isOffered?: boolean;
 }
 
-const opens = (action: string) => ({ action, callback: () => void Nav.push(action) });
+const opens = (action: PageName) => ({ action, callback: () => void Nav.push(action) });
 
 /** What the medical aid offers this member, in this edition. */
 function initItems(isPrincipal: boolean, familySize: number): Entry[] {

@@ -23,8 +23,8 @@ import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
 import { useRedraw } from './useRedraw';
 
-const ADD = '/add-medication';
-const LIST = '/medication-list';
+const ADD = '/add-medication' as const;
+const LIST = '/medication-list' as const;
 
 /** When the next medicine is due, which ones are taken, and the ways to add one and to see them all. */
 export function MedicationManagerPage() {
@@ -81,7 +81,7 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
 function Menu({ waiting }: { waiting: number }) {
   const { addNew, newNedicationDescription, medicationList, medicationHistory } = getString();
   const what = waiting === 1 ? '1 dose is not marked yet' : `${waiting} doses are not marked yet`;
-  const mark = { title: 'Mark your medicine', description: what, icon: icons.pill, action: '/reminder-page' };
+  const mark = { title: 'Mark your medicine', description: what, icon: icons.pill, action: '/reminder-page' as const };
   const items = [
     ...(waiting > 0 ? [mark] : []),
     { title: addNew, description: newNedicationDescription, icon: icons.pill, action: ADD },

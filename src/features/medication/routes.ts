@@ -2,7 +2,7 @@ import type { Routes } from '../../core/Nav';
 
 const wizard = () => import('./wizard/opened');
 
-export const routes: Routes = {
+export const routes = {
   '/add-medication': async () => (await import('./AddMedicationPage')).AddMedicationPage,
   '/manual-medication': async () => (await import('./addFound')).FindMedicationPage,
   '/medication-list': async () => (await import('./MedicationListPage')).MedicationListPage,
@@ -15,4 +15,4 @@ export const routes: Routes = {
   '/add-reminders-summary': async () => (await wizard()).opened('add-reminders-summary'),
   '/add-reminders-user': async () => (await wizard()).opened('add-reminders-user'),
   '/medication-reminder-times': async () => (await wizard()).opened('medication-reminder-times'),
-};
+} satisfies Routes;

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a page of the app', '/bookings?id=7', page, ['/bookings?id=7']],
+  ['a page of the app', '/bookings?id=7', page, ['/bookings?id=7', null, null]],
   ['the support chat, in any letter case', '/App-Support', support, []],
   ['a chat bot', 'https://kelo.example/bot/sleep', bot, ['https://kelo.example/bot/sleep', { title: 'Walk' }]],
   [

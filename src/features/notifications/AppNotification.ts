@@ -30,8 +30,7 @@ export class AppNotification extends record({
     if (!action) return;
     if (/https?:\/\//.test(action)) await openLink(title, action);
     else if (action.toLowerCase() === '/app-support') slots.openSupport();
-    // Newer back ends may name a page that this version of the app lacks.
-    else await Nav.push(action).catch(sayThatNothingOpens);
+    else await Nav.open(action, null, sayThatNothingOpens);
   }
 }
 

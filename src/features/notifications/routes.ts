@@ -6,9 +6,9 @@ const timeline = (hideAppBar: boolean) => async (): Promise<ComponentType> => {
   return () => createElement(HealthStoryPage, { types: ['notifications'], hideAppBar });
 };
 
-export const routes: Routes = {
+export const routes = {
   '/notifications': async () => (await import('./NotificationsPage')).NotificationsPage,
   '/notifications-story': timeline(false),
   /** Within a page that brings the bar. */
   '/notifications-page': timeline(true),
-};
+} satisfies Routes;

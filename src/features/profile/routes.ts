@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/profile': async () => (await import('./ProfileManagementPage')).ProfileManagementPage,
   '/contact-details': async () => (await import('./VeltContactDetailsEditorWidget')).VeltContactDetailsEditorWidget,
-};
+} satisfies Routes;

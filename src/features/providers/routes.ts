@@ -1,6 +1,6 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/carescout': async () => (await import('./search/CarescoutPage')).CarescoutPage,
   '/carescout-main': async () => (await import('./search/CarescoutPage')).CarescoutMain,
   '/carescoutbot': async () => (await import('./search/CarescoutBot')).CarescoutBot,
@@ -17,4 +17,4 @@ export const routes: Routes = {
   '/doctor-invite': async () => (await import('./virtual-care/DoctorInviteWidget')).DoctorInviteWidget,
   '/health-records': async () => (await import('./virtual-care/HealthRecordsWidget')).HealthRecordsWidget,
   '/bookings': async () => (await import('./bookings/BookingsPage')).BookingsPage,
-};
+} satisfies Routes;

@@ -30,7 +30,7 @@ export function HtmlReport({ title, html }: Props) {
       return launchOutsideApp(LABEL, target);
     }
     if (acting.includes(target.split('?')[0] ?? '')) return;
-    await Nav.push(target).catch((error) => LogUtils.log(LABEL, error));
+    await Nav.open(target, null, (error) => LogUtils.log(LABEL, error));
   };
   const follow = (message: string) => {
     if (!message.startsWith(TO_URL) || !Nav.isOnTop(page)) return;

@@ -113,5 +113,5 @@ test('a report leads on by a tap alone, whatever its scripts do', async () => {
   await tap('toUrl:/bookings', 12_500);
   onTop.mockReturnValue(false);
   await tap('toUrl:/bookings', 16_000);
-  expect(opened.mock.calls).toEqual([['/bookings']]);
+  expect(opened.mock.calls.map(([path]) => path)).toEqual(['/bookings']);
 });

@@ -8,7 +8,7 @@ const nothing = () => {};
 
 /** The bot talks of the ways in; where it leads to one of them, its page opens. */
 function open(path: string): void {
-  const route = ['/login', '/registration'].find((name) => path.includes(name.slice(1)));
+  const route = (['/login', '/registration'] as const).find((name) => path.includes(name.slice(1)));
   if (route) void Nav.push(route);
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { User } from '../../core/models/User';
-import { Nav } from '../../core/Nav';
+import { Nav, type PageName } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -23,7 +23,7 @@ import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
 import { welcomeRoute } from './welcomeRoute';
 
 /** Opens the app when the page answers with a person; going back leaves everything as it was. */
-async function enterBy(route: string): Promise<void> {
+async function enterBy(route: PageName): Promise<void> {
   if (await Nav.push<User>(route)) openApp();
 }
 

@@ -1,5 +1,5 @@
 import type { Routes } from '../../core/Nav';
 
-export const routes: Routes = {
+export const routes = {
   '/travel-insurance-terms': async () => (await import('./TravelInsurancePage')).TravelInsurancePage,
-};
+} satisfies Routes;

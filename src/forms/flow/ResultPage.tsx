@@ -2,7 +2,7 @@ import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wordsOf } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
-import { Nav, openPage, PageId, usePage } from '../../core/Nav';
+import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -41,7 +41,7 @@ interface Props {
   /** What nobody can say yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
   /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
-  backTo?: string | readonly string[];
+  backTo?: OpenName | readonly OpenName[];
   /** The pages that asked: of a page that is opened anew, those of the first one. */
   way?: string[];
 }

@@ -32,6 +32,6 @@ export async function tellUnheard(): Promise<void> {
     const asset = 'assets/images/question_mark.png';
     const answer = await AlertPage.show('', words, page ? ['Take me there', ok] : [ok], { asset, sends: true });
     await Promise.all(requests.map((request) => underway.tell(request, request.news)));
-    if (page && answer === 0) await Nav.push(page);
+    if (page && answer === 0) await Nav.open(page);
   }
 }

@@ -1,5 +1,6 @@
 import { DateUtil, localDay } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
+import type { PageName } from '../../core/Nav';
 import { isInView, untilInView } from '../../core/platform/lifecycle';
 import { anything, flag, record, required, text, whole } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
@@ -17,7 +18,7 @@ export interface Once {
   /** The back end's own name for it, where it has one: then the very same can be sent again, and others beside it. */
   id?: string;
   /** Where she sees what became of it. */
-  page?: string;
+  page?: PageName;
   /** Twice does no harm: she is told of it all the same, but the next one does not wait. */
   isHarmless?: boolean;
 }

@@ -10,13 +10,13 @@ const never = () => new Promise<never>(() => {});
 afterEach(() => SecureData.clearData());
 
 test.each([
-  ['before the request is answered', never, never, '/documents?of='],
-  ['while the documents are sent', async () => accepted, never, '/documents?of=CR5'],
+  ['before the request is answered', never, never, '/family-documents?of='],
+  ['while the documents are sent', async () => accepted, never, '/family-documents?of=CR5'],
   ['once all have arrived', async () => accepted, async () => [], null],
   ['after a refusal', async () => ({ ...accepted, success: false }), never, null],
 ])('whoever signs out %s is told of documents that are owed, and of no other', async (_, send, upload, page) => {
   const request = { what: 'request', documents: ['letter'], send, upload };
-  void withDocuments({ ...request, page: (answer) => `/documents?of=${answer?.data ?? ''}` });
+  void withDocuments({ ...request, page: (answer) => `/family-documents?of=${answer?.data ?? ''}` });
   await new Promise((rest) => setTimeout(rest, 50));
   memberChanges();
   const news = { words: 'The documents for your request have not been sent.', page };

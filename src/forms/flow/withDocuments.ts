@@ -1,4 +1,5 @@
 import type { Result } from '../../core/models/Result';
+import type { PagePath } from '../../core/Nav';
 import type { Outcome } from './Outcome';
 import { Underway, underway } from './underway';
 
@@ -10,7 +11,7 @@ interface Request<D> {
   /** Answers those that have not arrived; null where another try would not help. */
   upload: (documents: readonly D[], accepted: Result) => Promise<readonly D[] | null>;
   /** Where she can send them later, from before the request is accepted. */
-  page: (accepted?: Result) => string;
+  page: (accepted?: Result) => PagePath;
 }
 
 /**

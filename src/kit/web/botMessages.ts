@@ -1,5 +1,5 @@
 import { logPath } from '../../core/log/journey';
-import { orNull } from '../../core/log/orNull';
+import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
@@ -55,7 +55,8 @@ function act(action: string, { onAction, onPath }: BotHooks, { close, lead }: Wa
 function leadTo(path: string, params: Record<string, string>, close: () => void): Promise<unknown> {
   const route = `/${path}`;
   void logPath(route);
-  const isBack = orNull('bot_route', () => Nav.push(`${route}?${new URLSearchParams(params)}`));
+  const report = (error: unknown) => LogUtils.log('bot_route', error);
+  const isBack = Nav.open(`${route}?${new URLSearchParams(params)}`, null, report);
   const replacesBot = !['', '0', 'false'].includes(params.pop ?? '');
   if (replacesBot && Nav.knows(route)) close();
   return isBack;

@@ -36,7 +36,7 @@ interface Answers {
   additionalInformation: string;
 }
 
-const ONCE = { about: 'medicine', what: 'request for medicine', page: '/request-chronic-authorisations' };
+const ONCE = { about: 'medicine', what: 'request for medicine', page: '/request-chronic-authorisations' } as const;
 
 /** Each document goes out as an e-mail of its own. */
 function submitData(answers: Partial<Answers>): Promise<Result> {

@@ -111,7 +111,7 @@ export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const what = ['request for a hospital stay', name].filter(Boolean).join(' for ');
   const about = `hospital ${answers.dependantCode}`;
   // The administrator knows the very same request again.
-  const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' };
+  const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' } as const;
   return withDocuments({
     what,
     send: () => onRecord({ once, send: () => requestAuthorisation(request) }),

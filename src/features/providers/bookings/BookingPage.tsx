@@ -1,6 +1,6 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { StyleSheet } from 'react-native';
-import { Nav } from '../../../core/Nav';
+import { Nav, type PageName } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
@@ -34,10 +34,10 @@ export const BookingPage = () => (
   </Chosen>
 );
 
-const isOpen = (page: string): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
+const isOpen = (page: PageName): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
 
 /** Back to a page of the way, or on to it where a link has led past it. */
-const change = (page: string) => (isOpen(page) ? Nav.closeDownTo(page) : void Nav.push(page));
+const change = (page: PageName) => (isOpen(page) ? Nav.closeDownTo(page) : void Nav.push(page));
 
 /** Whoever was chosen on the page of the time is asked for anew, right here. */
 const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());

@@ -24,7 +24,7 @@ interface Props {
 const KEY = 'BookingStepPage';
 
 /** They also open when the connection is lost on the way. */
-const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'];
+const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'] as const;
 
 /** The frame of each page on the way to a booking. */
 export function BookingStepPage({ title, summary, question, onNext, children }: Props) {

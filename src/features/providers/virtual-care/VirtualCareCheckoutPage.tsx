@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { orNull } from '../../../core/log/orNull';
-import { type Args, Nav, openPage, usePage } from '../../../core/Nav';
+import { type Args, Nav, openPage, type PageName, usePage } from '../../../core/Nav';
 import { getParams, pause } from '../../../core/utils';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -14,7 +14,7 @@ const PATH = '/virtual-care-checkout';
 async function leadOn(next: Args): Promise<void> {
   const way = Nav.pagesAbove('/');
   if (next.path) {
-    const route = `/${next.path}`;
+    const route = `/${next.path}` as PageName;
     await orNull('bot_route', async () => {
       await Nav.load(route);
       void Nav.push(`${route}?${new URLSearchParams(next)}`);

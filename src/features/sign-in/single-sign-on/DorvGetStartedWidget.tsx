@@ -22,10 +22,10 @@ import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
 /** Somebody new on this phone says first who they are. */
-async function askWho(open: typeof Nav.push): Promise<SignInResult | null> {
+async function askWho(push: typeof Nav.push): Promise<SignInResult | null> {
   const isKnown = Variables.primaryUser !== null || (await isReturnUser());
-  if (isKnown) return open('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
-  return open('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
+  if (isKnown) return push('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
+  return push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
 }
 
 /** Lets the person in, unless they have cancelled by the time that the identity service answers. */
@@ -49,14 +49,14 @@ function openHelp(): void {
 
 /** Where a single sign-on begins and ends. */
 export function DorvGetStartedWidget() {
-  const { open } = usePage();
+  const { push } = usePage();
   const attempt = useAttempt();
   const [isKnown, setKnown] = useState(false);
   const look = useCallback(async () => setKnown(await isReturnUser()), []);
   useEffect(() => void look(), [look]);
 
   const signIn = async () => {
-    const result = await askWho(open);
+    const result = await askWho(push);
     // A refusal has made the phone forget who was here.
     void look();
     if (!result) return;
