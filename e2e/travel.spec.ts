@@ -79,7 +79,7 @@ test('a dependant travels alone', async ({ app, page }) => {
   ]);
 });
 
-test('a trip that was being insured when the app was closed is not insured twice', async ({ app, page }) => {
+test('a trip that was being insured when the app was closed is not insured twice unasked', async ({ app, page }) => {
   const ask = async () => {
     await agree(app);
     await app.chooseToday('Departure date', 'Return date');
@@ -93,7 +93,10 @@ test('a trip that was being insured when the app was closed is not insured twice
   await app.signInToNews(/We cannot say yet what became of your travel insurance/, themba);
   await app.tap('OK', 'Something new');
   await ask();
-  await expect(page.getByText('We cannot say yet whether your trip is insured')).toBeVisible();
-  const [first, second] = await sent(app, 'confirm');
-  expect(second.referenceNumber).toBe(first.referenceNumber);
+  await expect(page.getByText(/This trip may be insured already/)).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Got it', 'Next step');
+  await expect(page.getByText('Travel insurance requested.')).toBeVisible();
+  const [first, second, third] = (await sent(app, 'confirm')).map(({ referenceNumber }) => referenceNumber);
+  expect([second === first, third === first]).toEqual([true, false]);
 });

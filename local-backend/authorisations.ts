@@ -12,6 +12,7 @@ interface Stay {
   created: string;
   doctor?: string;
   hospital: string;
+  admission?: string;
 }
 
 /** Hospital stays and medicine that need the scheme's word first. */
@@ -65,7 +66,7 @@ function stay(
   return { number, code, kind, status, created: dayFromToday(day), doctor, hospital };
 }
 
-const details = ({ number, kind, status, created, doctor, hospital }: Stay) => ({
+const details = ({ number, kind, status, created, doctor, hospital, admission }: Stay) => ({
   resourceType: 'Claim',
   id: number,
   identifier: [
@@ -76,6 +77,7 @@ const details = ({ number, kind, status, created, doctor, hospital }: Stay) => (
   created,
   provider: practice(doctor),
   facility: practice(hospital),
+  hospitalization: { start: admission },
   information: [{ code: { coding: [{ system: `${EXTENSION_BASE}/preauth#status`, code: status }] } }],
 });
 
@@ -93,7 +95,8 @@ function requestStay({ world, body }: MemberCall): Reply {
     return refused('Please choose a hospital and the day of admission');
   }
   const stays = staysIn(world);
-  stays.unshift(stay(`A${700500 + stays.length}`, patient.code, 'Medical', 'Pending', 0, doctor.value, hospital.value));
+  const added = stay(`A${700500 + stays.length}`, patient.code, 'Medical', 'Pending', 0, doctor.value, hospital.value);
+  stays.unshift({ ...added, admission: hospitalization.start });
   return accepted();
 }
 

@@ -11,7 +11,7 @@ import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
 import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
-import { ledgers } from '../forms/flow/underway';
+import { recordChecks } from '../forms/flow/pendingRequests';
 import { loadAhead } from '../kit/Load';
 
 /** What the lower layers need of the features, all in this one place. */
@@ -79,7 +79,7 @@ function joinSignIn(): void {
 
 /** What the features have to tell when the home opens, one after the other. */
 function joinHome(): void {
-  homeShown.add('unheard', async () => (await import('../forms/flow/tellUnheard')).tellUnheard());
+  homeShown.add('pending_requests', async () => (await import('../forms/flow/tellOutcomes')).tellOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),
@@ -91,10 +91,10 @@ function joinHome(): void {
   );
 }
 
-/** What tells of requests that nobody has heard of. */
-function joinLedgers(): void {
-  ledgers.set('vault to wallet', async () => (await import('../features/wallet')).PurselyBloc.vaultLedger);
-  ledgers.set('request to add', async () => (await import('../features/dependants/changeFamily')).joining);
+/** How to find out what became of a request of an earlier run. */
+function joinRecordChecks(): void {
+  recordChecks.set('vault to wallet', async () => (await import('../features/wallet')).PurselyBloc.vaultCheck);
+  recordChecks.set('request to add', async () => (await import('../features/dependants/changeFamily')).joining);
 }
 
 /** What the phone reminds the member of, by the page that a tap opens. */
@@ -132,5 +132,5 @@ export function wire(): void {
   joinHome();
   joinStories();
   joinReminders();
-  joinLedgers();
+  joinRecordChecks();
 }

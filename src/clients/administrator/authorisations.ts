@@ -13,11 +13,12 @@ const authorisations = (memberNumber: string | null, dependantCode: string | nul
 export const getPreAuthorisations = (
   dependantCode: string | null,
   memberNumber: string | null,
+  { cache = true } = {},
 ): Promise<PreAuthorisationsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode),
     (body) => new PreAuthorisationsAdaptor(PreAuthorisations.fromJson(body)),
-    { none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
+    { cache, none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
   );
 
 export const getPreAuthorisationsDetails = (

@@ -19,7 +19,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { MedicalAidBloc } from '../member';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
@@ -264,7 +264,7 @@ export class UserManagementBloc {
     const { user } = this;
     if (!user) throw new CallFailure('signed out');
     let url = '';
-    const outcome = await onRecord({
+    const outcome = await sendAndVerify({
       asked: picture !== null,
       read: async () => {
         const record = await this.find('user/token/validate', {}, { event: 'read_picture' });

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { getPreAuthorisations, newAuthorisation } from '../../clients/administrator/authorisations';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { onRecord } from '../../forms/flow/onRecord';
 import { LeftOff } from '../../forms/LeftOff';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -14,6 +12,7 @@ import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
 import type { FormProps } from './NewAuthorisation';
 import { Patient } from './Patient';
+import { requestStay } from './requestStay';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
 
@@ -77,19 +76,8 @@ interface Props extends FormProps {
 export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftOff, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {
-    const { memberNumber } = MedicalAidBloc;
     const request = requestOf(answers, told, beneficiaryNumber);
-    const countStays = async () => (await getPreAuthorisations(beneficiaryNumber, memberNumber)).authorisations.length;
-    return save(request, () =>
-      onRecord({
-        asked: request.toMap(),
-        once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay', page: '/authorisation-page' },
-        read: countStays,
-        // The list says no more of a stay than whose it is.
-        isMade: (now, _, before) => now - before === 1,
-        send: () => newAuthorisation(memberNumber, request),
-      }),
-    );
+    return save(request, () => requestStay(request));
   };
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>

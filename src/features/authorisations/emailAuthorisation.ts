@@ -3,14 +3,14 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 
 const SUBJECT = 'Chronic Authorisation Request';
 
 /** Asks for medicine: people at the scheme read these e-mails. A refusal may come without words. */
 export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
-  const outcome = await onRecord({
+  const outcome = await sendAndVerify({
     once: {
       about: `medicine ${JSON.stringify([payload, file?.name])}`,
       what: 'request for medicine',

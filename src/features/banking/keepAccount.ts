@@ -2,7 +2,7 @@ import { getBankAccounts } from '../../clients/administrator/banking';
 import type { BankingAccounts } from '../../clients/administrator/banking/BankingAccounts';
 import type { Result } from '../../core/models/Result';
 import { withoutBlanks } from '../../core/utils';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { submit } from '../../forms/flow/submit';
 import { MedicalAidBloc } from '../member';
 
@@ -23,7 +23,7 @@ export function keepAccount<A extends Account>(account: A, send: () => Promise<R
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
   const about = `bank account ${usageTypeCode}`;
   return submit(about, account, () =>
-    onRecord({
+    sendAndVerify({
       once: { about, what: 'change of bank details', page: '/bank-details-page', isHarmless: true },
       asked: withoutBlanks(accountNumber ?? ''),
       read: async () => numbersIn(await getBankAccounts(memberNumber)),

@@ -74,3 +74,17 @@ test('a document goes to the mailbox for claims, with whose it is', async () => 
     file: invoice,
   });
 });
+
+test('a claim with an unknown outcome does not hold back the same file for somebody else', async () => {
+  signedIn();
+  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(new Beneficiaries());
+  jest
+    .mocked(sendEmail)
+    .mockReset()
+    .mockReturnValueOnce(new Promise(() => {}));
+  jest.mocked(sendEmail).mockResolvedValue({ success: true, message: null });
+  void newClaim('01', invoice);
+  while (jest.mocked(sendEmail).mock.calls.length === 0) await new Promise(setImmediate);
+  expect(await newClaim('01', invoice)).toMatchObject({ isHeldBack: true });
+  expect(await newClaim('02', invoice)).toMatchObject({ success: true });
+});

@@ -6,12 +6,11 @@ import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { MedicalAidBloc } from '../member';
 
 /** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
-async function claimRequest(whose: string | null) {
-  const beneficiaryNumber = whose ?? (await MedicalAidBloc.instance.identify());
+async function claimRequest(beneficiaryNumber: string | null) {
   // Names come with the family.
   await MedicalAidBloc.instance.getBeneficiaries();
   const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};
@@ -33,13 +32,18 @@ async function claimRequest(whose: string | null) {
 /** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
 export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
   try {
-    const payload = await claimRequest(beneficiaryNumber);
+    const patient = beneficiaryNumber ?? (await MedicalAidBloc.instance.identify());
+    const payload = await claimRequest(patient);
     const { claimsEmail: to, claimsEmailUrl: url } = configuration();
     const { name: fileName, mime } = file;
     const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
-    const outcome = await onRecord({
-      once: { about: `claim ${fileName} ${file.bytes.length}`, what: `claim "${fileName}"`, page: '/claims' },
+    const outcome = await sendAndVerify({
+      once: {
+        about: `claim ${patient} ${fileName} ${file.bytes.length}`,
+        what: `claim "${fileName}"`,
+        page: '/claims',
+      },
       send: () => sendEmail({ ...email, file }),
     });
     void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');

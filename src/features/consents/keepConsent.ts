@@ -1,6 +1,6 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import type { Result } from '../../core/models/Result';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 
 /**
  * Saves how a beneficiary stands to a policy. Where no answer comes, the record of her consents has the last word: it must
@@ -13,7 +13,7 @@ export const keepConsent = (
   isGranted: boolean | null,
   send: () => Promise<Result>,
 ): Promise<Result> =>
-  onRecord({
+  sendAndVerify({
     asked: isGranted,
     read: async () => (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(policy),
     isMade: (now, asked) => now !== null && (now === 'active') === asked,

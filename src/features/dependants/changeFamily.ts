@@ -3,8 +3,8 @@ import { getBeneficiaries } from '../../clients/administrator/membership';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { Outcome } from '../../forms/flow/Outcome';
-import { onRecord } from '../../forms/flow/onRecord';
-import type { Ledger } from '../../forms/flow/underway';
+import type { RecordCheck } from '../../forms/flow/pendingRequests';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../forms/flow/withDocuments';
 import { MedicalAidBloc } from '../member';
 
@@ -23,7 +23,7 @@ const isNamed = (shortName: string, name: string): boolean =>
   shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
 
 /** What the family tells of somebody who was to join it, by name. */
-export const joining: Ledger<string, Family> = {
+export const joining: RecordCheck<string, Family> = {
   read: readFamily,
   // Twins may be on their way at once.
   isMade: (now, asked, before) =>
@@ -37,7 +37,7 @@ interface Change {
   what: string;
   send: () => Promise<Result>;
   /** What the family itself tells, should no answer come. */
-  isMade: (now: Family, asked: string, before: Family) => boolean;
+  isMade: RecordCheck<string, Family>['isMade'];
   documents: readonly FileDetails[];
 }
 
@@ -52,7 +52,7 @@ export async function uploadPapers<F extends FileDetails>(papers: readonly F[]):
 export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
   const change = async () => {
     const page = documents.length > 0 ? DOCUMENTS : '/manage-dependant';
-    const outcome = await onRecord({ asked, once: { about: what, what, page }, read: readFamily, isMade, send });
+    const outcome = await sendAndVerify({ asked, once: { about: what, what, page }, read: readFamily, isMade, send });
     if (outcome.success || outcome.isUnknown) void MedicalAidBloc.instance.reloadBeneficiaries();
     return outcome;
   };

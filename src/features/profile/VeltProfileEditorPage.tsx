@@ -11,7 +11,7 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LeftOff } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
@@ -62,7 +62,7 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
   const { instance, beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const spell = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
-  const result = await onRecord({
+  const result = await sendAndVerify({
     asked:
       kind === 1
         ? spell(details.homePhysicalAddressline1, details.homePhysicalPostalCode)

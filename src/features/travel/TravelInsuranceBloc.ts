@@ -1,13 +1,14 @@
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
-import { settle, unknown } from '../../clients/settle';
-import { accepted } from '../../core/models/Result';
+import { settle } from '../../clients/settle';
+import { areOfAccess } from '../../core/http/wordsFor';
+import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
-import { onRecord } from '../../forms/flow/onRecord';
-import { underway } from '../../forms/flow/underway';
+import { type PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { MedicalAidBloc } from '../member';
 
@@ -98,17 +99,35 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       firstName: official.given,
       lastName: official.family,
     }));
+    const confirm = (quote: string) =>
+      settle('confirm_travel_insurance', () =>
+        confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
+      );
     const about = `trip ${JSON.stringify([cover, names])}`;
-    // A quote becomes a policy only once: of one that may have, nobody asks for another.
-    const [doubtful] = await underway.about(about);
-    const id = doubtful?.id ?? needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
-    const request = { referenceNumber: id, travellers: names };
-    const outcome = await onRecord({
-      once: { about, what: 'travel insurance', id, page: '/travel-insurance-terms' },
-      send: () =>
-        settle('confirm_travel_insurance', () => confirmTravelInsuranceRequest(request, member).then(() => accepted)),
+    const [pending] = await pendingRequests.about(about);
+    if (pending) return this.confirmAgain(pending, confirm);
+    const quote = needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
+    return sendAndVerify({
+      asked: quote,
+      once: { about, what: 'travel insurance', page: '/travel-insurance-terms' },
+      send: () => confirm(quote),
     });
-    // The insurer refuses a quote that has become a policy, too.
-    return doubtful && !outcome.success ? unknown : outcome;
+  }
+
+  /**
+   * For a quote whose confirmation was never answered. It can become only one policy, so it is safe to confirm it again. The
+   * insurer refuses a quote that became a policy as well as an expired one: the member decides whether to buy new cover.
+   */
+  private async confirmAgain(pending: PendingRequest, confirm: (quote: string) => Promise<Result>): Promise<Outcome> {
+    await pendingRequests.save(Object.assign(pending, { isTold: false }));
+    const outcome = await confirm(String(pending.asked));
+    // Without a sign-in the insurer has not seen the quote.
+    if (outcome.success || outcome.isUnknown || areOfAccess(outcome.message ?? '')) {
+      void pendingRequests.markTold(pending, outcome.success ? pending.sentence(outcome) : null);
+      return outcome;
+    }
+    const message = `This trip may be insured already: we asked for it ${pending.time}. If it is, the insurer has sent you a confirmation by email. If you send this again, we ask for new cover, and you may pay twice.`;
+    void pendingRequests.markTold(pending, message);
+    return { success: false, isHeldBack: true, message };
   }
 }

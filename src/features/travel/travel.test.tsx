@@ -4,8 +4,10 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
-import { CallFailure, httpPost } from '../../core/http/http';
+import { CallFailure, type HttpReply, httpPost } from '../../core/http/http';
+import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { TravelInsuranceBloc } from './TravelInsuranceBloc';
@@ -32,6 +34,8 @@ const sent = (step: 'init' | 'confirm') => {
 };
 
 async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<TravelInsuranceBloc> {
+  memberChanges();
+  await SecureData.clearData();
   signedIn();
   Variables.config = Config.fromMap(edition);
   Config.baseApiUrl = 'https://product';
@@ -97,23 +101,43 @@ test.each([
   expect(post).toHaveBeenCalledTimes(answers.length);
 });
 
-test('after a lost answer the same trip, told anew, is not booked a second time', async () => {
-  const bloc = await begin('00', '1990-01-01');
-  const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };
-  const booked: string[] = [];
-  post.mockImplementation(async (address, _, request) => {
-    if (String(address).includes('init')) return reply({ reference: `T${post.mock.calls.length}` });
-    booked.push(JSON.parse(String(request?.body)).referenceNumber);
-    if (booked.length > 1) return reply({ ReturnMessage: 'This quote was used' });
-    throw new CallFailure('timed out');
-  });
-  for (const _ of ['once', 'again']) {
-    bloc.reset();
-    bloc.assume(trip);
-    expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
-  }
-  expect(new Set(booked).size).toBe(1);
-});
+test.each([
+  ['was used', () => reply({ ReturnMessage: 'This quote was used' })],
+  ['is refused with a status', () => reply({ error: 'Unknown quote' }, 404)],
+])(
+  'after a lost answer the quote is confirmed again; once it %s, only the member decides on a new one',
+  async (_, no) => {
+    const bloc = await begin('00', '1990-01-01');
+    const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };
+    const confirmed: string[] = [];
+    const answers = [
+      () => Promise.reject(new CallFailure('timed out')),
+      () => Promise.reject(new CallFailure('timed out')),
+      async () => reply({}, 401),
+      async () => no(),
+      async () => reply({ policyId: 'P1', ActualPolicyNo: 'TP1' }),
+    ];
+    post.mockImplementation(async (address, _, request) => {
+      if (String(address).includes('init')) return reply({ reference: `T${confirmed.length}` });
+      confirmed.push(JSON.parse(String(request?.body)).referenceNumber);
+      return (answers[confirmed.length - 1] as () => Promise<HttpReply>)();
+    });
+    const outcomes = [];
+    for (const _ of answers) {
+      bloc.reset();
+      bloc.assume(trip);
+      outcomes.push(await bloc.submitData());
+    }
+    expect(outcomes).toMatchObject([
+      { isUnknown: true },
+      { isUnknown: true },
+      { success: false, message: expect.stringContaining('sign in again') },
+      { isHeldBack: true, message: expect.stringContaining('may be insured already') },
+      { success: true },
+    ]);
+    expect(confirmed).toEqual(['T0', 'T0', 'T0', 'T0', 'T4']);
+  },
+);
 
 test('nobody is asked about a trip before it is known who she is', async () => {
   await begin('00', null);

@@ -15,9 +15,9 @@ import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import type { Outcome } from '../../forms/flow/Outcome';
-import { onRecord } from '../../forms/flow/onRecord';
+import type { RecordCheck } from '../../forms/flow/pendingRequests';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { submit } from '../../forms/flow/submit';
-import type { Ledger } from '../../forms/flow/underway';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
@@ -66,7 +66,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 }
 
 /** What has left the vault has moved. */
-const vaultLedger: Ledger<number, number> = {
+const vaultCheck: RecordCheck<number, number> = {
   read: () => availableVault(MedicalAidBloc.memberNumber),
   isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
 };
@@ -75,10 +75,15 @@ const vaultLedger: Ledger<number, number> = {
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
-  const outcome = await onRecord({
+  const outcome = await sendAndVerify({
     asked: amount,
-    once: { about: 'vault to wallet', what: `transfer of R${amountText(amount)}`, page: '/pursely-page' },
-    ...vaultLedger,
+    once: {
+      about: 'vault to wallet',
+      what: `transfer of R${amountText(amount)}`,
+      page: '/pursely-page',
+      isRepeatable: true,
+    },
+    ...vaultCheck,
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
   const isRefused = !outcome.success && !outcome.isUnknown;
@@ -97,7 +102,7 @@ let consentSaved = false;
 /** The member's savings wallet, and the vault from which she fills it. */
 export const PurselyBloc = {
   title: 'Pursely',
-  vaultLedger,
+  vaultCheck,
   statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
   /** Counts the member's own, in this run of the app, and those of which nobody knows yet. */
   transfers: new Observer(0),

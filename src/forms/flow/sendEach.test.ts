@@ -1,8 +1,8 @@
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
+import { pendingRequests } from './pendingRequests';
 import { sendEach } from './sendEach';
-import { underway } from './underway';
 
 const claim = { about: 'claim', what: 'claim' };
 const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
@@ -27,7 +27,7 @@ test('only what is left goes out again, also in another run of the app, and all 
   expect(await sendAll({ medicine: 'B' })).toMatchObject({ success: true });
   expect(went).toEqual(['account', 'receipt', 'receipt', 'letter', 'account', 'receipt', 'letter']);
   memberChanges();
-  expect(await underway.unheard()).toEqual([]);
+  expect(await pendingRequests.untold()).toEqual([]);
 });
 
 test('one of which nobody knows holds up no other, and is not called accepted', async () => {
@@ -45,5 +45,5 @@ test('whoever signs out meanwhile is told how far it has come', async () => {
   memberChanges();
   const words =
     'Of your claim, we cannot say yet whether this has arrived: "receipt"; this has not been sent: "script".';
-  expect(await underway.unheard()).toMatchObject([{ words }]);
+  expect(await pendingRequests.untold()).toMatchObject([{ words }]);
 });

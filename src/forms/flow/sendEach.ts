@@ -1,12 +1,12 @@
 import type { Result } from '../../core/models/Result';
 import type { PickedFile } from '../wizard/PickedFile';
 import type { Outcome } from './Outcome';
-import { type Once, Underway, underway } from './underway';
+import { type Once, PendingRequest, pendingRequests } from './pendingRequests';
 
 const quoted = (documents: readonly PickedFile[]): string => documents.map(({ name }) => `"${name}"`).join(', ');
 
-/** What is to be said of a request that is cut off now; null where nothing is amiss. */
-function newsOf(what: string, doubtful: readonly PickedFile[], unsent: readonly PickedFile[]): string | null {
+/** What the member has to know if the app is closed now; null if there is nothing to tell. */
+function progressOf(what: string, doubtful: readonly PickedFile[], unsent: readonly PickedFile[]): string | null {
   const facts = [
     doubtful.length > 0 && `we cannot say yet whether this has arrived: ${quoted(doubtful)}`,
     unsent.length > 0 && `this has not been sent: ${quoted(unsent)}`,
@@ -15,9 +15,9 @@ function newsOf(what: string, doubtful: readonly PickedFile[], unsent: readonly 
 }
 
 /**
- * Sends the documents of a request that go out one by one, until one of them is refused. One of which nobody knows holds up
- * no other. Those that have arrived are remembered until all have: sent again, only what is left goes out, unless something
- * else is to go with it. Whoever signs out meanwhile is told at her next home how far it has come.
+ * Sends each document as a request of its own, up to the first refusal. An unknown outcome does not stop the others. What has
+ * arrived is stored until all have: a retry sends only the rest, unless `words`, which go with each document, have changed.
+ * If the app is closed meanwhile, the next home tells the member how far it got.
  */
 export async function sendEach(
   { about, what, page }: Once,
@@ -29,19 +29,22 @@ export async function sendEach(
   const kind = `part of ${about}`;
   const entry = { about: kind, what, page, sentAt: Date.now() };
   const idOf = ({ name, bytes }: PickedFile) => JSON.stringify([kind, name, bytes.length, words]);
-  const parts = new Set((await underway.about(kind)).map(({ id }) => id));
-  const left = documents.filter((document) => !parts.has(idOf(document)));
-  const rest = new Underway({ ...entry, id: kind });
+  // Later the same file may be meant for another request.
+  const before = (await pendingRequests.about(kind)).filter(({ isRecent }) => isRecent);
+  const arrived = new Set(before.map(({ id }) => id));
+  const left = documents.filter((document) => !arrived.has(idOf(document)));
+  const progress = new PendingRequest({ ...entry, id: kind });
   const doubtful: PickedFile[] = [];
   let failure: Result | null = null;
   for (const [index, document] of left.entries()) {
-    rest.news = newsOf(what, doubtful, left.slice(index + 1));
-    if (rest.news) await underway.keep(rest);
-    else if (index > 0) await underway.forget(rest);
+    progress.news = progressOf(what, doubtful, left.slice(index + 1));
+    if (progress.news) await pendingRequests.save(progress);
+    else if (index > 0) await pendingRequests.remove(progress);
     const result = await send(document);
     if (result.success) {
-      parts.add(idOf(document));
-      if (documents.length > 1) await underway.keep(new Underway({ ...entry, id: idOf(document), isTold: true }));
+      arrived.add(idOf(document));
+      if (documents.length > 1)
+        await pendingRequests.save(new PendingRequest({ ...entry, id: idOf(document), isTold: true }));
       continue;
     }
     if (!failure || result.isUnknown) failure = result;
@@ -49,10 +52,10 @@ export async function sendEach(
     doubtful.push(document);
   }
   if (!failure) {
-    for (const id of parts) void underway.forget({ id });
+    for (const id of arrived) void pendingRequests.remove({ id });
     return { success: true, message: null };
   }
-  // The page says the rest.
-  if (rest.news) void underway.tell(rest, rest.news);
-  return { ...failure, arrived: quoted(documents.filter((document) => parts.has(idOf(document)))) };
+  // The page that shows this outcome names the documents too.
+  if (progress.news) void pendingRequests.markTold(progress, progress.news);
+  return { ...failure, arrived: quoted(documents.filter((document) => arrived.has(idOf(document)))) };
 }

@@ -4,11 +4,11 @@ import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
 import type { Outcome } from './Outcome';
 
-/** The requests that are on their way, by what they are about. What nobody wants twice outlasts a sign-out: `onRecord`. */
+/** The requests in flight, by what they are about. Those that must survive a reload or a sign-out use `sendAndVerify`. */
 const running = new Map<string, { answers: object; outcome: Promise<Outcome> }>();
 onMemberChange(() => running.clear());
 
-/** True also when the earlier request has ended by the time that this is read. */
+/** The words must also be true if the earlier request has ended by the time the member reads them. */
 const notSent: Outcome = {
   success: false,
   isHeldBack: true,
@@ -17,16 +17,16 @@ const notSent: Outcome = {
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-/** Whether somebody has told the same twice, however each was put together: a document is known by its bytes. */
+/** Compares answers by value, and documents by their bytes. */
 function areSame(one: unknown, other: unknown): boolean {
   if (!isObject(one) || !isObject(other)) return Object.is(one, other);
   if (one === other) return true;
-  // Millions of them: not one by one as below.
+  // A file has millions of bytes: too slow for the generic comparison below.
   if (one instanceof Uint8Array && other instanceof Uint8Array)
     return one.length === other.length && one.every((byte, index) => byte === other[index]);
-  const told = new Map<string, unknown>(Object.entries(one));
+  const values = new Map<string, unknown>(Object.entries(one));
   const answers = Object.entries(other);
-  return answers.length === told.size && answers.every(([key, answer]) => areSame(told.get(key), answer));
+  return answers.length === values.size && answers.every(([key, answer]) => areSame(values.get(key), answer));
 }
 
 async function sendOnline<A>(answers: A, send: (answers: A) => Promise<Outcome>): Promise<Outcome> {
@@ -34,15 +34,15 @@ async function sendOnline<A>(answers: A, send: (answers: A) => Promise<Outcome>)
   try {
     return await send(answers);
   } catch (failure) {
-    // What the request needs first may be refused, and with a reason.
+    // A call that the request depends on may be refused, with a reason.
     if (failure instanceof Refusal && failure.reason) return { success: false, message: failure.reason };
     throw failure;
   }
 }
 
 /**
- * Sends a request that changes something, one at a time about the same thing, whichever page asks. Whoever sends the same
- * answers meanwhile waits for the same outcome; other ones stay where they are. It rejects only when nothing was sent.
+ * Sends a request that changes something. Only one about the same thing is in flight at a time, whichever page sends it:
+ * the same answers again get the outcome of the first, different ones are not sent. Rejects only if nothing was sent.
  */
 export function submit<A extends object>(
   about: string,

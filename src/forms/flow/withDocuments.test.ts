@@ -1,7 +1,7 @@
 import type { Result } from '../../core/models/Result';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { underway } from './underway';
+import { pendingRequests } from './pendingRequests';
 import { withDocuments } from './withDocuments';
 
 const accepted: Result = { success: true, message: null, data: 'CR5' };
@@ -20,5 +20,5 @@ test.each([
   await new Promise((rest) => setTimeout(rest, 50));
   memberChanges();
   const news = { words: 'The documents for your request have not been sent.', page };
-  expect(await underway.unheard()).toMatchObject(page ? [news] : []);
+  expect(await pendingRequests.untold()).toMatchObject(page ? [news] : []);
 });

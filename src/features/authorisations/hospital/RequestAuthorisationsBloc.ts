@@ -8,7 +8,7 @@ import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
 import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
-import { onRecord } from '../../../forms/flow/onRecord';
+import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../../forms/flow/withDocuments';
 import { dayOfMoment } from '../../../forms/pickers/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
@@ -114,7 +114,7 @@ export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' } as const;
   return withDocuments({
     what,
-    send: () => onRecord({ once, send: () => requestAuthorisation(request) }),
+    send: () => sendAndVerify({ once, send: () => requestAuthorisation(request) }),
     documents: (answers.hasDocuments && answers.supportingDoc) || [],
     upload: async (documents, { data }) => (data ? uploadDocuments(documents, data) : null),
     page: (accepted) =>

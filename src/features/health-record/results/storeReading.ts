@@ -2,7 +2,7 @@ import { bmiOf, createIndication, getIndications } from '../../../clients/health
 import { numberIn } from '../../../core/HealthValue';
 import { wordsFor } from '../../../core/http/wordsFor';
 import type { Outcome } from '../../../forms/flow/Outcome';
-import { onRecord } from '../../../forms/flow/onRecord';
+import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { submit } from '../../../forms/flow/submit';
 import { forgetAnswers } from '../../../kit/Load';
 import { areNumbers, inputsOf, type Typed } from './captures';
@@ -44,7 +44,7 @@ export async function storeReading(
     send: () => createIndication(inputs),
   };
   try {
-    const outcome = await submit(`capture ${type}`, typed, () => onRecord(change));
+    const outcome = await submit(`capture ${type}`, typed, () => sendAndVerify(change));
     if (outcome.success || outcome.isUnknown) forgetAnswers();
     if (outcome.success || outcome.message) return outcome;
     return failed();

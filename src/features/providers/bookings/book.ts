@@ -5,7 +5,7 @@ import { logData } from '../../../core/log/journey';
 import type { Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';
-import { onRecord } from '../../../forms/flow/onRecord';
+import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
 import { BOOKING, inWords } from './keptBookings';
@@ -52,7 +52,7 @@ async function keep(booking: Booking): Promise<Result> {
  * else's. A reservation becomes one booking, however often it is confirmed, so a lost answer is asked for again.
  */
 function make(booking: Booking): Promise<Outcome> {
-  return onRecord({
+  return sendAndVerify({
     asked: booking.toMap(),
     once: { about: BOOKING, what: `booking for ${inWords(booking)}`, id: booking.bookingId ?? '', page: '/bookings' },
     send: async () => {

@@ -262,6 +262,18 @@ describe('what the partner makes of a reserved time', () => {
     expect(await getBookings()).toMatchObject({ unconfirmed: [], upcoming: [{ bookingId: 'RES1' }] });
   });
 
+  test('a booking in doubt outlasts a clock that was ahead, and one that cannot be read', async () => {
+    confirmBooking.mockRejectedValue(new CallFailure('timed out'));
+    await book(choices);
+    const [entry] = await SecureData.getCollectionList('pendingRequests');
+    const broken = { ...entry, id: 'old', asked: { appointmentDate: 1 } };
+    await SecureData.saveCollectionItem('pendingRequests', broken, { key: 'old' });
+    jest.setSystemTime(NOW + 30 * 24 * hour);
+    expect((await getBookings()).unconfirmed).toEqual([]);
+    jest.setSystemTime(NOW);
+    expect((await getBookings()).unconfirmed).toMatchObject([{ bookingId: 'RES1' }]);
+  });
+
   test('what is lost before the booking is none, and can be sent again', async () => {
     confirmReservation.mockRejectedValue(new CallFailure('timed out'));
     expect(await book(choices)).toEqual({ success: false, message: '' });

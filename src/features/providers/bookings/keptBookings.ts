@@ -2,17 +2,18 @@ import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { clockThere, momentThere } from '../../../clients/virtual-care/partnerTime';
 import { Constants } from '../../../core/Constants';
 import { DateUtil, type Day, localTime } from '../../../core/dates';
+import { orNull } from '../../../core/log/orNull';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
-import { underway } from '../../../forms/flow/underway';
+import { pendingRequests } from '../../../forms/flow/pendingRequests';
 import { spellDay } from '../../../forms/pickers/days';
 
 const { minute, hour, day } = Constants;
 
 export const keptBookings = storedList('bookings', Booking);
 
-/** What a booking is called while it is under way. */
+/** The kind of a pending booking. */
 export const BOOKING = 'booking';
 
 /** When an appointment begins. One without a time may be at any until the end of its day. */
@@ -49,15 +50,17 @@ const isSame = (one: Booking, other: Booking): boolean =>
     (field) => one[field] === other[field],
   );
 
-/** Nobody needs an answer any more once the time has passed, or was booked at another try. */
+/** Those that have begun are only left out, not removed: the phone's clock may be wrong. */
 async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booking[]> {
-  const requests = await underway.about(BOOKING);
-  return requests.flatMap((request) => {
-    const booking = Booking.fromMap(request.asked);
-    const isOver = startOf(booking) <= Date.now() || confirmed.some((other) => isSame(booking, other));
-    if (isOver) void underway.forget(request);
-    return isOver ? [] : booking;
-  });
+  const requests = await pendingRequests.about(BOOKING);
+  const unconfirmed: Booking[] = [];
+  for (const request of requests) {
+    const booking = await orNull('pending_booking', () => Booking.fromMap(request.asked));
+    if (!booking) continue;
+    if (confirmed.some((other) => isSame(booking, other))) void pendingRequests.remove(request);
+    else if (Date.now() < startOf(booking)) unconfirmed.push(booking);
+  }
+  return unconfirmed;
 }
 
 export async function getBookings(): Promise<Bookings> {

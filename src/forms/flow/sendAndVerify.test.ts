@@ -1,10 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
+import { Constants } from '../../core/Constants';
+import { LogUtils } from '../../core/log/LogUtils';
 import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { kv } from '../../core/platform/kv';
 import { memberChanges, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { onRecord } from './onRecord';
+import { pendingRequests } from './pendingRequests';
+import { sendAndVerify } from './sendAndVerify';
 
 const accepted: Result = { success: true, message: null };
 const refused: Result = { success: false, message: 'No' };
@@ -13,10 +16,10 @@ const unknown: Result = { success: false, isUnknown: true, message: null };
 /** Names on a list, which the change adds "Amo" to. */
 let list: string[];
 const send = jest.fn<Promise<Result>, []>();
-const add = (name: string, read = async () => [...list]) =>
-  onRecord({
+const add = (name: string, read = async () => [...list], isRepeatable = false) =>
+  sendAndVerify({
     asked: name,
-    once: { about: 'names', what: `request to add ${name}` },
+    once: { about: 'names', what: `request to add ${name}`, isRepeatable },
     read,
     isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
     send,
@@ -63,7 +66,7 @@ test('what was in doubt is not sent again once the record shows it', async () =>
 
 test.each([
   ['nobody knows', [], 'We cannot say yet what became of your request to add Amo'],
-  ['that has worked', ['Amo'], 'Your request to add Amo has worked after all'],
+  ['that has worked', ['Amo'], 'Your request to add Amo seems to have worked'],
 ])('after a new start she is told of a request of which %s before the next one goes out', async (_, now, words) => {
   send.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue(accepted);
   void add('Amo');
@@ -75,6 +78,48 @@ test.each([
   expect(await add('Thabo')).toEqual(accepted);
   startAnew();
   expect(await add('Zanele')).toEqual(accepted);
+});
+
+test.each([
+  ['a month old', 31, false],
+  ['from a clock that was ahead', -31, false],
+  ['for something of which she may want two', 0, true],
+])('a request %s never makes a new one count as done: she is told once, and decides', async (_, days, isRepeatable) => {
+  const sentAt = Date.now() - days * Constants.day;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(sentAt);
+  send.mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
+  const addAmo = () => add('Amo', undefined, isRepeatable);
+  expect(await addAmo()).toEqual(unknown);
+  clock.mockRestore();
+  list = ['Amo'];
+  const message = expect.stringContaining('Your request to add Amo seems to have worked: it went out');
+  expect(await addAmo()).toEqual({ success: false, isHeldBack: true, message });
+  expect(await addAmo()).toEqual(accepted);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('an entry that cannot be read is logged without its values, and blocks nothing', async () => {
+  send.mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
+  await add('Amo');
+  const store = 'pendingRequests';
+  const [entry] = await SecureData.getCollectionList(store);
+  await SecureData.saveCollectionItem(store, { ...entry, id: 'old', sentAt: 'Secret' }, { key: 'old' });
+  startAnew();
+  const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+  expect((await pendingRequests.about('names')).map(({ id }) => id)).toEqual(['names']);
+  expect(await add('Thabo')).toEqual(accepted);
+  expect(String(log.mock.calls[0]?.[1])).toContain('sentAt');
+  expect(String(log.mock.calls)).not.toContain('Secret');
+});
+
+test.each([
+  ['says that there was nothing', async () => null, accepted],
+  ['could not be read', () => Promise.reject(new Error('down')), unknown],
+])('a record that before the request %s', async (_, before, outcome) => {
+  send.mockResolvedValue(unknown);
+  const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(before).mockResolvedValue('yes');
+  const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
+  expect(await sendAndVerify({ asked: 'yes', read, isMade, send })).toEqual(outcome);
 });
 
 test('a plain no stands, whatever the record shows by then; one to what was in doubt gives way to it', async () => {

@@ -1,0 +1,44 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
+import type { Day } from '../../core/dates';
+import { memberChanges } from '../../core/session';
+import { requestStay } from './requestStay';
+
+const HOSPITAL = '0577002';
+const DAY = '2027-03-01' as Day;
+
+const stay = (number: string, start: string | null, hospital: string) => ({
+  identifier: [{ system: 'AuthorisationNumber', value: number }],
+  provider: { identifier: {} },
+  facility: { identifier: { value: hospital } },
+  subType: [{ coding: [{}] }],
+  information: [],
+  hospitalization: start && { start },
+});
+
+test.each([
+  ['is for her day and hospital', `${DAY}T00:00:00.000`, HOSPITAL, { success: true }],
+  ['is for another day', '2027-03-02T00:00:00.000', HOSPITAL, { isUnknown: true }],
+  ['is in another hospital', `${DAY}T00:00:00.000`, '0577001', { isUnknown: true }],
+  ['does not name its day', null, HOSPITAL, { isUnknown: true }],
+])('after a lost answer, a new stay in the list that %s', async (_, start, hospital, outcome) => {
+  signedIn();
+  // One like it was there before.
+  const known = stay('A1', `${DAY}T00:00:00.000`, HOSPITAL);
+  const stays = [known];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    if (request?.method === 'POST') {
+      stays.push(stay('A2', start, hospital));
+      throw new TypeError('Network request failed');
+    }
+    const one = stays.find(({ identifier }) => String(address).endsWith(String(identifier[0]?.value)));
+    return Response.json(one ?? { entry: stays.map((resource) => ({ resource })) });
+  });
+  const request = new FacilityAuthorisationRequest({
+    beneficiaryNumber: '01',
+    hospitalisationFromDate: DAY,
+    facilityNumber: HOSPITAL,
+  });
+  expect(await requestStay(request)).toMatchObject(outcome);
+  memberChanges();
+});

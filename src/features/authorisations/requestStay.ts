@@ -1,0 +1,37 @@
+import {
+  getPreAuthorisations,
+  getPreAuthorisationsDetails,
+  newAuthorisation,
+} from '../../clients/administrator/authorisations';
+import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
+import { instantOf, localDay } from '../../core/dates';
+import type { Result } from '../../core/models/Result';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import { MedicalAidBloc } from '../member';
+
+/** Asks for a hospital stay. If no answer comes, the patient's list tells whether this very stay has been added. */
+export function requestStay(request: FacilityAuthorisationRequest): Promise<Result> {
+  const { memberNumber } = MedicalAidBloc;
+  const { beneficiaryNumber } = request;
+  const readNumbers = async () => {
+    const { authorisations } = await getPreAuthorisations(beneficiaryNumber, memberNumber, { cache: false });
+    return authorisations.flatMap(({ number }) => number ?? []);
+  };
+  const isFor = async (number: string, asked: FacilityAuthorisationRequest) => {
+    const { details, facilityNumber } = await getPreAuthorisationsDetails(number, beneficiaryNumber, memberNumber);
+    const start = details.hospitalization?.start;
+    const isSameDay = Boolean(start) && localDay(new Date(instantOf(start ?? ''))) === asked.hospitalisationFromDate;
+    return isSameDay && facilityNumber !== null && facilityNumber === asked.facilityNumber;
+  };
+  return sendAndVerify({
+    asked: request.toMap(),
+    once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay', page: '/authorisation-page' },
+    read: readNumbers,
+    isMade: async (now, asked, before) => {
+      const added = now.filter((number) => !before.includes(number));
+      const wanted = FacilityAuthorisationRequest.fromMap(asked);
+      return (await Promise.all(added.map((number) => isFor(number, wanted)))).includes(true);
+    },
+    send: () => newAuthorisation(memberNumber, request),
+  });
+}

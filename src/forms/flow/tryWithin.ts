@@ -1,0 +1,12 @@
+import { orNull } from '../../core/log/orNull';
+import { waitAtMost } from '../../core/utils';
+
+/** For work that helps but must not block anything: null if it fails or takes longer. A failure is logged. */
+export async function tryWithin<T>(milliseconds: number, event: string, work: () => Promise<T>): Promise<T | null> {
+  let result: T | null = null;
+  const working = orNull(event, work).then((value) => {
+    result = value;
+  });
+  await waitAtMost(milliseconds, working);
+  return result;
+}
