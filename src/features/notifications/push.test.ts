@@ -47,6 +47,8 @@ test('push messages lead to the notifications while the home is open', async () 
   // The tap brings the app back after a night, and the member has to sign in again.
   const { hasTap } = NotificationsBloc.instance;
   fetched.mockImplementationOnce(async () => {
+    // The sign-out comes while the app waits for the answer, not while it asks.
+    await null;
     Variables.primaryUser = null;
     memberChanges();
     throw new Error('Signed out');
