@@ -16,8 +16,6 @@ async function sendFile(page: Page, name: string): Promise<void> {
 export async function frameAfterFiles(page: Page): Promise<number> {
   await page.getByRole('tab', { name: 'Support' }).click();
   await tap(page, 'START CHAT');
-  await page.getByRole('radio', { name: 'Claims' }).click();
-  await tap(page, 'Next');
   for (const name of ['account.pdf', 'receipt.pdf', 'letter.pdf']) await sendFile(page, name);
   const field = page.getByRole('textbox', { name: /^Type a message/ });
   await field.fill('Did you get all three?');

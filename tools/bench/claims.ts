@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { registerHooks, stripTypeScriptTypes } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
-import { timeSinceReply } from './browser.ts';
+import { tap, timeSinceReply } from './browser.ts';
 import { plan, repeated, signIn } from './member.ts';
 
 const CLAIMS = 10_000;
@@ -44,9 +44,11 @@ export async function planManyClaims(url: string): Promise<void> {
   await plan(url, { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } });
 }
 
-/** From the end of the reply until its claims can be read, and how many rows were drawn for it. */
+/** From the end of the reply until its claims can be read, and how many rows were drawn for it. Begins at the home. */
 export async function openClaims(page: Page): Promise<{ time: number; rows: number }> {
-  await page.getByRole('button', { name: /^Last claim/ }).click();
+  await tap(page, 'All services');
+  for (const name of [/^Send a claim/, /^Claims of one person/, /Naledi Mokwena/])
+    await page.getByRole('button', { name }).last().click();
   const time = await timeSinceReply(page, '/claims', '[role=searchbox], [type=search]');
   // What lies just out of sight is drawn a moment later.
   await page.waitForTimeout(1_000);
