@@ -1,11 +1,15 @@
 import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { CallFailure } from '../core/http/http';
+import { onInvalidate } from '../core/invalidate';
 import type { Result } from '../core/models/Result';
 import { Variables } from '../core/Variables';
 import { settle } from './settle';
 
 Variables.config = Config.fromMap(edition);
+
+const clear = jest.fn();
+onInvalidate(clear);
 
 const failing = (failure: Error) => () => Promise.reject<Result>(failure);
 
@@ -17,5 +21,7 @@ test.each<[string, () => Promise<Result>, boolean]>([
   ['over which the back end broke', failing(new CallFailure('refused', { cause: 502 })), true],
   ['whose answer we could not read', failing(new TypeError('undefined is no object')), true],
 ])('a change %s', async (_, change, mayBeMade) => {
+  clear.mockClear();
   expect(Boolean((await settle('test', change)).isUnknown)).toBe(mayBeMade);
+  expect(clear).toHaveBeenCalledTimes(mayBeMade ? 1 : 0);
 });

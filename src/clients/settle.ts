@@ -1,5 +1,6 @@
 import { CallFailure, isNo } from '../core/http/http';
 import { wordsFor } from '../core/http/wordsFor';
+import { invalidate } from '../core/invalidate';
 import { LogUtils } from '../core/log/LogUtils';
 import type { Result } from '../core/models/Result';
 import { getString } from '../core/Variables';
@@ -29,9 +30,16 @@ function isRefusal(failure: unknown): boolean {
 
 /**
  * Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. What
- * `change` throws before it answers its promise went wrong while the request was put together: nothing was sent.
+ * `change` throws before it answers its promise went wrong while the request was put together: nothing was sent. Unless
+ * it is refused, open pages refetch.
  */
 export async function settle(event: string, change: () => Promise<Result>): Promise<Result> {
+  const outcome = await outcomeOf(event, change);
+  if (outcome.success || outcome.isUnknown) invalidate();
+  return outcome;
+}
+
+async function outcomeOf(event: string, change: () => Promise<Result>): Promise<Result> {
   let isOut = false;
   try {
     const answer = change();

@@ -1,9 +1,10 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type Trouble } from '../core/http/http';
+import { onInvalidate, useRefetch } from '../core/invalidate';
 import { isMissingCode } from '../core/isMissingCode';
 import { useNews } from '../core/Observer';
 import { listenToLifecycle } from '../core/platform/lifecycle';
-import { forMember, onMemberChange, people } from '../core/session';
+import { forMember, people } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
 import { useOldContent } from './loading/OldContent';
@@ -29,11 +30,9 @@ export function troubleIn(error: unknown) {
 /** What each source has answered last, by what was asked. */
 let answers = new WeakMap<object, Map<string, object>>();
 
-/** After a change nobody is shown what was read before it. */
-export function forgetAnswers(): void {
+onInvalidate(() => {
   answers = new WeakMap();
-}
-onMemberChange(forgetAnswers);
+});
 
 const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
 
@@ -46,7 +45,7 @@ function answersOf(from: object): Map<string, object> {
 
 /** Asks before a page does: it then opens with the answer, and asks anew behind. */
 export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
-  // Those of now: once they are forgotten, so is what comes for them.
+  // An answer that comes after a change is dropped with the map that it was meant for.
   const kept = answersOf(from);
   const value = await from(of as Q, new AbortController().signal);
   if (value) kept.set(questionOf(of), value);
@@ -64,10 +63,11 @@ function whenOld(tell: () => void): () => void {
 }
 
 /**
- * Asks when the page opens and for each new `of`; null is a failure, as a rejection is. The last answer stays in sight
- * until there is a new one, and the page says so when none can be had. What must not be old, such as a balance, is
- * "fresh"; what changes while nobody does anything, such as steps, is "live": it is also read whenever the member comes
- * back to the app, and when a new day begins. Answers the way to ask again too.
+ * Asks when the page opens, for each new `of`, and after each change that the member makes. Null is a failure, as a
+ * rejection is. The last answer stays in sight until there is a new one, and the page says so when none can be had.
+ * "live" is for what changes by itself, such as steps: it is also read when the member comes back to the app, and when a
+ * new day begins. "fresh" is for what must not be old, such as a balance, and for what must not change under her finger:
+ * nothing is shown of an earlier reading, and only the page itself asks again. Also returns a function that does so.
  */
 export function useLoaded<T extends object, Q>(
   from: Source<T, Q>,
@@ -84,9 +84,14 @@ export function useLoaded<T extends object, Q>(
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
+    // After a change it is another map. The page shows the earlier one until this answer comes.
+    const latest = answersOf(source);
     const take = (value: Loaded<T>) => {
       if (waiting.signal.aborted) return;
-      if (typeof value !== 'string') kept.set(question, value);
+      if (typeof value !== 'string') {
+        latest.set(question, value);
+        setKept(latest);
+      }
       setAnswer({ question, attempt, value });
     };
     forMember(() => ask(waiting.signal)).then(
@@ -94,13 +99,12 @@ export function useLoaded<T extends object, Q>(
       (error) => take(troubleIn(error)),
     );
     return () => waiting.abort();
-  }, [question, attempt, kept]);
+  }, [question, attempt, source]);
 
-  const tryAgain = useCallback(() => {
-    // After a change they are others.
-    setKept(answersOf(source));
-    setAttempt((times) => times + 1);
-  }, [source]);
+  const tryAgain = useCallback(() => setAttempt((times) => times + 1), []);
+  useRefetch(() => {
+    if (how !== 'fresh') tryAgain();
+  });
   const isLive = how === 'live';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each reading waits for the next day
   useEffect(() => (isLive ? whenOld(tryAgain) : undefined), [isLive, tryAgain, attempt]);

@@ -1,10 +1,10 @@
 import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, troubleOf } from '../../core/http/http';
+import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
-import { forgetAnswers } from '../../kit/Load';
 import { type Address, addressUnder, goodReply, understand, type Watched, watch } from '../ask';
 import { Cache } from './Cache';
 
@@ -32,15 +32,14 @@ function credentials(): Fields {
 /** In characters. All that is kept is opened for each question, so a thousand claims would hold up every page. */
 const LONGEST_KEPT = 250_000;
 
-/** How many changes the administrator has accepted. */
-let changes = 0;
+/** Counts how often the kept replies were cleared. */
+let clearings = 0;
 
-/** What was read before a change would otherwise be shown after it. */
-export async function forgetReplies(): Promise<void> {
-  changes += 1;
-  forgetAnswers();
-  await SecureData.clearData({ key: 'cache' });
+function clearReplies(): void {
+  clearings += 1;
+  void SecureData.clearData({ key: 'cache' });
 }
+onInvalidate(clearReplies);
 
 interface LookupOptions<R> extends Watched {
   /** Whether a reply of this run of the app may serve again. */
@@ -59,7 +58,7 @@ const heard = (reply: HttpReply): HttpReply =>
 async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
   if (address === null) throw new CallFailure('not found');
   const { sessionId } = Variables;
-  const changesBefore = changes;
+  const clearingsBefore = clearings;
   const kept = cache ? await Cache.get(address, sessionId) : null;
   if (kept !== null) return understand(kept, read);
 
@@ -71,7 +70,7 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
   const answer = understand(body, read);
   // One that was not understood must not come again when the member tries again, nor one from before a change.
   const keep = () => {
-    const isLasting = body.length < LONGEST_KEPT && changes === changesBefore;
+    const isLasting = body.length < LONGEST_KEPT && clearings === clearingsBefore;
     if (isLasting) void Cache.update(address, body, sessionId);
   };
   // The page comes first: to seal a reply takes longer than to draw it.
@@ -112,8 +111,10 @@ export async function find<R>(address: Address, read: (map: unknown) => R): Prom
   return found;
 }
 
-/** Posts to the administrator, and answers the reply whatever its status. */
+/** Posts to the administrator, and returns the reply whatever its status. */
 export function post(address: Address, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
-  return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
+  const reply = httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
+  // A refusal may mean that the record is no longer what was last read.
+  return reply.finally(clearReplies);
 }

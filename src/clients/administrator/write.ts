@@ -5,7 +5,7 @@ import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
 import type { Address } from '../ask';
 import { refused, settle, unknown } from '../settle';
-import { forgetReplies, post } from './requests';
+import { post } from './requests';
 
 /** How the administrator answers one kind of write. */
 interface Terms {
@@ -90,20 +90,13 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
   return refusal && refused(refusal.reason, terms.withoutReason);
 }
 
-/**
- * Sends a change to the administrator, and answers what the reader makes of a yes or no; null is neither. Never fails.
- * What was read before would otherwise be shown after a change, which even a refusal does not rule out.
- */
-export async function send(
+/** Sends a change to the administrator, and returns what the reader makes of a yes or no; null is neither. Never fails. */
+export const send = (
   event: string,
   address: Address,
   body: object,
   read: (reply: HttpReply) => Promise<Result | null>,
-): Promise<Result> {
-  const outcome = await settle(event, () => post(address, body).then(async (reply) => (await read(reply)) ?? unknown));
-  await forgetReplies();
-  return outcome;
-}
+): Promise<Result> => settle(event, () => post(address, body).then(async (reply) => (await read(reply)) ?? unknown));
 
 /** Sends a change and reads the envelope that answers it. Never fails. */
 export const write = (address: Address, body: KeyMap, terms: Terms): Promise<Result> =>

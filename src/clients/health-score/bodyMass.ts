@@ -3,6 +3,7 @@ import { localDay } from '../../core/dates';
 import { spellDecimal } from '../../core/HealthValue';
 import { CallFailure, httpPost } from '../../core/http/http';
 import { plainWords } from '../../core/http/Refusal';
+import { invalidate } from '../../core/invalidate';
 import { accepted, type Result } from '../../core/models/Result';
 import { flag, needed, real, record, text } from '../../core/records';
 import { slots } from '../../core/slots';
@@ -42,7 +43,9 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
   const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });
   if (reply.outcome === 'refused') return refused(plainWords(reply.text));
   const { successStatus } = understand(reply.text, (answer) => PushAnswer.fromJson(answer));
-  return successStatus ? accepted : refused(null);
+  if (!successStatus) return refused(null);
+  invalidate();
+  return accepted;
 }
 
 class BmiInfo extends record({ description: text, bmiValue: real }) {}

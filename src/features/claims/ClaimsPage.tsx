@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useChanges } from '../../core/changes';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
@@ -28,7 +27,6 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
 /** The family's claims as a timeline, with the ways to send them on and to make a new one. */
 export function ClaimsPage() {
   const [bloc] = useState(() => new HealthStoryBloc());
-  useChanges(() => void bloc.renew());
   return (
     <HealthStoryPage
       types={types}

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { useChanges } from '../../core/changes';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { PeriodState } from '../../forms/lists/PeriodState';
@@ -41,7 +40,6 @@ export function DependantClaimsPage({ code = null }: { code?: string | null }) {
   const [wanted, setWanted] = useState('');
   const choose = (start: Day, end: Day) => setPeriod({ start, end });
   const [claims, tryAgain] = useLoaded(loadClaims, { code, ...period });
-  useChanges(tryAgain);
   const isThere = typeof claims !== 'string' && claims.length > 0;
   return (
     <Page

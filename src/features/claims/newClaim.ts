@@ -1,6 +1,4 @@
-import { forgetReplies } from '../../clients/administrator/requests';
 import { sendEmail } from '../../clients/legacy/sendEmail';
-import { tellOfChange } from '../../core/changes';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -51,9 +49,5 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
   } catch (error) {
     void LogUtils.log('new_claim', error);
     return { success: false, message: null };
-  } finally {
-    // If it has arrived, it stands among the claims from now on.
-    await forgetReplies();
-    tellOfChange();
   }
 }

@@ -16,6 +16,7 @@ const PERIOD = { memberNumber: '1' };
 const none = { claims: [] } as unknown as ClaimsAdaptor;
 
 beforeEach(() => {
+  jest.mocked(exportCSV).mockClear();
   Variables.config = { currencySymbol: 'R' } as Config;
   jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(new Beneficiaries());
 });
@@ -43,6 +44,16 @@ test.each([
   jest.mocked(getClaims).mockResolvedValue({ claims: [{ items }] } as unknown as ClaimsAdaptor);
   const [story] = await claimStories({ dateRange: null, types: [] });
   expect([story?.amount, story?.status?.label]).toEqual([amount, label]);
+});
+
+test('a list that stays in sight can be sent when a refetch fails; another period that did not come cannot', async () => {
+  jest.mocked(getClaims).mockResolvedValueOnce(none).mockRejectedValue(new Error('no connection'));
+  await claimsToShow(PERIOD);
+  await expect(claimsToShow(PERIOD)).rejects.toThrow('no connection');
+  await exportClaims();
+  expect(exportCSV).toHaveBeenCalledTimes(1);
+  await expect(claimsToShow({ ...PERIOD, dateFrom: '2026-01-01' })).rejects.toThrow();
+  await expect(exportClaims()).rejects.toThrow('no connection');
 });
 
 test('what a member saw is sent to her, and to nobody who signs in after her', async () => {

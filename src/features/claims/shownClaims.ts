@@ -9,17 +9,23 @@ import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { amountText } from './amountText';
 
-/** What the timeline shows or waits for, for sending it by e-mail. */
-let shown: Promise<ClaimsAdaptor> | null = null;
+/** What the timeline shows or waits for, for sending it by e-mail, and the period that it was asked for. */
+let shown: { period: string; claims: Promise<ClaimsAdaptor> } | null = null;
 
 onMemberChange(() => {
   shown = null;
 });
 
 /** Asks for the claims that the timeline is to show in place of the earlier ones. */
-export function claimsToShow(period: ClaimsPeriod): Promise<ClaimsAdaptor> {
-  shown = getClaims(period);
-  return shown;
+export function claimsToShow(asked: ClaimsPeriod): Promise<ClaimsAdaptor> {
+  const period = JSON.stringify(asked);
+  const earlier = shown?.period === period ? shown.claims : null;
+  const latest = getClaims(asked);
+  // When a refetch fails, the list of the same period stays in sight.
+  const claims = latest.catch((failure) => earlier ?? Promise.reject(failure));
+  claims.catch(() => {});
+  shown = { period, claims };
+  return latest;
 }
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
@@ -53,7 +59,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
 export async function exportClaims(): Promise<Result> {
   // Names come with the family.
   await MedicalAidBloc.instance.getBeneficiaries();
-  const adaptor = await shown;
+  const adaptor = await shown?.claims;
   if (!adaptor) throw new Error('No claims to send');
   return exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
 }

@@ -48,11 +48,8 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
   const change = async (policy: Policy, answer?: Consent) => {
     const since = answer?.period?.start;
     if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
-    const follow = (isSaved: boolean) => {
-      tryAgain();
-      if (isSaved) callback?.(null);
-    };
-    void Nav.push('/velt-consent-page', <VeltConsentPage policy={policy} answer={answer} onAnswered={follow} />);
+    const tell = () => callback?.(null);
+    void Nav.push('/velt-consent-page', <VeltConsentPage policy={policy} answer={answer} onSaved={tell} />);
   };
 
   const isThere = typeof loaded !== 'string';

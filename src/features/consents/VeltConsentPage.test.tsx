@@ -30,15 +30,15 @@ test.each([
   jest.mocked(getUserConsents).mockResolvedValue(consents);
   for (const each of [saveConsent, revokeVeltConsent])
     jest.mocked(each).mockReset().mockResolvedValue({ success: true, message: null });
-  const onAnswered = jest.fn();
+  const onSaved = jest.fn();
   await render(
     <PageId value="7">
-      <VeltConsentPage policy={policy} answer={consents.entry[0]?.resource ?? undefined} onAnswered={onAnswered} />
+      <VeltConsentPage policy={policy} answer={consents.entry[0]?.resource ?? undefined} onSaved={onSaved} />
     </PageId>,
   );
   await fireEvent.press(screen.getByRole('radio', { name: option }));
   await fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
-  await waitFor(() => expect(onAnswered).toHaveBeenCalledWith(true));
+  await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(jest.mocked(saveConsent).mock.calls).toEqual(saved);
   expect(jest.mocked(revokeVeltConsent).mock.calls).toEqual(revoked);
 });

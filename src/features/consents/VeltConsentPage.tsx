@@ -23,8 +23,8 @@ interface Props {
   policy: Policy;
   /** How the member stands to it. A consent that is in force is taken back here, unless she confirms it. */
   answer?: Consent;
-  /** Told whether an answer was saved, also when the member has left before that was known. */
-  onAnswered: (isSaved: boolean) => void;
+  /** Called also when the member has left by then. */
+  onSaved: () => void;
 }
 
 /** Since when the member has consented or refused, and how to take a consent back. */
@@ -37,7 +37,7 @@ function standing(answer: Consent | undefined, hasQuestions: boolean): string | 
 }
 
 /** The questions of one policy. Closes once the answers are saved. */
-export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
+export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const { close } = usePage();
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
@@ -58,8 +58,9 @@ export function VeltConsentPage({ policy, answer, onAnswered }: Props) {
           : saveConsent(beneficiaryNumber, memberNumber, name, given),
       );
     });
-    if (outcome) close();
-    onAnswered(outcome !== null);
+    if (!outcome) return;
+    close();
+    onSaved();
   };
 
   const state = standing(answer, questions.length > 0);

@@ -1,11 +1,13 @@
 import { type Address, understand } from '../../clients/ask';
 import { askProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
+import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange } from '../../core/session';
+import { shareInFlight } from '../../core/shareInFlight';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -15,16 +17,14 @@ import { FeedReply } from './FeedReply';
 const PATIENCE = 10_000;
 
 /** The feeds of this run of the app, for the signed-in member. */
-const feeds = new Map<string, FeedReply>();
-const requests = new Map<string, Promise<FeedReply>>();
+let feeds = new Map<string, FeedReply>();
 /** Those that a home shows while more is still being learnt of the member. */
 const early = new Map<string, Promise<FeedReply | null>>();
 
-onMemberChange(() => {
-  feeds.clear();
-  early.clear();
-  requests.clear();
+onInvalidate(() => {
+  feeds = new Map();
 });
+onMemberChange(() => early.clear());
 
 /** Path of one of the edition's own feeds. */
 export const feedPath = (name: string): `v5/get/feed/${string}` =>
@@ -73,28 +73,21 @@ const ask = (path: string, body: KeyMap): Promise<string> =>
   askProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
 
 /** An error page must never take the place of a good copy. */
-async function request(path: string, data: KeyMap): Promise<FeedReply> {
+async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
   const key = feedKey(path, data);
+  // A feed that comes after a change is dropped with the map that it was meant for.
+  const kept = feeds;
   // What is kept for the run has to be of her plan.
   await MedicalAidBloc.instance.whenKnown;
   const reply = await ask(path, requestBody(data));
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
-  feeds.set(key, feed);
+  kept.set(key, feed);
   SecureData.saveData(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;
 }
 
-/** The home and the preload want the same feed at the same moment: they share one request. */
-function fetchFeed(path: string, data: KeyMap = {}): Promise<FeedReply> {
-  const key = feedKey(path, data);
-  const running = requests.get(key);
-  if (running) return running;
-  const started = request(path, data).finally(() => {
-    if (requests.get(key) === started) requests.delete(key);
-  });
-  requests.set(key, started);
-  return started;
-}
+/** The home and the preload want the same feed at the same moment. */
+const fetchFeed = shareInFlight(request, feedKey);
 
 /** The screens that the product back end describes. Each is fetched once a run and kept on the phone. */
 export const DynamicFeed = {
@@ -123,11 +116,8 @@ export const DynamicFeed = {
     return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
   },
 
-  /** The next page that shows the feed fetches it anew: something that it tells of has changed. */
-  forget(path: string, data: KeyMap = {}): void {
-    feeds.delete(feedKey(path, data));
-    requests.delete(feedKey(path, data));
-  },
+  /** The same, but never one of earlier in this run. */
+  getNew: fetchFeed,
 
   /** The copy of an earlier run. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {

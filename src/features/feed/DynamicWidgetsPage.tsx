@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useChanges } from '../../core/changes';
+import { useRefetch } from '../../core/invalidate';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
@@ -29,20 +29,16 @@ interface Props extends Place, Asked {
 }
 
 const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
+const getNew = ({ path, data }: Asked) => DynamicFeed.getNew(path, data);
 const getNone = async () => null;
-
-function getNew({ path, data }: Asked) {
-  DynamicFeed.forget(path, data);
-  return DynamicFeed.getFeed(path, data);
-}
 
 /** What can be had at once, then what is meant for this very member. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
   const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
-  useChanges(() => {
-    DynamicFeed.forget(path, data);
-    tryAgain();
+  useRefetch(() => {
+    // Any other feed refetches by itself.
+    if (fresh) tryAgain();
   });
   const isThere = typeof latest !== 'string';
   const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';

@@ -40,12 +40,15 @@ export class HealthStoryBloc {
 
   /** Asks the same again. What is shown stays until all have answered. */
   async renew(): Promise<void> {
-    const run = this.latest;
-    if (!run) return;
+    if (!this.latest) return;
+    // From now on, what an earlier run still brings is dropped: it would stand there twice.
+    const run = { ...this.latest };
+    this.latest = run;
     const next = new HealthStoryBloc();
     await next.getStories(run.dateRange, run.types);
     const { latest } = next.storiesObserver;
-    if (latest.missing.length === 0) this.publish(run, latest);
+    const hasNothing = this.storiesObserver.latest.state === 'loading';
+    if (latest.missing.length === 0 || hasNothing) this.publish(run, latest);
   }
 
   /**

@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { localDay } from '../../core/dates';
+import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -117,6 +118,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const key = types.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list of types is a new one at each drawing
   useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
+  useRefetch(() => void bloc.renew());
 
   const found = wanted ? stories.filter((story) => isFound(story, wanted)) : stories;
   const retry = () => void bloc.getStories(period, types);

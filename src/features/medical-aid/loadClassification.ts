@@ -2,20 +2,18 @@ import type { BenefitClassification } from '../../clients/legacy/BenefitClassifi
 import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { orNull } from '../../core/log/orNull';
 import { onMemberChange } from '../../core/session';
+import { shareInFlight } from '../../core/shareInFlight';
 
-let classification: Promise<BenefitClassification[] | null> | null = null;
+let classification: BenefitClassification[] | null = null;
 
-const forget = (): void => {
+onMemberChange(() => {
   classification = null;
-};
+});
 
-onMemberChange(forget);
+const request = shareInFlight(() => orNull('get_benefits_classification', getBenefitsClassification));
 
 /** What the scheme says of each benefit, asked for at the sign-in. Null when it cannot be had; the next one asks again. */
-export function loadClassification(): Promise<BenefitClassification[] | null> {
-  classification ??= orNull('get_benefits_classification', getBenefitsClassification).then((rows) => {
-    if (!rows) forget();
-    return rows;
-  });
+export async function loadClassification(): Promise<BenefitClassification[] | null> {
+  classification ??= await request();
   return classification;
 }

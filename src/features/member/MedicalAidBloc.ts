@@ -16,32 +16,17 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { onMemberChange } from '../../core/session';
+import { shareInFlight } from '../../core/shareInFlight';
 import { toInitials, toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 
 const PRINCIPAL = '00';
 
-/** Home, pages and wallet ask for the same at the same moment: they share what is on its way. */
-function together<T>(ask: () => Promise<T>): () => Promise<T> {
-  let coming: Promise<T> | null = null;
-  onMemberChange(() => {
-    coming = null;
-  });
-  return () => {
-    const asked = coming ?? ask();
-    coming = asked;
-    const forget = () => {
-      if (coming === asked) coming = null;
-    };
-    asked.then(forget, forget);
-    return asked;
-  };
-}
-
-const requestCoverage = together(() => getCoverage(MedicalAidBloc.memberNumber));
-const requestFamily = together(() => getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }));
-const requestPeople = together(getBeneficiariesV2);
-const requestIsDPM = together(() => MedicalAidBloc.instance.checkIfMemberIsDPM());
+// Home, pages and wallet ask for the same at the same moment.
+const requestCoverage = shareInFlight(() => getCoverage(MedicalAidBloc.memberNumber));
+const requestFamily = shareInFlight(() => getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }));
+const requestPeople = shareInFlight(getBeneficiariesV2);
+const requestIsDPM = shareInFlight(() => MedicalAidBloc.instance.checkIfMemberIsDPM());
 
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { getOS } from '../../core/getOS';
+import { invalidate } from '../../core/invalidate';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { Nav, navigation, type Screens } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import { useObserver } from '../../core/Observer';
 import { push } from '../../core/platform/push';
-import { forMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { getHomeNotifications } from './homeNotifications';
@@ -21,9 +21,8 @@ const PATIENCE = 1_000;
 const { hasTap } = NotificationsBloc.instance;
 
 async function openNotifications(): Promise<void> {
-  const { DynamicFeed } = await forMember(() => import('../feed'));
-  // A feed from before the message does not tell of it.
-  DynamicFeed.forget('notificationsFeed');
+  // The message tells of a change that somebody else has made.
+  invalidate();
   await waitAtMost(PATIENCE, getHomeNotifications());
   // Only now: a tap after a night brings the app back, which then signs the member out. It waits for the next sign-in.
   hasTap.setValue(false);

@@ -7,6 +7,7 @@ import type {
 import { askProduct } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { wordsOf } from '../../core/http/wordsFor';
+import { invalidate } from '../../core/invalidate';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import { parseJson } from '../../core/records';
@@ -135,7 +136,8 @@ export class QuestionnaireBloc {
   async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply'> {
     const send = async (data: Map<string, unknown>) => {
       if (!this.details.url || !Variables.primaryUser) return failure;
-      return askProduct(this.details.url, readReply, { body: jsonOf(data), signal });
+      // Without an answer they may have arrived all the same.
+      return askProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
     };
     try {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useObserver } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -21,8 +20,6 @@ async function loadConsent() {
 export function PurselyMainPage() {
   const [answer, tryAgain] = useLoaded(loadConsent);
   const [hasAccepted, setAccepted] = useState(false);
-  // The feed tells the balance too.
-  const transfers = useObserver(PurselyBloc.transfers);
   const appBar = <AppBarWidget title={getString().purselyName} />;
   if (typeof answer === 'string') {
     return (
@@ -32,7 +29,7 @@ export function PurselyMainPage() {
     );
   }
   if (answer.hasJoined || hasAccepted) {
-    return <DynamicWidgetsPage key={transfers} fresh mode="normal" path={WALLET_FEED} />;
+    return <DynamicWidgetsPage fresh mode="normal" path={WALLET_FEED} />;
   }
   const join = async () => setAccepted(await acceptTerms());
   return (

@@ -1,5 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
+import { refetchAfter } from '../../core/invalidate';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
 import type { Outcome } from './Outcome';
@@ -51,7 +52,7 @@ export function submit<A extends object>(
 ): Promise<Outcome> {
   const earlier = running.get(about);
   if (earlier) return areSame(earlier.answers, answers) ? earlier.outcome : Promise.resolve(notSent);
-  const outcome = forMember(() => sendOnline(answers, send)).finally(() => running.delete(about));
+  const outcome = forMember(() => refetchAfter(() => sendOnline(answers, send))).finally(() => running.delete(about));
   running.set(about, { answers, outcome });
   return outcome;
 }

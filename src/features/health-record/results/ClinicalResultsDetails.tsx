@@ -42,7 +42,6 @@ export function ClinicalResultsDetails() {
   const fling = useFling(indicationTypes, type, open);
   const showNew = (value: string | null) => {
     setChanges((count) => count + 1);
-    reload();
     if (value === null) return;
     setType(type);
     setRange('today');

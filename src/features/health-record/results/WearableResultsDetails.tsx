@@ -2,10 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { getWearables } from '../../../clients/health-record/wearables';
+import { invalidate } from '../../../core/invalidate';
 import { usePage } from '../../../core/Nav';
 import { today } from '../../../forms/pickers/days';
 import { SectionTabs } from '../../../kit/health/SectionTabs';
-import { forgetAnswers, useLoaded } from '../../../kit/Load';
+import { useLoaded } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
 import { PHRModule } from '../PHRModule';
 import { ResultPlace, ResultState } from '../ResultState';
@@ -33,7 +34,7 @@ export function WearableResultsDetails() {
   // A connected device may have sent nothing yet of a shorter time.
   const isConnected = device && (range === 'year' || !isEmpty) ? !isEmpty : wasConnected;
   if (isConnected !== wasConnected) setConnected(isConnected);
-  useLinking(range === 'year' && isEmpty, tryAgain);
+  useLinking(range === 'year' && isEmpty);
   return (
     <DetailsPage
       tabs={
@@ -78,14 +79,11 @@ export function WearableResultsDetails() {
 }
 
 /** Whoever has no values of a whole year is led to link a device, once. What it has sent by then is shown. */
-function useLinking(hasNothing: boolean, reload: () => void): void {
+function useLinking(hasNothing: boolean): void {
   const hasAsked = useRef(false);
   useEffect(() => {
     if (!hasNothing || hasAsked.current) return;
     hasAsked.current = true;
-    void PHRModule.connectWearableDeviceFunction().then(() => {
-      forgetAnswers();
-      reload();
-    });
-  }, [hasNothing, reload]);
+    void PHRModule.connectWearableDeviceFunction().then(invalidate);
+  }, [hasNothing]);
 }

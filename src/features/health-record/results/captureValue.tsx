@@ -1,7 +1,5 @@
-import { getSummaryData } from '../../../clients/health-record/summary';
 import { orNull } from '../../../core/log/orNull';
 import type { Outcome } from '../../../forms/flow/Outcome';
-import { loadAhead } from '../../../kit/Load';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
 import { type IndicationType, indicators } from './indicators';
@@ -29,8 +27,6 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
           sent.push(storing);
           const outcome = await storing;
           answers.push(outcome);
-          // While she reads that it is stored, so that the page beneath has it once the sheet has gone.
-          if (outcome.success) void loadAhead(getSummaryData).catch(() => {});
           return outcome;
         }}
       />

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import {
@@ -6,9 +6,11 @@ import {
   HealthScoreInfluences,
   HealthScoreOfMonth,
 } from '../../../clients/health-record/healthScore';
-import { getIndications } from '../../../clients/health-record/indications';
+import { createIndication, getIndications } from '../../../clients/health-record/indications';
 import { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
+import { settle } from '../../../clients/settle';
 import { Config } from '../../../core/config/Config';
+import { accepted } from '../../../core/models/Result';
 import { Variables } from '../../../core/Variables';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
@@ -23,7 +25,7 @@ import { WearableBlockLayout } from './WearableBlockLayout';
 
 jest.mock('../../../clients/health-record/indications', () => ({
   getIndications: jest.fn(),
-  createIndication: jest.fn(async () => ({ success: true, message: null })),
+  createIndication: jest.fn(),
 }));
 jest.mock('../../../clients/health-record/healthScore', () => ({
   ...jest.requireActual('../../../clients/health-record/healthScore'),
@@ -108,7 +110,8 @@ test('after a reading was added none is shown that was read before it', async ()
   jest.mocked(getIndications).mockImplementation(overYear);
   const { unmount } = await render(<ClinicalResultsDetails />);
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
-  await storeReading('glucose', { glucose: '5.4' }, '');
+  jest.mocked(createIndication).mockImplementation(() => settle('test', async () => accepted));
+  await act(() => storeReading('glucose', { glucose: '5.4' }, ''));
   await unmount();
   jest.mocked(getIndications).mockImplementation(never);
   await render(<ClinicalResultsDetails />);

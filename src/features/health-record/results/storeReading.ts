@@ -4,7 +4,6 @@ import { wordsFor } from '../../../core/http/wordsFor';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { submit } from '../../../forms/flow/submit';
-import { forgetAnswers } from '../../../kit/Load';
 import { areNumbers, inputsOf, type Typed } from './captures';
 import type { IndicationType } from './indicators';
 
@@ -45,7 +44,6 @@ export async function storeReading(
   };
   try {
     const outcome = await submit(`capture ${type}`, typed, () => sendAndVerify(change));
-    if (outcome.success || outcome.isUnknown) forgetAnswers();
     if (outcome.success || outcome.message) return outcome;
     return failed();
   } catch (trouble) {
