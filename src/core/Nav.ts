@@ -247,8 +247,6 @@ interface ThisPage {
   /** The words that were tapped to open it. */
   tapped: string | null;
   close: (result?: unknown) => void;
-  /** `Nav.push` for a tap on this page that opens another one only after a wait: the second of two taps finds it covered. */
-  push: Push;
 }
 
 /** What a page knows of itself. */
@@ -260,7 +258,6 @@ export function usePage(): ThisPage {
       args,
       tapped,
       close: (result) => Nav.close(id, result),
-      push: (async (...asked: Parameters<Push>) => (Nav.isOnTop(id) ? Nav.push(...asked) : null)) as Push,
     };
   }, [id]);
 }

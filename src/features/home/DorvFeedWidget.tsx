@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
 import { own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -13,7 +13,7 @@ import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { useLoaded } from '../../kit/Load';
 import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { Page } from '../../kit/Page';
-import { isAvatarShown } from '../../kit/user/AvatarToggleWidget';
+import { avatarShown } from '../../kit/user/AvatarToggleWidget';
 import { hasAvatar } from '../avatar';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
@@ -61,21 +61,16 @@ function HealthSections({ detail }: { detail: HealthScoreDetail }) {
   );
 }
 
-/** Null where the home shows nothing of it. */
-const loadScore = async () => (configuration().hideAllDorvOmbrix ? null : loadHealthScore());
-
-/** What has a place of its own, as the edition has it and the member wants it. The home knows before it is drawn. */
-export const loadPlaces = async () => ({ hasAvatar: hasAvatar() && (await isAvatarShown()) });
+const loadNothing = async () => null;
 
 /**
  * The home feed: cards of the app's own among what the scheme has to say. What comes late has its room kept, or stands at
  * the foot: nothing moves under a finger.
  */
 export function DorvFeedWidget() {
-  const [places, readAgain] = useLoaded(loadPlaces);
-  // She may have been to her profile.
-  useFocusEffect(readAgain);
-  const [score, tryAgain] = useLoaded(loadScore);
+  const isAvatarShown = useObserver(avatarShown);
+  // The same loader as the page of the score, which then opens with it.
+  const [score, tryAgain] = useLoaded(configuration().hideAllDorvOmbrix ? loadNothing : loadHealthScore);
   const isMissing = typeof score === 'string';
   useRetryOnReturn(isMissing && score !== 'loading' ? tryAgain : null);
   return (
@@ -85,7 +80,7 @@ export function DorvFeedWidget() {
         mode="card"
         head={<Greeting />}
         middle={
-          typeof places !== 'string' && places.hasAvatar ? (
+          hasAvatar() && isAvatarShown ? (
             <Guarded name="dorv_avatar">
               <View style={styles.card}>
                 <AvatarSection score={score} />

@@ -4,7 +4,6 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { loadAhead } from '../../kit/Load';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
@@ -12,9 +11,10 @@ import { PageGuard } from '../../kit/PageGuard';
 import { Stage } from '../../kit/Stage';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
+import { readAvatarShown } from '../../kit/user/AvatarToggleWidget';
 import { goToTop } from '../../kit/useToTop';
 import { DynamicWidgetsPage } from '../feed/views';
-import { DorvFeedWidget, loadPlaces } from './DorvFeedWidget';
+import { DorvFeedWidget } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
 import { useHomeShown } from './useHomeShown';
@@ -71,7 +71,7 @@ function MainPageV2() {
 
 /** What decides where things stand is known before anything does. */
 export async function loadMainPageV2(): Promise<ComponentType> {
-  await loadAhead(loadPlaces);
+  await readAvatarShown();
   return MainPageV2;
 }
 

@@ -51,8 +51,8 @@ const NOT_KNOWN = {
   advice: 'Please contact support before you send it again.',
 };
 
-/** Answers the way to follow a request: its news stand on this page, or on one like it above wherever the member is by then. */
-function useNews(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
+/** Returns a function that shows a request's outcome: on this page or, once the member has left it, on a new one above. */
+function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
   const id = use(PageId);
   return (request) => {
     const name = openPage(id)?.name ?? '/page';
@@ -80,7 +80,7 @@ export function ResultPage(props: Props) {
   const { close } = usePage();
   const id = use(PageId);
   const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
-  const follow = useNews({ ...props, way });
+  const follow = useOutcomeNotice({ ...props, way });
   const [request, setRequest] = useState({ number: 1, send });
   const [outcome] = useLoaded(() => follow(request.send()), request.number, 'fresh');
   const isOver = typeof outcome !== 'string' && (outcome.success || outcome.isUnknown) && !outcome.isOutdated;

@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { wordsFor } from '../../core/http/wordsFor';
+import { invalidate } from '../../core/invalidate';
 import { Nav, PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -49,6 +50,8 @@ export function useSubmit(about: string, words: Words = {}) {
     const isRead = AlertPage.showRefusal(refusal, outcome, 'Please try again later');
     if (outcome.isUnknown) Nav.close(id);
     await isRead;
+    // It may have arrived while she was reading.
+    if (outcome.isUnknown) invalidate();
     return null;
   };
   return { attempt, send };

@@ -1,23 +1,30 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { orNull } from '../../core/log/orNull';
+import { Observer, useObserver } from '../../core/Observer';
+import { onMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
 
 const KEY = 'showAvatar';
 
-/** 0 hides the avatar. Whoever has never used the switch sees it. */
-export const isAvatarShown = async (): Promise<boolean> => (await TempData.get(KEY)) !== 0;
+/** Whether the member wants to see her avatar. Null until `readAvatarShown` has read it. */
+export const avatarShown = new Observer<boolean | null>(null);
+
+onMemberChange(() => avatarShown.setValue(null));
+
+/** 0 hides the avatar. Members who have never used the switch see it. */
+export async function readAvatarShown(): Promise<void> {
+  if (avatarShown.latest === null) avatarShown.setValue((await TempData.get(KEY)) !== 0);
+}
 
 /** Turns the avatar of the home on and off. */
 export function AvatarToggleWidget() {
-  const [enabled, setEnabled] = useState<boolean | null>(null);
-  useEffect(() => {
-    void isAvatarShown().then(setEnabled);
-  }, []);
+  const enabled = useObserver(avatarShown);
+  useEffect(() => void readAvatarShown(), []);
   const change = async (position: boolean) => {
     // On a full phone the choice still holds for this run.
     await orNull('show_avatar', () => TempData.save(KEY, position ? 1 : 0));
-    setEnabled(position);
+    avatarShown.setValue(position);
   };
   if (enabled === null) return null;
   return (

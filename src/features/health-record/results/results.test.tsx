@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import {
@@ -111,8 +111,8 @@ test('after a reading was added none is shown that was read before it', async ()
   const { unmount } = await render(<ClinicalResultsDetails />);
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
   jest.mocked(createIndication).mockImplementation(() => settle('test', async () => accepted));
-  await act(() => storeReading('glucose', { glucose: '5.4' }, ''));
   await unmount();
+  await storeReading('glucose', { glucose: '5.4' }, '');
   jest.mocked(getIndications).mockImplementation(never);
   await render(<ClinicalResultsDetails />);
   expect(screen.queryByText('24.5 kg/m2')).toBeNull();

@@ -2,7 +2,7 @@ import { refused, settle, unknown } from '../../../clients/settle';
 import { confirmBooking, confirmReservation } from '../../../clients/virtual-care/bookings';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logData } from '../../../core/log/journey';
-import type { Result } from '../../../core/models/Result';
+import { accepted, type Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
@@ -12,8 +12,6 @@ import { BOOKING, inWords } from './keptBookings';
 import { saveBooking } from './saveBooking';
 
 export type Reserved = Omit<Choices, 'slots'>;
-
-const accepted: Result = { success: true, message: null };
 
 /** For whom the partner holds the time. */
 const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({

@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { use, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/identity';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
-import { type Nav, usePage } from '../../../core/Nav';
+import { Nav, PageId } from '../../../core/Nav';
 import { own } from '../../../core/records';
 import { slots } from '../../../core/slots';
 import { configuration, getString, Variables } from '../../../core/Variables';
@@ -22,10 +22,13 @@ import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
 /** Somebody new on this phone says first who they are. */
-async function askWho(push: typeof Nav.push): Promise<SignInResult | null> {
+async function askWho(id: string): Promise<SignInResult | null> {
   const isKnown = Variables.primaryUser !== null || (await isReturnUser());
-  if (isKnown) return push('/sign-in', <DorvLoginPage useBiometrics={await biometricAuthSet()} />);
-  return push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
+  const useBiometrics = isKnown && (await biometricAuthSet());
+  // The second of two taps finds this page covered.
+  if (!Nav.isOnTop(id)) return null;
+  if (isKnown) return Nav.push('/sign-in', <DorvLoginPage useBiometrics={useBiometrics} />);
+  return Nav.push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
 }
 
 /** Lets the person in, unless they have cancelled by the time that the identity service answers. */
@@ -49,14 +52,14 @@ function openHelp(): void {
 
 /** Where a single sign-on begins and ends. */
 export function DorvGetStartedWidget() {
-  const { push } = usePage();
+  const id = use(PageId);
   const attempt = useAttempt();
   const [isKnown, setKnown] = useState(false);
   const look = useCallback(async () => setKnown(await isReturnUser()), []);
   useEffect(() => void look(), [look]);
 
   const signIn = async () => {
-    const result = await askWho(push);
+    const result = await askWho(id);
     // A refusal has made the phone forget who was here.
     void look();
     if (!result) return;
