@@ -1,43 +1,65 @@
-import edition from '../config/editions/kelo/appconfig.json' with { type: 'json' };
-import { expect, naledi, test } from './world';
+import { spawn } from 'node:child_process';
+import { cpSync, rmSync, writeFileSync } from 'node:fs';
+import { createInterface } from 'node:readline';
+import kelo from '../config/editions/kelo/appconfig.json' with { type: 'json' };
+import { App, expect, naledi, test } from './world';
 
-const without = (map: object) => Object.fromEntries(Object.keys(map).map((key) => [key, null]));
+const folder = 'config/editions/journey';
 
-test('an edition with the least that a record may hold offers only what it has', async ({ app, page }) => {
-  const { version, modules, strings, style, veltConfig, ...rest } = edition;
-  const { content, ssoConfig, keloIntegrations, supportChat, zazazuzConfig, socialMedia, ...others } = rest;
-  const { providerLocatorConfig, emergencyContactConfig, ...settings } = others;
-  await app.shape('config', {
-    ...without(settings),
-    scheme: 'HLV',
-    scheme_locked: true,
-    version: { mainPage: 'v1' },
-    modules: { 'medical-aid': true },
-    veltConfig: { resetUrl: null, registerUrl: null },
-    style: { onboarding: null },
-    // These must be there, even if they are empty.
-    content: without(content),
-    ssoConfig: without(ssoConfig),
-    keloIntegrations: without(keloIntegrations),
-    supportChat: without(supportChat),
-    zazazuzConfig: without(zazazuzConfig),
-    socialMedia: without(socialMedia),
-    providerLocatorConfig: without(providerLocatorConfig),
-    emergencyContactConfig: without(emergencyContactConfig),
+/** The least that a record may hold, with a sign-in. */
+const small = {
+  scheme: 'HLV',
+  scheme_locked: true,
+  appName: 'Protea',
+  version: { mainPage: 'v1' },
+  modules: { 'medical-aid': true },
+  veltConfig: { ...kelo.veltConfig, resetUrl: null, registerUrl: null },
+  style: { colors: { App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
+  strings: kelo.strings,
+  // These must be there, even if they are empty.
+  ...{ content: {}, ssoConfig: {}, keloIntegrations: {}, supportChat: {}, zazazuzConfig: {}, socialMedia: {} },
+  ...{ providerLocatorConfig: {}, emergencyContactConfig: {} },
+};
+
+// The folder is made by the steps of docs/make-an-edition.md, and `npm start` builds and serves it as for anybody. The
+// build takes seconds: the code is already compiled for the other journeys.
+test('a new folder is an edition of its own, and a small record offers only what it has', async ({ page }) => {
+  test.setTimeout(400_000);
+  cpSync('config/editions/kelo', folder, { recursive: true });
+  writeFileSync(`${folder}/appconfig.json`, JSON.stringify(small));
+  const server = spawn('npm', ['start'], {
+    env: { ...process.env, EDITION: 'journey', PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+    // A group of its own: it ends with all that it has started.
+    detached: true,
   });
-  // Neither an introduction nor terms.
-  await page.goto(app.url);
-  await expect(app.button('Use existing account')).toBeVisible();
-  await expect(app.button('I forgot my details')).toBeHidden();
-  await app.signIn(naledi);
-  await app.choose('Medical aid');
-  await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
-  await app.choose('Claims');
-  await expect(page.getByText('R 520.50').first()).toBeVisible();
-  await expect(app.button('Export')).toBeHidden();
-  await page.goBack();
-  await page.goBack();
-  await app.signOut();
+  try {
+    let url = '';
+    for await (const line of createInterface(server.stdout)) {
+      url = /http:\S+/.exec(line)?.[0] ?? '';
+      if (url) break;
+    }
+    expect(url, 'the address that "npm start" prints').not.toBe('');
+    const app = new App(page, url);
+    // Neither an introduction nor terms.
+    await page.goto(url);
+    await expect(app.button('Use existing account')).toBeVisible();
+    await expect(page).toHaveTitle('Protea');
+    await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(106, 27, 77)');
+    await expect(app.button('I forgot my details')).toBeHidden();
+    await app.signIn(naledi);
+    await app.choose('Medical aid');
+    await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
+    await app.choose('Claims');
+    await expect(page.getByText('R 520.50').first()).toBeVisible();
+    await expect(app.button('Export')).toBeHidden();
+    await page.goBack();
+    await page.goBack();
+    await app.signOut();
+  } finally {
+    rmSync(folder, { recursive: true });
+    if (server.pid && server.exitCode === null) process.kill(-server.pid);
+  }
 });
 
 test('a tab, a first page or a colour that is none costs its own part, never the start', async ({ app, page }) => {

@@ -1,8 +1,9 @@
-import appConfig from '../../config/editions/kelo/appconfig.json';
+import appConfig from '#edition/appconfig.json';
+import build from '#edition/build.json';
 
 jest.mock('../core/http/http');
 
-const edition = (appName: string, version = '1.0.0.1') =>
+const edition = (appName: string, version = build.version.replace('+', '.')) =>
   JSON.stringify({ ...appConfig, appName, version: { '': version, android: version, ios: version } });
 
 /** A process of its own on a phone that was used before, with an answer for the download. */
@@ -62,7 +63,7 @@ test('without a connection the load fails when it has to wait for the download',
   });
   await expect(loadConfiguration()).rejects.toThrow('no connection');
   // The error page has the colours of the copy that came with the app, but offers none of the edition's services.
-  expect([configuration().appName, Variables.config]).toEqual(['Kelo', null]);
+  expect([configuration().appName, Variables.config]).toEqual([appConfig.appName, null]);
 });
 
 test('nobody stays signed in over a start, and nothing over an installation', async () => {

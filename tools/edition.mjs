@@ -1,0 +1,23 @@
+import { check, conclude, unit } from './checks.mjs';
+import { installPackages } from './install.mjs';
+import { edition } from './run.mjs';
+
+// Checks an edition's record, and tells what is no fault but may not have been meant.
+await installPackages();
+const args = [...unit.args, 'src/app/edition', 'src/kit/theme/contrast'];
+const result = await check({ ...unit, name: `edition ${edition.name}`, args });
+if (result.failed === 0) tellMore(edition.record);
+conclude([result]);
+
+function tellMore({ navigation, style }) {
+  const tabs = navigation?.bottom ?? [];
+  const first = tabs[2] ?? tabs[0];
+  if (first) console.log(`The tab that opens first: ${first.label}`);
+  const { App, ...others } = style.colors;
+  const repeated = Object.entries(others).flatMap(([name, colours]) =>
+    Object.keys(colours ?? {})
+      .filter((slot) => Number(colours[slot]) === Number(App[slot]))
+      .map((slot) => `${name}.${slot}`),
+  );
+  if (repeated.length > 0) console.log(`These colours only repeat that of "App". Strike them: ${repeated.join(', ')}`);
+}
