@@ -39,7 +39,7 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     const outcome = await sendAndVerify({
       once: {
         about: `claim ${patient} ${fileName} ${file.bytes.length}`,
-        what: `claim "${fileName}"`,
+        what: `claim "${fileName}"${payload.name ? ` for ${payload.name}` : ''}`,
         page: '/claims',
       },
       send: () => sendEmail({ ...email, file }),

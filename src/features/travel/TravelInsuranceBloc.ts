@@ -126,7 +126,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       void pendingRequests.markTold(pending, outcome.success ? pending.sentence(outcome) : null);
       return outcome;
     }
-    const message = `This trip may be insured already: we asked for it ${pending.time}. If it is, the insurer has sent you a confirmation by email. If you send this again, we ask for new cover, and you may pay twice.`;
+    const message = `This trip may be insured already: your request went out ${pending.time}. Please look for an email from the insurer. If you send this again, you buy new cover and may pay twice.`;
     void pendingRequests.markTold(pending, message);
     return { success: false, isHeldBack: true, message };
   }

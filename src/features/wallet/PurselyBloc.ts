@@ -65,7 +65,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
-/** What has left the vault has moved. */
+/** A transfer shows as the difference between two balances of the vault. */
 const vaultCheck: RecordCheck<number, number> = {
   read: () => availableVault(MedicalAidBloc.memberNumber),
   isMade: (left, moved, before) => amountText(before - left) === amountText(moved),

@@ -25,11 +25,11 @@ const add = (name: string, read = async () => [...list], isRepeatable = false) =
     send,
   });
 
-/** All that the app remembers is gone, and the phone's store is as it was. */
-const startAnew = memberChanges;
+/** Clears the app's memory, but not the phone's store. */
+const restart = memberChanges;
 
 beforeEach(async () => {
-  startAnew();
+  restart();
   await SecureData.clearData();
   list = [];
   send.mockReset();
@@ -55,7 +55,7 @@ test.each([
   await jest.runAllTimersAsync();
 });
 
-test('what was in doubt is not sent again once the record shows it', async () => {
+test('a request with an unknown outcome is not sent again once the record shows it', async () => {
   send.mockResolvedValueOnce(unknown);
   expect(await add('Amo')).toEqual(unknown);
   await expect(add('Amo', () => Promise.reject(new Error('down')))).rejects.toThrow('down');
@@ -67,16 +67,16 @@ test('what was in doubt is not sent again once the record shows it', async () =>
 test.each([
   ['nobody knows', [], 'We cannot say yet what became of your request to add Amo'],
   ['that has worked', ['Amo'], 'Your request to add Amo seems to have worked'],
-])('after a new start she is told of a request of which %s before the next one goes out', async (_, now, words) => {
+])('after a restart she is told about a request of which %s before the next one goes out', async (_, now, words) => {
   send.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue(accepted);
   void add('Amo');
   await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
-  startAnew();
+  restart();
   list = now;
   expect(await add('Thabo')).toMatchObject({ isHeldBack: true, message: expect.stringContaining(words) });
   expect(send).toHaveBeenCalledTimes(1);
   expect(await add('Thabo')).toEqual(accepted);
-  startAnew();
+  restart();
   expect(await add('Zanele')).toEqual(accepted);
 });
 
@@ -104,7 +104,7 @@ test('an entry that cannot be read is logged without its values, and blocks noth
   const store = 'pendingRequests';
   const [entry] = await SecureData.getCollectionList(store);
   await SecureData.saveCollectionItem(store, { ...entry, id: 'old', sentAt: 'Secret' }, { key: 'old' });
-  startAnew();
+  restart();
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
   expect((await pendingRequests.about('names')).map(({ id }) => id)).toEqual(['names']);
   expect(await add('Thabo')).toEqual(accepted);
@@ -122,7 +122,7 @@ test.each([
   expect(await sendAndVerify({ asked: 'yes', read, isMade, send })).toEqual(outcome);
 });
 
-test('a plain no stands, whatever the record shows by then; one to what was in doubt gives way to it', async () => {
+test('a refusal stands whatever the record shows; after a first try with an unknown outcome the record decides', async () => {
   const refuseLate = async () => {
     list = ['Amo'];
     return refused;
@@ -136,7 +136,7 @@ test('a plain no stands, whatever the record shows by then; one to what was in d
   expect(await add('Amo')).toEqual(accepted);
 });
 
-test('of two that nobody knows of, the record does not say which one it shows', async () => {
+test('while the outcome of two requests is unknown, the record proves neither', async () => {
   send.mockResolvedValueOnce(unknown).mockImplementationOnce(async () => {
     list = ['Amo'];
     return unknown;

@@ -1,3 +1,4 @@
+import { Constants } from '../../core/Constants';
 import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
@@ -30,14 +31,24 @@ test('only what is left goes out again, also in another run of the app, and all 
   expect(await pendingRequests.untold()).toEqual([]);
 });
 
-test('one of which nobody knows holds up no other, and is not called accepted', async () => {
+test('a month later the same file may be meant for another claim', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 31 * Constants.day);
+  const send = jest.fn().mockResolvedValueOnce(accepted).mockResolvedValueOnce({ success: false, message: 'No' });
+  await sendEach(claim, papers('account', 'receipt'), {}, send);
+  clock.mockRestore();
+  send.mockReset().mockResolvedValue(accepted);
+  expect(await sendEach(claim, papers('account', 'receipt'), {}, send)).toEqual(accepted);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a document with an unknown outcome stops no other, and does not count as accepted', async () => {
   const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
   expect(await sendEach(claim, papers('account', 'receipt'), {}, send)).toEqual({ ...unknown, arrived: '"receipt"' });
   expect(send).toHaveBeenCalledTimes(2);
   await expect(sendEach(claim, [], {}, send)).rejects.toThrow('No document');
 });
 
-test('whoever signs out meanwhile is told how far it has come', async () => {
+test('a member who signs out meanwhile is told how far it got', async () => {
   const send = jest.fn().mockResolvedValueOnce(accepted).mockResolvedValueOnce(unknown);
   send.mockReturnValue(new Promise(() => {}));
   void sendEach(claim, papers('account', 'receipt', 'letter', 'script'), {}, send);

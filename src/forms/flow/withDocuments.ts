@@ -40,7 +40,8 @@ export async function withDocuments<D>({ what, documents, page, ...request }: Re
   let isWanted = false;
   try {
     const outcome = await request.send();
-    isWanted = outcome.success || outcome.isUnknown === true;
+    // An earlier request that holds this one back may have been accepted, and lack its documents.
+    isWanted = outcome.success || Boolean(outcome.isUnknown || outcome.isHeldBack);
     if (!outcome.success) return outcome;
     void pendingRequests.save(Object.assign(owed, { page: page(outcome) }));
     return { ...outcome, later: follow(documents, outcome) };
