@@ -14,9 +14,16 @@ const eventName = (event: string): string =>
     .slice(0, MAX_NAME)
     .replace(/[^A-Za-z0-9_]/g, '_');
 
+/** An e-mail address within a text, also within a web address. */
+const email = /[^\s"'<>(),:;=&?/]+(?:@|%40)[^\s"'<>(),:;=&?/]+/gi;
+const withoutEmail = (text: string): string => text.replace(email, '***');
+
 function parameters(data: unknown): KeyMap {
-  if (!isKeyMap(data) || data instanceof Error) return { message: String(data).slice(0, MAX_MESSAGE) };
-  return Object.fromEntries(Object.entries(data).filter(([key]) => !isSecret(key)));
+  if (!isKeyMap(data) || data instanceof Error) return { message: withoutEmail(String(data)).slice(0, MAX_MESSAGE) };
+  const shown = Object.entries(data).filter(([key]) => !isSecret(key));
+  return Object.fromEntries(
+    shown.map(([key, value]) => [key, typeof value === 'string' ? withoutEmail(value) : value]),
+  );
 }
 
 export const LogUtils = {

@@ -26,6 +26,12 @@ test.each([
 
 test.each([
   ['an error', new Error('x'.repeat(200)), { message: `Error: ${'x'.repeat(93)}` }],
+  [
+    'no e-mail address',
+    { Email: 'naledi@example.co.za', url: '/reset?to=naledi%40example.co.za&code=4', code: 4 },
+    { Email: '***', url: '/reset?to=***&code=4', code: 4 },
+  ],
+  ['none in a text either', 'No account for naledi@example.co.za', { message: 'No account for ***' }],
   ['entries without the secret ones', { path: '/a', Password: 'p', psw: 'p', keloToken: 't' }, { path: '/a' }],
 ])('an event carries %s', async (_, data, parameters) => {
   await LogUtils.log('event', data);
