@@ -1,9 +1,11 @@
 import Ambulance from 'lucide-react-native/icons/ambulance';
 import Bell from 'lucide-react-native/icons/bell';
+import BellDot from 'lucide-react-native/icons/bell-dot';
 import Menu from 'lucide-react-native/icons/menu';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { HomeBarContext } from '../../kit/AppBarWidget';
@@ -12,7 +14,7 @@ import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
-import { usePushMessages } from '../notifications';
+import { NotificationManager, usePushMessages } from '../notifications';
 import { HomeDrawer } from './HomeDrawer';
 import { useEdgeSwipe } from './useEdgeSwipe';
 
@@ -40,15 +42,28 @@ export function HomeFrame({ children }: { children: ReactNode }) {
       <IconButton icon={Menu} label="Menu" color={color} onPress={openMenu} />
     </>
   );
-  const actions = (
-    <IconButton icon={Bell} label="Notifications" color={color} onPress={() => void Nav.push(NOTIFICATIONS)} />
-  );
   return (
     // A finger can also pull the menu in from the edge.
     <View {...useEdgeSwipe(openMenu)} style={fill}>
-      <HomeBarContext value={{ leading, title: <Brand color={color} />, actions }}>{children}</HomeBarContext>
+      <HomeBarContext value={{ leading, title: <Brand color={color} />, actions: <Notifications color={color} /> }}>
+        {children}
+      </HomeBarContext>
       {hasMenu && <HomeDrawer onClose={() => setMenu(false)} />}
     </View>
+  );
+}
+
+/** Its dot, and a screen reader, tell of what this phone reminds of, such as doses that wait. */
+function Notifications({ color }: { color: string }) {
+  useObserver(NotificationManager.notificationsObserver);
+  const waiting = NotificationManager.getNotifications().map(({ title }) => title);
+  return (
+    <IconButton
+      icon={waiting.length > 0 ? BellDot : Bell}
+      label={['Notifications', ...waiting].join('. ')}
+      color={color}
+      onPress={() => void Nav.push(NOTIFICATIONS)}
+    />
   );
 }
 

@@ -1,5 +1,8 @@
+import { Constants } from '../../core/Constants';
+import { orNull } from '../../core/log/orNull';
 import { updateGraph } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { repeat } from '../../core/platform/lifecycle';
 import { onMemberChange } from '../../core/session';
 import { pause } from '../../core/utils';
 import { untilAtRest } from '../../kit/untilAtRest';
@@ -10,7 +13,9 @@ const PATIENCE = 3_000;
 /** Both hold for a run of the app. Another member may have missed medicine too. */
 let reminderLaunched = false;
 let isSeen = false;
+let stopLooking = () => {};
 onMemberChange(() => {
+  stopLooking();
   reminderLaunched = false;
   isSeen = false;
 });
@@ -22,7 +27,11 @@ export function remindersAreSeen(): void {
 
 /** Takes the member to the medicine that she may have missed, once in a run of the app. */
 export async function checkReminders(): Promise<void> {
-  const isPending = await MedicationManagerBloc.areTherePendingMedicationReminders();
+  const { areTherePendingMedicationReminders } = MedicationManagerBloc;
+  stopLooking();
+  // The bell is to tell of a dose that falls due while the app is open, too.
+  stopLooking = repeat(() => void orNull('missed_medicine', areTherePendingMedicationReminders), Constants.minute);
+  const isPending = await areTherePendingMedicationReminders();
   updateGraph('hasPendingMedicationReminders', true);
   if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;

@@ -19,7 +19,7 @@ export const notificationStories: StorySource = async ({ types }) => {
   const dismissed = types.includes('vivra') ? [] : await storedIds('dismissedNotifications');
   return all
     .filter(({ id }) => !dismissed.includes(id))
-    .map(({ title, description, timestamp, imageUrl, action }) => {
+    .map(({ id, title, description, timestamp, imageUrl, action }) => {
       // A reminder of the phone's own has no time: it counts from now.
       const time = timestamp ?? Date.now();
       // The same headline as on the home, so that it is found again.
@@ -30,7 +30,13 @@ export const notificationStories: StorySource = async ({ types }) => {
         subtitle1: DateUtil.toHumanReadable(time),
         timestamp: time,
         images: [imageUrl],
-        callback: action ? () => AppNotification.onTap({ title: title ?? '', action }) : undefined,
+        callback: action
+          ? async (bloc) => {
+              await AppNotification.onTap({ title: title ?? '', action });
+              // What this phone reminds of may be done by now.
+              if (id === null) await bloc.renew();
+            }
+          : undefined,
       };
     });
 };
