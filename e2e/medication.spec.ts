@@ -104,11 +104,18 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.clock.fastForward('48:00:00');
   await page.reload();
   await app.signIn(naledi);
+  await expect(page.getByRole('checkbox', { name: /08:00 Pain and fever/ })).toBeVisible();
+  await app.tap('Close');
+  // The bell goes on telling whoever puts that off.
+  await page.getByRole('button', { name: 'Notifications. You may have missed a reminder at 08:00' }).click();
+  await page.getByRole('button', { name: /^You may have missed a reminder at 08:00/ }).click();
   await page.getByRole('checkbox', { name: /08:00 Pain and fever/ }).click();
   await app.tap('Done', 'Close');
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: '4 Good' }).click();
   await bot.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText(/^You may have missed/)).toBeHidden();
+  await app.tap('Back');
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   const opinions = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
   expect(opinions.map(({ body }) => JSON.parse(body))).toMatchObject([{ rating: '4', rater: expect.any(String) }]);
@@ -121,8 +128,13 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.getByRole('tab', { name: 'History' }).click();
   await expect(page.getByText('2 taken, 1 missed')).toBeVisible();
   await app.isAccessible();
-  // It is over: there is nothing to stop.
+  // It is over: a dose can still be corrected, but there is nothing to stop.
   await app.choose('Pain and fever');
+  await page.getByRole('button', { name: /Missed$/ }).click();
+  await app.tap('Taken');
+  await expect(page.getByRole('button', { name: /Taken$/ })).toHaveCount(3);
+  await app.tap('Manage');
+  await expect(app.button('DELETE')).toBeHidden();
   await app.tap('START A NEW COURSE');
   await expect(page.getByText('How many reminders')).toBeVisible();
 });
@@ -158,13 +170,20 @@ test('without a connection a medicine is typed; a phone that is full says so, an
   await page.getByRole('button', { name: /^Vitamin D3/ }).click();
   await expect(page.getByText('7 days left')).toBeVisible();
   await app.isAccessible();
-  await app.tap('Manage', 'START A NEW COURSE', 'Continue');
+  // Whoever leaves the questions about a new course goes on with the present one.
+  await app.tap('Manage', 'START A NEW COURSE');
   await expect(page.getByRole('radio', { name: 'One' })).toBeVisible();
   await page.goBack();
   await page.goBack();
-  await expect(page.getByText('Cancelled')).toBeVisible();
-  await page.goBack();
+  await expect(page.getByText('7 days left')).toBeVisible();
+  await app.tap('Manage', 'START A NEW COURSE');
+  await setReminders(app, page, () => choose(page, '1 Month'));
+  await app.tap('Confirm', 'Continue', 'OK');
+  await page.getByRole('button', { name: /^Vitamin D3/ }).click();
+  await expect(page.getByText('28 days left')).toBeVisible();
+  await app.tap('Manage', 'DELETE', 'Continue');
   await expect(page.getByText('No reminders are set')).toBeVisible();
+  await expect(page.getByText('00:00:00')).toBeHidden();
 });
 
 test('what one tab of a browser sets is known in another, which overwrites none of it', async ({ app, page }) => {

@@ -6,7 +6,6 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useAttempt } from '../../kit/useAttempt';
-import { askToReplace } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -22,24 +21,19 @@ export function ManageMedicationWidget({ schedule }: Props) {
   const attempt = useAttempt();
   const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
-  // Whoever comes back from a new course has stopped this one already.
+  // A new course may have taken its place meanwhile.
   const isOver = course.isCancelled || course.rhythm.to < today();
 
-  /** Answers whether it was stopped; if not, the member has been told. */
-  const stop = async () => {
-    const isStopped = await attempt.commit(() => MedicationManagerBloc.cancelMedication(schedule));
-    if (!isStopped) await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
-    return isStopped;
-  };
-  const beginAnew = async () => {
-    const { name, nappiCode } = schedule;
-    if (isOver || ((await askToReplace()) && (await stop())))
-      await startReminders(new Medication({ LongDescription: name, NAPPICode: nappiCode }));
-  };
+  // The present course goes on until the new one is confirmed.
+  const beginAnew = () =>
+    startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
     const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
-    if (answer === 0 && (await stop())) await Nav.endAt('/medication-manager');
+    if (answer !== 0) return;
+    if (await attempt.commit(() => MedicationManagerBloc.cancelMedication(schedule)))
+      await Nav.endAt('/medication-manager');
+    else await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
   };
   const ways: [label: string, go: (close: Close) => void][] = [
     [startANewCourse, () => void beginAnew()],

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
+import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -52,6 +53,9 @@ export function MedicationDetailsPage({ schedule }: Props) {
     </Page>
   );
 }
+
+MedicationDetailsPage.nav = (schedule: MedicationSchedule) =>
+  Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />);
 
 function Summary({ schedule }: Props) {
   const person = schedule.userName ?? otherPerson(schedule);

@@ -13,6 +13,7 @@ import { Nothing } from '../../kit/prompts/Nothing';
 import { getMedications, getPastMedications } from './courses';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
+import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { Medicines } from './MedicationManagerBloc';
 import { countOutcomes } from './outcomes';
 import { medicineOf } from './people';
@@ -36,8 +37,7 @@ export function MedicationListPage() {
 }
 
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
-  const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, manage, noMedicationFound, addMedication } =
-    getString();
+  const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
     return (
@@ -55,8 +55,8 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
           icon={icons.pill}
           title={medicineOf(schedule)}
           description={countOutcomes(pastDoses(schedule, reminders))}
-          wayOn={isPast ? manage : 'MANAGE'}
-          onPress={() => void ManageMedicationWidget.nav(schedule)}
+          wayOn={isPast ? undefined : 'MANAGE'}
+          onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
         />
       )}
     />

@@ -64,15 +64,15 @@ export function MedicationManagerPage() {
   );
 }
 
-/** How long it is until the next medicine. */
+/** How long it is until the next medicine, if there is one. */
 function Next({ schedule }: { schedule?: MedicationSchedule }) {
-  const next = schedule ? nextTimestamp(schedule) : 0;
+  const next = schedule && nextTimestamp(schedule);
   return (
     <Band>
       <Text style={[textStyleColor('App', 'color5'), styles.centred]}>
-        {schedule ? 'Until your next medicine' : 'No reminders are set'}
+        {next ? 'Until your next medicine' : 'No reminders are set'}
       </Text>
-      <CountDownTimerWidget key={next} target={next} />
+      {next && <CountDownTimerWidget key={next} target={next} />}
     </Band>
   );
 }

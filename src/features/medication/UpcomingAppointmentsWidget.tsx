@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil, localDay } from '../../core/dates';
 import { icons } from '../../core/icons';
-import { Nav } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xMediumText } from '../../core/style';
 import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { Card } from '../../kit/cards/Card';
@@ -30,7 +29,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
       {schedules.map((schedule) => (
         <Card
           key={schedule.id}
-          onPress={() => void Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />)}
+          onPress={() => void MedicationDetailsPage.nav(schedule)}
           style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
           <KeloIcon code={icons.pill} size={35} color={getColor('App', 'color1')} />

@@ -8,14 +8,9 @@ import type { MedicationSchedule } from './MedicationSchedule';
 
 const { getAllMedications, confirmSchedule, cancelMedication, endOn } = MedicationManagerBloc;
 
-/** Whether a new course may end the present one. */
-export async function askToReplace(what = getString().newCourseDescription): Promise<boolean> {
-  const { newCourse, continueText, cancel } = getString();
-  return (await AlertPage.show(newCourse, what, [continueText, cancel])) === 0;
-}
-
 /** Answers whether the phone keeps the course; null when the member would rather go on with the one that she has. */
 export async function keepCourse(course: MedicationSchedule): Promise<boolean | null> {
+  const { newCourse, newCourseDescription, continueText, cancel } = getString();
   const known = await orNull('get_medications', getAllMedications);
   if (!known) return false;
   // Nobody is to take one medicine by two courses, nor by none until the new one begins.
@@ -24,8 +19,8 @@ export async function keepCourse(course: MedicationSchedule): Promise<boolean | 
   const goesOn = ({ rhythm }: MedicationSchedule) => rhythm.from <= dayBefore && today() <= dayBefore;
   const what = present.some(goesOn)
     ? `You take this medicine already. That course goes on until ${spellDay(dayBefore)}, and then the new one begins.`
-    : 'You have a course of this medicine already. The new one takes its place.';
-  if (present.length > 0 && !(await askToReplace(what))) return null;
+    : newCourseDescription;
+  if (present.length > 0 && (await AlertPage.show(newCourse, what, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
   const areEnded = present.map((other) => (goesOn(other) ? endOn(other, dayBefore) : cancelMedication(other)));
   return (await Promise.all(areEnded)).every(Boolean);
