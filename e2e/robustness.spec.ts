@@ -55,6 +55,27 @@ test('the second tap of an unsteady finger does nothing on the page that has jus
   await app.openProfile();
 });
 
+test('a page scrolls as soon as it is in sight', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  // In the first frame that shows the page. On a busy machine a finger from outside would come too late.
+  const touched = page.evaluate(
+    () =>
+      new Promise<string>((done) => {
+        const look = () => {
+          const title = Array.from(document.querySelectorAll('h1')).find((each) => each.textContent === 'All services');
+          if (!title || title.closest('[aria-hidden=true]')) return void requestAnimationFrame(look);
+          const view = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+          done(view ? getComputedStyle(view).overflowY : 'nothing');
+        };
+        look();
+      }),
+  );
+  await page.getByRole('button', { name: 'All services' }).click();
+  // What scrolls is there for the finger, and nothing that stands on it.
+  expect(await touched).toBe('auto');
+});
+
 test('a site without a title opens above the home, not as a second one', async ({ app, page }) => {
   await app.notify('How it works', `${app.url}/product/pages/tutorials?inapp=1`);
   await app.open();

@@ -170,7 +170,7 @@ export class App {
         for (let taps = 0; taps < times; taps++) {
           const touched = document.elementFromPoint(place.clientX, place.clientY);
           for (const type of ['mousedown', 'mouseup', 'click'])
-            touched?.dispatchEvent(new MouseEvent(type, { ...place, bubbles: true, cancelable: true }));
+            touched?.dispatchEvent(new MouseEvent(type, { ...place, detail: 1, bubbles: true, cancelable: true }));
           await new Promise((rested) => setTimeout(rested, every));
         }
       },

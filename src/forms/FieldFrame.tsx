@@ -8,6 +8,7 @@ import {
   mediumText,
   xlargeText,
 } from '../core/style';
+import { TapCover } from '../kit/TapRest';
 import { drawn, Text } from '../kit/Text';
 import { faded } from '../kit/theme/colour';
 import { status } from '../kit/theme/status';
@@ -56,7 +57,10 @@ export function FieldFrame({ ref, label, labelStyle, error, errorId, inUse, isDi
   return (
     <View ref={ref}>
       {label !== '' && <FieldLabel text={label} style={labelStyle} />}
-      <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>{children}</View>
+      <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>
+        {children}
+        <TapCover />
+      </View>
       {error !== null && <FieldError isLedTo id={errorId} text={error} />}
     </View>
   );

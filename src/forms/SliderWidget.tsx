@@ -16,6 +16,7 @@ import type { ItemModel } from '../core/models/ItemModel';
 import { getColor } from '../core/style';
 import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
+import { takesTap } from '../kit/TapRest';
 import { useActionsAhead } from '../kit/useFetchAhead';
 import { useNudge } from './useNudge';
 
@@ -168,7 +169,7 @@ function Picture({ item, width, isCentred, isMoving, translateX, onReached, onTa
     <View
       onFocus={(event) => isFromKeyboard(event) && onReached()}
       // A picture that moves from under the finger leaves the tap to its place.
-      onStartShouldSetResponder={() => isMoving}
+      onStartShouldSetResponder={() => isMoving && takesTap()}
       onResponderGrant={({ nativeEvent }) => {
         touchedAt.current = nativeEvent.pageX;
       }}

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { navigation, noteBack, pageInView } from '../core/Nav';
 import { getColor } from '../core/style';
-import { noteTouch, TapRest } from './TapRest';
+import { noteTouch, TapRest, takesTap } from './TapRest';
 import { faded } from './theme/colour';
 import { fill } from './theme/layout';
 import { keepInSight } from './untilAtRest';
@@ -89,7 +89,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
         <Animated.View
           aria-hidden
           style={[StyleSheet.absoluteFill, { backgroundColor: faded(getColor('App', 'color7'), 0.5), opacity: shade }]}
-          onStartShouldSetResponder={() => true}
+          onStartShouldSetResponder={takesTap}
           onResponderRelease={dismiss}
         />
         {children}

@@ -1,9 +1,11 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
-import { noteTouch, restTaps, TapRest } from './TapRest';
+import { noteTouch, restTaps } from './TapRest';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const isAwake = () => screen.queryByRole('button', { name: 'Submit', disabled: false }) !== null;
@@ -37,15 +39,28 @@ test('what sends sleeps for a second when it comes into sight under a finger, al
 
 test('a page that moves by itself takes no taps for a moment, however long ago the last one was', async () => {
   jest.useFakeTimers();
-  await render(<TapRest />);
-  const takesTaps = () => screen.toJSON() === null;
-  noteTouch();
+  const onPress = jest.fn();
+  await render(
+    <Touchable label={null} onPress={onPress}>
+      <Text>Claims</Text>
+    </Touchable>,
+  );
+  const tap = () => {
+    noteTouch();
+    return fireEvent.press(screen.getByRole('button'));
+  };
+  await tap();
   await later(5_000);
-  expect(takesTaps()).toBe(true);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(2);
   restTaps();
-  await later(0);
-  expect(takesTaps()).toBe(false);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(2);
+  // A keyboard and a screen reader are not held up.
+  await fireEvent(screen.getByRole('button'), 'click', { nativeEvent: {} });
+  expect(onPress).toHaveBeenCalledTimes(3);
   await later(400);
-  expect(takesTaps()).toBe(true);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(4);
   jest.useRealTimers();
 });

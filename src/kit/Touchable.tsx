@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getColor } from '../core/style';
+import { ifMeant } from './TapRest';
 import { faded } from './theme/colour';
 import { pageGrey } from './theme/status';
 
@@ -58,7 +59,7 @@ export function Touchable({
       role={role}
       aria-label={label ?? undefined}
       disabled={disabled ?? !onPress}
-      onPress={() => onPress?.()}
+      onPress={ifMeant(onPress)}
       onKeyDown={(event) => {
         props.onKeyDown?.(event);
         if (!isSpaceOnThese(role, event)) return;

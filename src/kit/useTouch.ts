@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { takesTap } from './TapRest';
 
 interface Touch<Held> {
   /** Answers what a finger takes hold of at a point of the view. */
@@ -66,7 +67,7 @@ export function useTouch<Held>({ hold, follow, letGo, isFree = false, isText = f
     },
   };
   const tap = {
-    onStartShouldSetResponder: () => true,
+    onStartShouldSetResponder: takesTap,
     onResponderRelease: () => wants.current === 'tap' && follow(take(), 0, 0),
     collapsable: false,
     style: [StyleSheet.absoluteFill, (isFree ? still : upright) as ViewStyle],

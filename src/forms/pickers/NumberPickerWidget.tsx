@@ -9,6 +9,7 @@ import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
+import { TapCover } from '../../kit/TapRest';
 import { Text } from '../../kit/Text';
 import { fontOf } from '../../kit/theme/fonts';
 import { announce } from '../../kit/useAnnouncement';
@@ -106,6 +107,7 @@ export function NumberPickerWidget({
             maxFontSizeMultiplier={1.3}
             style={[styles.number, { color: ink, outlineColor: ink }, inUse && styles.inUse]}
           />
+          <TapCover />
         </Animated.View>
         {horizontal ? more : less}
       </View>

@@ -7,6 +7,7 @@ import { LoadState } from '../Load';
 import { WaitingRows } from '../loading/WaitingRows';
 import { useSiteOnPage } from '../Page';
 import { Notice } from '../prompts/Notice';
+import { TapCover } from '../TapRest';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
 import { webAddress, withoutQuery } from './webAddress';
@@ -103,6 +104,7 @@ export function WebViewWidget({
         onMessage={onMessage}
         onUrlChanged={onUrlChanged}
       />
+      <TapCover />
       {state === 'loading' && !hideLoading && (
         <WaitingRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}
