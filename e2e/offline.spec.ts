@@ -40,14 +40,23 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection').filter({ visible: true })).toHaveCount(0, { timeout: 10_000 });
 });
 
-test('a tap whose code cannot be fetched says so, and works once it can', async ({ app, page, context }) => {
+test('a member can sign out without a connection', async ({ app, page, context }) => {
+  await app.open();
+  const code = ['**/ProfileManagementPage*', '**/confirmLogout*'].map((name) => page.waitForResponse(name));
+  await app.signIn(naledi);
+  for (const reply of await Promise.all(code)) await reply.finished();
+  await context.setOffline(true);
+  await app.signOut();
+});
+
+test('a tap whose code cannot be fetched says so, and works once it can', async ({ app, page }) => {
+  const codeOfLogout = '**/confirmLogout*';
+  await page.route(codeOfLogout, (request) => request.abort());
   await app.openFromNotification('/profile');
   const logout = page.getByRole('button', { name: /^Logout/ });
-  await expect(logout).toBeVisible();
-  await context.setOffline(true);
   await logout.click();
   await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
-  await context.setOffline(false);
+  await page.unroute(codeOfLogout);
   await app.tap('OK');
   await logout.click();
   await app.tap('CONTINUE');

@@ -14,6 +14,8 @@ import { openSupport } from '../features/support/openSupport';
 import { recordChecks } from '../forms/flow/pendingRequests';
 import { loadAhead } from '../kit/Load';
 
+const loadLogout = () => import('../features/accounts/confirmLogout');
+
 /** What the lower layers need of the features, all in this one place. */
 const filling: Slots = {
   loadRoutes: async () => (await import('./routes')).routes,
@@ -22,7 +24,7 @@ const filling: Slots = {
     void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
   openFeed: (path, data, tapped) =>
     void import('../features/feed/openFeedPage').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
-  confirmLogout: () => void import('../features/accounts/confirmLogout').then((logout) => logout.confirmLogout()),
+  confirmLogout: () => void loadLogout().then((logout) => logout.confirmLogout()),
   signInAgain: () => void signInAgain(),
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
@@ -62,6 +64,8 @@ function joinSignIn(): void {
     if (configuration().vivraEnabled && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
+  // She can sign out without a connection too.
+  signedIn.add('logout', loadLogout);
   // Most pages of the medical aid begin with the family.
   signedIn.add('family', async () => {
     if (isMember()) await loadAhead(loadFamily);
