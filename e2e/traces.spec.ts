@@ -100,6 +100,9 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
 
   await page.evaluate(refuseRemovals);
   await app.signIn(themba);
+  await expect(page.getByText('What others have kept on this phone goes, also their reminders.')).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Continue');
   await visitPartner();
   await expect(greeting).toHaveText('Hello stranger');
   const after = (await app.requests()).slice(before.length);

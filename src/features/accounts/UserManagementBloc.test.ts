@@ -35,6 +35,8 @@ function answer(reply: object, status = 200): () => URLSearchParams {
 const refuse = (...changes: ('set' | 'remove')[]) =>
   changes.map((change) => jest.spyOn(kv, change).mockRejectedValue(new Error('full')));
 
+const asked = jest.spyOn(AlertPage, 'show');
+
 const login = () => users.login({ emailAddress: 'naledi@example.co.za', password1: 'Protea' });
 
 beforeEach(async () => {
@@ -44,6 +46,7 @@ beforeEach(async () => {
   await SecureData.clearData();
   await TempData.clear();
   jest.clearAllMocks();
+  asked.mockResolvedValue(0);
 });
 
 describe('signing in with an e-mail address', () => {
@@ -96,6 +99,30 @@ describe('signing in with an e-mail address', () => {
     expect(forget).toHaveBeenCalledTimes(1);
   });
 
+  test('asks before it removes what another member has kept, and names nobody', async () => {
+    answer(naledi);
+    await login();
+    const amo = await users.saveUser(new User({ firstName: 'Amo' }));
+    await users.logout();
+    await login();
+    expect(asked).not.toHaveBeenCalled();
+
+    answer(themba);
+    for (const answered of [1, null]) {
+      asked.mockResolvedValueOnce(answered);
+      await expect(login()).rejects.toThrow('cancelled');
+    }
+    expect(asked.mock.lastCall?.[1]).toBe('What others have kept on this phone goes, also their reminders.');
+    // Nothing has changed for her.
+    expect(users.getFamily()).toMatchObject([{ firstName: 'Amo' }]);
+    expect(await SecureData.getCollectionList('familyUsers')).toHaveLength(1);
+
+    await users.removeFromFamily(amo);
+    asked.mockClear();
+    expect(await login()).toMatchObject({ id: 43 });
+    expect(asked).not.toHaveBeenCalled();
+  });
+
   test('the first member on a phone finds what was kept before she signed in', async () => {
     await SecureData.saveData('introduction', 'seen');
     answer(naledi);
@@ -107,8 +134,9 @@ describe('signing in with an e-mail address', () => {
     answer(naledi);
     await login();
     await users.saveUser(new User({ firstName: 'Amo' }));
-    jest.spyOn(TempData, 'get').mockRejectedValueOnce(new Error('unreadable'));
+    const unreadable = jest.spyOn(TempData, 'get').mockRejectedValue(new Error('unreadable'));
     await login();
+    unreadable.mockRestore();
     expect(await SecureData.getCollectionList('familyUsers')).toEqual([]);
   });
 

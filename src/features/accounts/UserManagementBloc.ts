@@ -17,9 +17,10 @@ import { isKeyMap, type KeyMap, own, parseJson, text } from '../../core/records'
 import { memberChanges, onMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { removeNullValues } from '../../core/utils';
-import { Variables } from '../../core/Variables';
+import { getString, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { escapeXml, loginForm, type Registration, registrationForm } from './legacyForms';
 import { peopleStore } from './peopleStore';
@@ -30,6 +31,13 @@ const personIn = (reply: string): User => formatUserFromServer(parseJson(reply))
 
 /** The whole app waits for this answer, and the page that can try again comes only after it. */
 const TOKEN_TIMEOUT = 10_000;
+
+/** Names nobody: who was here before is no business of the person who signs in. */
+async function agreesToEmpty(): Promise<boolean> {
+  const { continueText, cancel } = getString();
+  const message = 'What others have kept on this phone goes, also their reminders.';
+  return (await AlertPage.show('Sign in on this phone?', message, [continueText, cancel])) === 0;
+}
 
 const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
@@ -170,6 +178,7 @@ export class UserManagementBloc {
     // A member who merely confirms a password loses nothing that is loaded. At the administrator a family may share one account.
     const { beneficiaryNumber } = MedicalAidBloc;
     const isConfirmation = isSignedIn(user) && (dependantCode ?? beneficiaryNumber) === beneficiaryNumber;
+    if ((await peopleStore.wouldLose(owner)) && !(await agreesToEmpty())) throw new CallFailure('cancelled');
     // First of all: what still comes for the earlier member must not be kept in the emptied stores.
     if (!isConfirmation) memberChanges();
     await peopleStore.claimFor(owner);

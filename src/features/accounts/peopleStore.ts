@@ -2,6 +2,7 @@ import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { reminders } from '../../core/reminders';
 import { SecureData } from '../../core/stores/SecureData';
+import { withEntry } from '../../core/stores/sealedEntries';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';
 
@@ -24,6 +25,19 @@ const ofThePhone = [
   'onboardingSeen',
   'neverAskBioAUth',
 ];
+
+/** What a member has kept on this phone alone: once it is gone, no back end brings it back. */
+const onlyHere = [FAMILY, 'emergencyContacts', 'medicationSchedules', 'bookings', 'underway', 'chats'];
+
+/** An entry that cannot be read may hold something. */
+const holdsSomething = (key: string): Promise<boolean> =>
+  withEntry(key, (entry) => entry.read()).then(
+    (text) => text !== null && text !== '[]',
+    () => true,
+  );
+
+/** Null on a phone where nobody has signed in. An owner who cannot be read is another one. */
+const lastOwner = () => TempData.get(OWNER).catch(() => UNKNOWN);
 
 /** The people kept on the phone. */
 export const peopleStore = {
@@ -55,11 +69,17 @@ export const peopleStore = {
     return isSecureEmpty && isPlainEmpty === true;
   },
 
+  /** Whether a sign-in of this person empties what somebody else has kept. */
+  async wouldLose(owner: unknown): Promise<boolean> {
+    const last = await lastOwner();
+    if (last === null || last === String(owner)) return false;
+    return (await Promise.all(onlyHere.map(holdsSomething))).includes(true);
+  },
+
   /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
   async claimFor(owner: unknown): Promise<void> {
     const id = String(owner);
-    // An owner who cannot be read is another one.
-    const last = await TempData.get(OWNER).catch(() => UNKNOWN);
+    const last = await lastOwner();
     if (last === id) return;
     // As long as the phone has not emptied the stores they are nobody's, and the next sign-in empties them again.
     const isFirst = last === null;
