@@ -1,4 +1,4 @@
-import { expect, naledi, test, themba } from './world';
+import { type App, expect, naledi, test, themba } from './world';
 
 test('a fault of the server is not blamed on the member, nor does it sign her out', async ({ app, page }) => {
   const onceDown = { status: 502, body: '<h1>Bad gateway</h1>', times: 1 };
@@ -126,25 +126,40 @@ test.describe('an edition with accounts of its own', () => {
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
   });
 
-  test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
-    const sayWho = async () => {
-      await app.tap('I forgot my details');
-      await page.getByLabel('ID or passport number').fill('8804120000000');
-      await page.getByLabel('Mobile number').fill('0820000000');
-      await page.getByLabel('Email address').fill(naledi.email);
-      await app.tap('Submit');
-    };
-    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 3_000, times: 1 });
-    await sayWho();
-    await app.tap('Cancel');
-    await page.waitForTimeout(3_000);
-    await sayWho();
-
-    await page.getByLabel('OTP').fill('12345');
+  const sayWho = async (app: App) => {
+    await app.tap('I forgot my details');
+    await app.page.getByLabel('ID or passport number').fill('8804120000000');
+    await app.page.getByLabel('Mobile number').fill('0820000000');
+    await app.page.getByLabel('Email address').fill(naledi.email);
+    await app.tap('Submit');
+  };
+  const choosePassword = async (app: App) => {
+    await app.page.getByLabel('OTP').fill('12345');
     await app.isAccessible();
     await app.tap('Submit');
-    await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
-    await page.getByLabel('Confirm password').fill('Karoo-2027');
+    await app.page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
+    await app.page.getByLabel('Confirm password').fill('Karoo-2027');
+  };
+
+  test('whoever does not wait for a slow change of her password is told of it on the home', async ({ app, page }) => {
+    await sayWho(app);
+    await choosePassword(app);
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, delay: 20_000, times: 1 });
+    await app.tap('Save');
+    await expect(page.getByText('we will tell you what became of it')).toBeVisible();
+    await app.tap('Back');
+    await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
+    expect(await app.stored()).not.toContain('Karoo');
+    await expect(page.getByText('Your account details have changed.')).toBeVisible();
+  });
+
+  test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
+    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 3_000, times: 1 });
+    await sayWho(app);
+    await app.tap('Cancel');
+    await page.waitForTimeout(3_000);
+    await sayWho(app);
+    await choosePassword(app);
     // The answer is lost, but the new password lets her in.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Save');

@@ -5,18 +5,18 @@ import { setLocation } from '../../core/location';
 import { logPath } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
-import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { submit } from '../../forms/flow/submit';
+import type { Outcome } from '../../forms/flow/Outcome';
+import { onRecord } from '../../forms/flow/onRecord';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
 import { UserManagementBloc } from './UserManagementBloc';
 
@@ -49,35 +49,26 @@ async function currentPin({ run }: Attempt): Promise<string | null> {
   return OTPPage.ask(id);
 }
 
-function change(answers: Answers, pin: string): Promise<Result> {
-  const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
-  return settleBySignIn(
-    'update_user',
-    () => users().updateUser(answers, pin),
-    () => users().login({ emailAddress, password1 }),
-  );
-}
+/** Twice does no harm. The phone notes that it has gone out, to tell of it at the next home, and never what was typed. */
+const once = { about: 'account', what: 'change of account details', isHarmless: true };
 
-/** Answers whether there is nothing more to do here: the change was made, or nobody can say. */
-async function updateAccount(answers: Answers, attempt: Attempt): Promise<boolean> {
-  const { authenticationFailed: title, updatingAccount } = getString();
-  try {
-    const pin = await currentPin(attempt);
-    if (pin === null) return false;
-    const outcome = await attempt.commit(() => submit('account', answers, () => change(answers, pin)), updatingAccount);
-    if (!outcome.success) await AlertPage.showRefusal(title, outcome);
-    return outcome.success || outcome.isUnknown === true;
-  } catch (error) {
-    await tellTrouble(error, { title });
-    return false;
-  }
+function change(answers: Answers, pin: string): Promise<Outcome> {
+  const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
+  const send = () =>
+    settleBySignIn(
+      'update_user',
+      () => users().updateUser(answers, pin),
+      () => users().login({ emailAddress, password1 }),
+    );
+  return onRecord({ once, send });
 }
 
 /** Edits some of a person's details, and closes with the edited person. */
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
   const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
-  const attempt = useAttempt();
+  const { authenticationFailed: refusal, updatingAccount: text } = getString();
+  const { attempt, send } = useSubmit('account', { refusal, text, accepted: 'Your account details have changed.' });
   useEffect(() => {
     void logPath(PATH);
     setLocation().catch((error) => LogUtils.log('set_location', error));
@@ -89,7 +80,12 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
       const person = User.fromMap(users().mergeChanges(user, answers));
       return close(await attempt.commit(() => users().saveUser(person), getString().saving));
     }
-    if (await updateAccount(answers, attempt)) close(Variables.primaryUser);
+    try {
+      const pin = await currentPin(attempt);
+      if (pin !== null && (await send(answers, () => change(answers, pin)))) close(Variables.primaryUser);
+    } catch (error) {
+      await tellTrouble(error, { title: refusal });
+    }
   };
   return (
     <AccountPage title={title} styleKey="ProfileEditorPage" attempt={attempt}>

@@ -87,6 +87,7 @@ describe('the profile editor', () => {
 
   test('changes the password with a PIN that was sent, and asks for another one once it is refused', async () => {
     UserManagementBloc.instance.save(new User({ id: 42, userType: 0 }));
+    jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
     await render(<ProfileEditorPage title="Edit" fields={formTables().editPassword} />);
     for (const label of ['Password', 'Confirm password']) await type(label, 'Karoo');
     const outcomes = [{ error: 'Wrong PIN' }, answered(naledi), answered(naledi)];
