@@ -11,7 +11,7 @@ import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import type { Outcome } from '../../forms/flow/Outcome';
-import { onRecord } from '../../forms/flow/onRecord';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
@@ -60,7 +60,7 @@ function change(answers: Answers, pin: string): Promise<Outcome> {
       () => users().updateUser(answers, pin),
       () => users().login({ emailAddress, password1 }),
     );
-  return onRecord({ once, send });
+  return sendAndVerify({ once, send });
 }
 
 /** Edits some of a person's details, and closes with the edited person. */

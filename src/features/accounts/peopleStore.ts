@@ -27,7 +27,7 @@ const ofThePhone = [
 ];
 
 /** What a member has kept on this phone alone: once it is gone, no back end brings it back. */
-const onlyHere = [FAMILY, 'emergencyContacts', 'medicationSchedules', 'bookings', 'underway', 'chats'];
+const onlyHere = [FAMILY, 'emergencyContacts', 'medicationSchedules', 'bookings', 'pendingRequests', 'chats'];
 
 /** An entry that cannot be read may hold something. */
 const holdsSomething = (key: string): Promise<boolean> =>
