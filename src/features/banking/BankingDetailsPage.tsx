@@ -10,7 +10,6 @@ import { useBeginning } from '../../forms/flow/useBeginning';
 import { LeftOff, type LeftOffProps } from '../../forms/LeftOff';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -23,8 +22,6 @@ import type { AccountAnswers } from './accountFlow';
 import { NoAccounts } from './NoAccounts';
 import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
-
-const TITLE = 'Edit banking details';
 
 /** Refunds run on no day that the member chooses. */
 const isRefund = (usage: string | null): boolean => usage?.toLowerCase() === 'z';
@@ -68,15 +65,15 @@ function newWay(): Flow<AccountAnswers, Step> {
         next: () => 'bank-details-select-bank',
       },
       'bank-details-select-bank': {
-        page: () => <BankPage {...pageOf('bank-details-select-bank')} />,
+        page: () => <BankPage way={bloc} name="bank-details-select-bank" />,
         next: () => 'bank-details-select-branch',
       },
       'bank-details-select-branch': {
-        page: () => <BranchPage {...pageOf('bank-details-select-branch')} />,
+        page: () => <BranchPage way={bloc} name="bank-details-select-branch" />,
         next: () => 'bank-details-select-account-type',
       },
       'bank-details-select-account-type': {
-        page: () => <AccountTypePage {...pageOf('bank-details-select-account-type')} />,
+        page: () => <AccountTypePage way={bloc} name="bank-details-select-account-type" />,
         next: ({ chosen = [] }) =>
           chosen.length === 1 && isRefund(chosen[0]?.usageTypeCode ?? null)
             ? 'bank-details-account-number'
@@ -87,14 +84,13 @@ function newWay(): Flow<AccountAnswers, Step> {
         next: () => 'bank-details-account-number',
       },
       'bank-details-account-number': {
-        page: () => <AccountNumberPage {...pageOf('bank-details-account-number')} />,
+        page: () => <AccountNumberPage way={bloc} name="bank-details-account-number" />,
         next: () => 'bank-details-results',
       },
       'bank-details-results': { page: () => <BankDetailsResultsPage bloc={bloc} />, next: () => null },
     },
-    submit,
+    { title: 'Edit banking details', send: submit },
   );
-  const pageOf = (step: Step) => ({ title: TITLE, flow: bloc, onNext: () => bloc.next(step) });
   return bloc;
 }
 
@@ -138,16 +134,14 @@ function NewAccount({ accounts }: Pick<AccountAnswers, 'accounts'>) {
   return <BankingDetailsEditTermsPage bloc={bloc} leftOff={leftOff} />;
 }
 
-const heading = (step: number, title: string) => <StepTitleWidget step={step} totalSteps={7} title={title} />;
-
 function BankingDetailsEditTermsPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <StepPage
-      title={TITLE}
-      header={heading(1, 'Do you agree to the terms and conditions?')}
+      way={bloc}
+      name="banking-details-edit-terms"
+      heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}
-      onNext={() => bloc.next('banking-details-edit-terms')}
     >
       {leftOff && <LeftOff {...leftOff} />}
       <TermsWidget disclaimer="bankingDetails" onChanged={setHasAgreed} />
@@ -160,10 +154,10 @@ function BankDetailsSelectUsagePage({ bloc }: PageProps) {
   const { accounts = [], chosen = [] } = bloc.given;
   return (
     <StepPage
-      title={TITLE}
-      header={heading(2, 'Which banking details would\n your like to change?')}
+      way={bloc}
+      name="bank-details-select-usage"
+      heading={'Which banking details would\n your like to change?'}
       canGoOn={chosen.length > 0}
-      onNext={() => bloc.next('bank-details-select-usage')}
     >
       <AccountChoice
         allowMultiple
@@ -182,12 +176,7 @@ function BankDetailsDebitOrderPage({ bloc }: PageProps) {
   const keep = useAnswers(bloc);
   const chosen = bloc.getData('day');
   return (
-    <StepPage
-      title={TITLE}
-      header={heading(6, 'Select a debit order date')}
-      canGoOn={Boolean(chosen)}
-      onNext={() => bloc.next('bank-details-debit-order')}
-    >
+    <StepPage way={bloc} name="bank-details-debit-order" heading="Select a debit order date" canGoOn={Boolean(chosen)}>
       <MultipleChoiceWidget
         name="debitOrderDate"
         options={[...dayTexts.keys()]}
@@ -200,7 +189,7 @@ function BankDetailsDebitOrderPage({ bloc }: PageProps) {
 
 const BankDetailsResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
-    title={TITLE}
+    title={bloc.title}
     send={() => bloc.submitData()}
     text="Checking your account"
     accepted={() => ({ heading: 'Success', description: 'You have successfully set your\n banking details' })}

@@ -6,13 +6,11 @@ import { useAnswers } from '../../forms/flow/useAnswers';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
 import { Nothing } from '../../kit/prompts/Nothing';
 import type { AccountAnswers, AccountPageProps } from './accountFlow';
 
-interface Props extends AccountPageProps {
-  step: number;
+interface Props<S extends string> extends AccountPageProps<S> {
   question: string;
   answer: 'bank' | 'branch' | 'accountType';
   from: (code: string | null) => Promise<Choice[]>;
@@ -29,18 +27,13 @@ const contains =
     `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
 
 /** One of the things that the back end lists. */
-export function ChoicePage({ title, flow, onNext, step, question, answer, from, of = null, ...more }: Props) {
+export function ChoicePage<S extends string>({ way, name, question, answer, from, of = null, ...more }: Props<S>) {
   const { hasSearch, without } = more;
-  const keep = useAnswers(flow);
+  const keep = useAnswers(way);
   const [word, setWord] = useState('');
-  const chosen = flow.getData(answer);
+  const chosen = way.getData(answer);
   return (
-    <StepPage
-      title={title}
-      header={<StepTitleWidget step={step} totalSteps={7} title={question} />}
-      canGoOn={Boolean(chosen)}
-      onNext={onNext}
-    >
+    <StepPage way={way} name={name} heading={question} canGoOn={Boolean(chosen)}>
       <Load from={from} of={of}>
         {(choices) => {
           const labels = byLabel(

@@ -1,6 +1,6 @@
 import type { Choice } from '../../clients/product/banking/Banks';
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
-import type { Answering } from '../../forms/flow/Flow';
+import type { Flow } from '../../forms/flow/Flow';
 
 /** What a member tells of a bank account, page by page. */
 export interface AccountAnswers {
@@ -17,10 +17,8 @@ export interface AccountAnswers {
 }
 
 /** A page that asks for a part of it. */
-export interface AccountPageProps {
-  /** Of the way that the page belongs to. */
-  title: string;
-  flow: Answering<AccountAnswers>;
-  /** Leads on from there. */
-  onNext: () => Promise<void>;
+export interface AccountPageProps<S extends string> {
+  way: Flow<AccountAnswers, S>;
+  /** The page's own name there. */
+  name: S;
 }

@@ -2,7 +2,6 @@ import { getBankAccountBranches, getBankAccountTypes, getBanks } from '../../cli
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import type { AccountPageProps } from './accountFlow';
 import { ChoicePage } from './ChoicePage';
 
@@ -12,11 +11,10 @@ const loadAccountTypes = async () => (await getBankAccountTypes()).accountTypes;
 
 // The pages on which a new account is told. Each way has its own names for them.
 
-export const BankPage = (page: AccountPageProps) => (
+export const BankPage = <S extends string>(page: AccountPageProps<S>) => (
   <ChoicePage
     {...page}
     hasSearch
-    step={3}
     question="Select your bank"
     answer="bank"
     from={loadBanks}
@@ -24,33 +22,32 @@ export const BankPage = (page: AccountPageProps) => (
   />
 );
 
-export const BranchPage = (page: AccountPageProps) => (
+export const BranchPage = <S extends string>(page: AccountPageProps<S>) => (
   <ChoicePage
     {...page}
     hasSearch
-    step={4}
     question="Select your branch"
     answer="branch"
     from={loadBranches}
-    of={page.flow.getData('bank')?.code ?? null}
+    of={page.way.getData('bank')?.code ?? null}
   />
 );
 
-export const AccountTypePage = (page: AccountPageProps) => (
-  <ChoicePage {...page} step={5} question="Select your account type" answer="accountType" from={loadAccountTypes} />
+export const AccountTypePage = <S extends string>(page: AccountPageProps<S>) => (
+  <ChoicePage {...page} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
-export function AccountNumberPage({ title, flow, onNext }: AccountPageProps) {
-  const keep = useAnswers(flow);
-  const accountNumber = flow.getData('accountNumber');
+export function AccountNumberPage<S extends string>({ way, name }: AccountPageProps<S>) {
+  const keep = useAnswers(way);
+  const accountNumber = way.getData('accountNumber');
   return (
     <StepPage
-      title={title}
-      header={<StepTitleWidget step={7} totalSteps={7} title="Please enter your account number" />}
+      way={way}
+      name={name}
+      heading="Please enter your account number"
       sends
       buttonText="Next step"
       canGoOn={Boolean(accountNumber?.trim())}
-      onNext={onNext}
     >
       <FormTextBoxWidget
         required

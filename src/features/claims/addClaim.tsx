@@ -14,7 +14,6 @@ import { ListWidget } from '../../forms/wizard/ListWidget';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
 import { SimpleSectionLabelWidget } from '../../forms/wizard/SimpleSectionLabelWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
 import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
 import { MedicalAidBloc } from '../member';
@@ -25,8 +24,6 @@ interface Answers {
   claimDoc: boolean;
   documents: readonly PickedFile[] | null;
 }
-
-const TITLE = 'Add a claim';
 
 /** Each document goes out as an e-mail of its own. */
 const send = ({ documents }: Partial<Answers>): Promise<Result> =>
@@ -60,8 +57,11 @@ function newWay(): Flow<Answers, Step> {
       },
       'claim-results': { page: () => <AddClaimResultsPage bloc={bloc} />, next: () => null },
     },
-    send,
-    ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
+    {
+      title: 'Add a claim',
+      send,
+      subject: ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
+    },
   );
   return bloc;
 }
@@ -78,20 +78,14 @@ function InstructionsPage({ bloc }: PageProps) {
   const hasAgreed = bloc.getData('termsCondition') ?? false;
   return (
     <StepPage
-      title={TITLE}
+      way={bloc}
+      name="instructions"
       backgroundColor={getColor('AddClaimInstructionPage', 'color1')}
-      header={
-        <StepTitleWidget
-          step={1}
-          totalSteps={3}
-          title="Here are a few things you need to know about submitting a claim:"
-        />
-      }
+      heading="Here are a few things you need to know about submitting a claim:"
       buttonText="Next Step"
       canGoOn={hasAgreed}
-      onNext={() => bloc.next('instructions')}
     >
-      <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title={TITLE} />
+      <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title={bloc.title} />
       <SwitchItemWidget
         name="termsCondition"
         caption="I agree to the terms and conditions"
@@ -107,12 +101,12 @@ function AddClaimAddDependantExpectedDocumentsPage({ bloc }: PageProps) {
   const hasClaim = bloc.getData('claimDoc') ?? false;
   return (
     <StepPage
-      title={TITLE}
+      way={bloc}
+      name="add-claim-files-to-upload"
       backgroundColor={getColor('AddClaimAddDependantExpectedDocumentsPage', 'color1')}
-      header={<StepTitleWidget step={2} totalSteps={3} title="Please ensure you have all the supporting documents" />}
+      heading="Please ensure you have all the supporting documents"
       buttonText="Confirm"
       canGoOn={hasClaim}
-      onNext={() => bloc.next('add-claim-files-to-upload')}
     >
       <SwitchItemWidget
         name="claimDoc"
@@ -139,12 +133,12 @@ function AddClaimDocumentsPage({ bloc }: PageProps) {
   const documents = bloc.getData('documents');
   return (
     <StepPage
-      title={TITLE}
+      way={bloc}
+      name="request-chronic-authorisations-documents"
       backgroundColor={getColor('AddClaimDocumentsPage', 'color1')}
-      header={<StepTitleWidget step={3} totalSteps={3} title="Upload claim documents" />}
+      heading="Upload claim documents"
       sends
       canGoOn={Boolean(documents?.length)}
-      onNext={() => bloc.next('request-chronic-authorisations-documents')}
     >
       <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
       <BulletListWidget
@@ -166,7 +160,7 @@ function AddClaimDocumentsPage({ bloc }: PageProps) {
 
 const AddClaimResultsPage = ({ bloc }: PageProps) => (
   <ResultPage
-    title={TITLE}
+    title={bloc.title}
     send={() => bloc.submitData()}
     backTo={`v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`}
     text="Sending your claim"

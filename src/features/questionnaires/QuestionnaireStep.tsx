@@ -3,7 +3,7 @@ import type { StepDetail } from '../../clients/product/questionnaires/Questionna
 import { Nav } from '../../core/Nav';
 import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { StepPage } from '../../forms/wizard/StepPage';
+import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { useAttempt } from '../../kit/useAttempt';
@@ -58,7 +58,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
 
   return (
     <LoadingPage attempt={attempt} cancellable>
-      <StepPage
+      <BlocksPage
         isStrict
         title={fromPHROnboarding ? 'Questionnaire' : title}
         showHelpButton={false}
@@ -76,7 +76,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
           onAnswer={(answer) => bloc.addData(step, answer)}
           onValidate={setIsValid}
         />
-      </StepPage>
+      </BlocksPage>
     </LoadingPage>
   );
 }

@@ -12,6 +12,12 @@ import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { MedicalAidBloc } from '../member';
 
+export const TITLE = 'Travel Insurance';
+
+export interface PageProps {
+  bloc: TravelInsuranceBloc;
+}
+
 /** Why people travel, with the insurer's code. */
 export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 
@@ -47,7 +53,7 @@ type Step =
 /** Cover for a trip: what the member tells of it, and how it is booked. */
 export class TravelInsuranceBloc extends Flow<Trip, Step> {
   constructor(steps: Steps<Trip, Step>) {
-    super(steps, (trip) => this.submit(trip));
+    super(steps, { title: TITLE, send: (trip) => this.submit(trip) });
   }
 
   areDatesInOrder(): boolean {

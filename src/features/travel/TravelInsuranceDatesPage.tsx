@@ -3,8 +3,8 @@ import { FieldError } from '../../forms/FieldError';
 import { useFields } from '../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
-import { travelReasonMapping } from './TravelInsuranceBloc';
-import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
+import { StepPage } from '../../forms/wizard/StepPage';
+import { type PageProps, travelReasonMapping } from './TravelInsuranceBloc';
 
 export function TravelInsuranceDatesPage({ bloc }: PageProps) {
   const { date, choice } = useFields(bloc);
@@ -12,13 +12,14 @@ export function TravelInsuranceDatesPage({ bloc }: PageProps) {
   const hasDates = Boolean(bloc.getData('departureDate') && bloc.getData('returnDate'));
   const areDatesInOrder = bloc.areDatesInOrder();
   return (
-    <TravelInsuranceStepPage
+    <StepPage
+      way={bloc}
+      name="travel-insurance-select-dates"
       // Only the principal member has somebody else to choose.
       sends={!bloc.getData('isPrincipal')}
-      step={2}
+      buttonText="Next step"
       heading="When would you like to travel?"
       canGoOn={hasDates && areDatesInOrder && bloc.getData('travelReason') !== undefined}
-      onNext={() => bloc.next('travel-insurance-select-dates')}
     >
       <FormDatePickerWidget {...date('departureDate')} label="Departure date" />
       <FormDatePickerWidget {...date('returnDate')} label="Return date" />
@@ -28,6 +29,6 @@ export function TravelInsuranceDatesPage({ bloc }: PageProps) {
         label="Reason for travel"
         options={Object.keys(travelReasonMapping)}
       />
-    </TravelInsuranceStepPage>
+    </StepPage>
   );
 }

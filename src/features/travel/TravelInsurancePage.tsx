@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useBeginning } from '../../forms/flow/useBeginning';
 import { PrincipalMemberWidget } from '../member/views';
-import { TravelInsuranceBloc } from './TravelInsuranceBloc';
+import { type PageProps, TITLE, TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
-import { type PageProps, TITLE } from './TravelInsuranceStepPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
 const RESULTS = 'travel-insurance-results';

@@ -4,9 +4,10 @@ import { getString } from '../../core/Variables';
 import { byLabel } from '../../forms/byLabel';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { OptionList } from '../../forms/wizard/OptionList';
+import { StepPage } from '../../forms/wizard/StepPage';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
-import { type PageProps, TITLE, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
+import { type PageProps, TITLE } from './TravelInsuranceBloc';
 
 const nameOf = ({ name: { official } }: Beneficiary): string =>
   [official.given, official.family].filter(Boolean).join(' ');
@@ -45,7 +46,15 @@ function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary
     keep({});
   };
   return (
-    <TravelInsuranceStepPage sends step={3} heading="Who is travelling?" canGoOn={selected.length > 0} onNext={goOn}>
+    <StepPage
+      way={bloc}
+      name="travel-insurance-select-dependants"
+      heading="Who is travelling?"
+      sends
+      buttonText="Next step"
+      canGoOn={selected.length > 0}
+      onNext={goOn}
+    >
       <OptionList
         allowMultiple
         label="You can select more than one dependant"
@@ -53,6 +62,6 @@ function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary
         selection={[...labels].filter(([, one]) => selected.includes(one)).map(([label]) => label)}
         onPress={toggle}
       />
-    </TravelInsuranceStepPage>
+    </StepPage>
   );
 }

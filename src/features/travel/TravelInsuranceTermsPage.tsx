@@ -1,17 +1,18 @@
 import { useState } from 'react';
+import { StepPage } from '../../forms/wizard/StepPage';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
-import { type PageProps, TravelInsuranceStepPage } from './TravelInsuranceStepPage';
+import type { PageProps } from './TravelInsuranceBloc';
 
 export function TravelInsuranceTermsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
-    <TravelInsuranceStepPage
-      step={1}
+    <StepPage
+      way={bloc}
+      name="travel-insurance-terms"
       heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}
-      onNext={() => bloc.next('travel-insurance-terms')}
     >
       <TermsWidget disclaimer="travelInsurance" onChanged={setHasAgreed} />
-    </TravelInsuranceStepPage>
+    </StepPage>
   );
 }

@@ -7,13 +7,10 @@ import { useAnswers } from '../../forms/flow/useAnswers';
 import { useBeginning } from '../../forms/flow/useBeginning';
 import { LeftOff } from '../../forms/LeftOff';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { Load } from '../../kit/Load';
 import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
 import { AccountChoice, AccountNumberPage, AccountTypePage, BankPage, BranchPage } from '../banking/views';
 import { walletPages } from './walletPages';
-
-const TITLE = 'Link bank account';
 
 /** One of the member's accounts, or a new one, for one more use. */
 function submit(answers: Partial<AccountAnswers>): Promise<Result> {
@@ -49,19 +46,19 @@ function newWay(): Flow<AccountAnswers, Step> {
           chosen.length > 0 ? 'pursely-link-account-results-page' : 'pursely-link-account-select-bank',
       },
       'pursely-link-account-select-bank': {
-        page: () => <BankPage {...pageOf('pursely-link-account-select-bank')} />,
+        page: () => <BankPage way={bloc} name="pursely-link-account-select-bank" />,
         next: () => 'pursely-link-account-select-branch',
       },
       'pursely-link-account-select-branch': {
-        page: () => <BranchPage {...pageOf('pursely-link-account-select-branch')} />,
+        page: () => <BranchPage way={bloc} name="pursely-link-account-select-branch" />,
         next: () => 'pursely-link-account-select-account-type',
       },
       'pursely-link-account-select-account-type': {
-        page: () => <AccountTypePage {...pageOf('pursely-link-account-select-account-type')} />,
+        page: () => <AccountTypePage way={bloc} name="pursely-link-account-select-account-type" />,
         next: () => 'pursely-account-number',
       },
       'pursely-account-number': {
-        page: () => <AccountNumberPage {...pageOf('pursely-account-number')} />,
+        page: () => <AccountNumberPage way={bloc} name="pursely-account-number" />,
         next: () => 'pursely-link-account-results-page',
       },
       'pursely-link-account-results-page': {
@@ -69,9 +66,8 @@ function newWay(): Flow<AccountAnswers, Step> {
         next: () => null,
       },
     },
-    submit,
+    { title: 'Link bank account', send: submit },
   );
-  const pageOf = (step: Step) => ({ title: TITLE, flow: bloc, onNext: () => bloc.next(step) });
   return bloc;
 }
 
@@ -82,11 +78,11 @@ export function PurselyLinkAccountPage() {
   const chosen = bloc.getData('chosen') ?? [];
   return (
     <StepPage
-      title={TITLE}
-      header={<StepTitleWidget step={1} totalSteps={7} title={'Select bank account to\nlink to your wallet'} />}
+      way={bloc}
+      name="pursely-link-account-page"
+      heading={'Select bank account to\nlink to your wallet'}
       sends
       buttonText={chosen.length > 0 ? 'Next step' : 'Add new account'}
-      onNext={() => bloc.next('pursely-link-account-page')}
     >
       <LeftOff {...leftOff} />
       {/* What she chooses is what she sees: no other number may take its place under her finger. */}
@@ -105,7 +101,7 @@ export function PurselyLinkAccountPage() {
 
 const PurselyLinkAccountResultsPage = ({ bloc }: { bloc: Flow<AccountAnswers, Step> }) => (
   <ResultPage
-    title={TITLE}
+    title={bloc.title}
     send={() => bloc.submitData()}
     backTo={walletPages}
     text="Checking your account"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Nav, usePage } from '../../core/Nav';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import { StepPage } from '../../forms/wizard/StepPage';
+import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -17,7 +17,7 @@ function PurselyTermsPage() {
   };
   return (
     <LoadingPage attempt={attempt}>
-      <StepPage
+      <BlocksPage
         title={PurselyBloc.title}
         header={<StepTitleWidget step={0} title="Do you agree to the terms and conditions?" />}
         sends
@@ -26,7 +26,7 @@ function PurselyTermsPage() {
         onNext={accept}
       >
         <TermsWidget disclaimer="bankingDetails" onChanged={setHasAgreed} />
-      </StepPage>
+      </BlocksPage>
     </LoadingPage>
   );
 }

@@ -6,7 +6,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { ResultPage } from '../../forms/flow/ResultPage';
-import { StepPage } from '../../forms/wizard/StepPage';
+import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
@@ -64,7 +64,7 @@ function Quote({ amount, quote }: QuoteProps) {
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;
   return (
-    <StepPage
+    <BlocksPage
       title={TITLE}
       backgroundColor={barColor()}
       header={<StepTitleWidget step={0} title="Your personal quote" />}
@@ -76,7 +76,7 @@ function Quote({ amount, quote }: QuoteProps) {
           <ListRow key={title} title={title} value={value} icon={icons.wallet} sharesIcon />
         ))}
       </View>
-    </StepPage>
+    </BlocksPage>
   );
 }
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { usePage } from '../../core/Nav';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { BlocksPage } from '../wizard/BlocksPage';
 import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import type { PickedFile } from '../wizard/PickedFile';
-import { StepPage } from '../wizard/StepPage';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { useSubmit } from './useSubmit';
 
@@ -28,7 +28,7 @@ export function DocumentsPage({ title, upload }: Props) {
   };
   return (
     <LoadingPage attempt={attempt}>
-      <StepPage
+      <BlocksPage
         title={title}
         header={<StepTitleWidget step={0} title="Which documents are still to be sent?" />}
         sends
@@ -42,7 +42,7 @@ export function DocumentsPage({ title, upload }: Props) {
           selectedLabel="Selected documents"
           onChanged={(report) => setDocuments(report.documents ?? null)}
         />
-      </StepPage>
+      </BlocksPage>
     </LoadingPage>
   );
 }

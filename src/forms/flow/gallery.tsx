@@ -8,7 +8,6 @@ import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { MultipleChoiceWidget } from '../wizard/MultipleChoiceWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepPage } from '../wizard/StepPage';
-import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { Flow } from './Flow';
 import { ResultPage } from './ResultPage';
 import { useBeginning } from './useBeginning';
@@ -21,8 +20,6 @@ interface Answers {
   proof: PickedFile | null;
 }
 
-const TITLE = 'Letter for travel';
-
 type Step = 'reason' | 'proof' | 'journey' | 'results';
 
 const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
@@ -32,22 +29,20 @@ const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
     journey: { page: () => <JourneyPage />, next: () => 'results' },
     results: { page: () => <LetterResultsPage />, next: () => null },
   },
-  async ({ country = '' }) =>
-    country === 'Atlantis'
-      ? { success: false, message: 'We write no letters for Atlantis' }
-      : { success: true, message: country },
+  {
+    title: 'Letter for travel',
+    send: async ({ country = '' }) =>
+      country === 'Atlantis'
+        ? { success: false, message: 'We write no letters for Atlantis' }
+        : { success: true, message: country },
+  },
 );
 
 function ReasonPage() {
   useBeginning(letter);
   const { choice } = useFields(letter);
   return (
-    <StepPage
-      title={TITLE}
-      header={<StepTitleWidget step={1} totalSteps={3} title="Why do you travel?" />}
-      canGoOn={letter.getData('reason') !== undefined}
-      onNext={() => letter.next('reason')}
-    >
+    <StepPage way={letter} name="reason" heading="Why do you travel?" canGoOn={letter.getData('reason') !== undefined}>
       <MultipleChoiceWidget {...choice('reason')} options={['Leisure', 'Study']} />
     </StepPage>
   );
@@ -57,10 +52,10 @@ function ProofPage() {
   const { document } = useFields(letter);
   return (
     <StepPage
-      title={TITLE}
-      header={<StepTitleWidget step={2} totalSteps={3} title="Please add the letter of your university" />}
+      way={letter}
+      name="proof"
+      heading="Please add the letter of your university"
       canGoOn={Boolean(letter.getData('proof'))}
-      onNext={() => letter.next('proof')}
     >
       <FormFilePickerWidget required {...document('proof')} label="Proof of study" />
     </StepPage>
@@ -70,13 +65,7 @@ function ProofPage() {
 function JourneyPage() {
   const { text, date } = useFields(letter, { departure: today() });
   return (
-    <StepPage
-      title={TITLE}
-      header={<StepTitleWidget step={3} totalSteps={3} title="Where do you go?" />}
-      sends
-      canGoOn={Boolean(letter.getData('country'))}
-      onNext={() => letter.next('journey')}
-    >
+    <StepPage way={letter} name="journey" heading="Where do you go?" sends canGoOn={Boolean(letter.getData('country'))}>
       <FormTextBoxWidget required {...text('country')} label="Country" />
       <FormDatePickerWidget {...date('departure')} label="Departure" />
     </StepPage>
@@ -85,7 +74,7 @@ function JourneyPage() {
 
 const LetterResultsPage = () => (
   <ResultPage
-    title={TITLE}
+    title={letter.title}
     send={() => letter.submitData()}
     accepted={(message) => ({ heading: 'Success', description: `Your letter for ${message} is on its way` })}
   />

@@ -1,69 +1,32 @@
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
-import { type HostInstance, Platform, StyleSheet, View } from 'react-native';
-import { AppBarWidget } from '../../kit/AppBarWidget';
-import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { Page } from '../../kit/Page';
-import { oneAtATime } from '../oneAtATime';
-import { useWizardForm, WizardForm } from './WizardForm';
+import { useState } from 'react';
+import type { Flow } from '../flow/Flow';
+import { BlocksPage, type BlocksPageProps } from './BlocksPage';
+import { StepTitleWidget } from './StepTitleWidget';
 
-interface Props {
-  /** Of the way that the page belongs to; it stands in the app bar. */
-  title: string;
-  /** A `StepTitleWidget`, which says how far one is and what this page asks. */
-  header?: ReactElement;
-  /** Its button sends the request. */
-  sends?: boolean;
-  buttonText?: string;
-  /** Whether the answers suffice. Until then the button rests. */
-  canGoOn?: boolean;
-  /** What the blocks find wrong holds the member back. Otherwise it is only said. */
-  isStrict?: boolean;
-  /** Leads on. While the promise that it answers is open, nothing more leads on. */
-  onNext: () => unknown;
-  showHelpButton?: boolean;
-  /** Of the app bar. */
-  backgroundColor?: string;
-  /** The blocks. */
-  children: ReactNode;
+export interface StepProps<S extends string> extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {
+  /** The flow that the page belongs to. */
+  way: Pick<Flow<never, S>, 'title' | 'placeOf' | 'next'>;
+  /** The page's own name there. */
+  name: NoInfer<S>;
+  /** What the page asks. */
+  heading: string;
+  description?: string | null;
+  /** Where it is not the flow's. */
+  title?: string;
+  /** What else happens before the next page opens. */
+  onNext?: () => unknown;
 }
 
-/** One page of a way through several. The next one opens above it, so "back" finds it as it was left. */
-export function StepPage({ title, header, canGoOn = true, onNext, ...props }: Props) {
-  const { sends = false, buttonText = sends ? 'Submit' : 'Next step', isStrict = false, children } = props;
-  const { showHelpButton, backgroundColor } = props;
-  const form = useWizardForm();
-  const [handOver] = useState(oneAtATime);
-  const frame = useFocusOnHeading();
-  const goOn = () => {
-    const isRight = form.validate();
-    // The Enter key comes here too, before the owner has drawn what it has just heard.
-    if (isStrict ? isRight : canGoOn) void handOver(onNext);
-  };
+/** One page of a `Flow`, which numbers it. The next one opens above it, so "back" finds it as it was left. */
+export function StepPage<S extends string>({ way, name, heading, description, ...page }: StepProps<S>) {
+  // It keeps the number that it was opened with: once the answers are accepted, they are gone.
+  const [place] = useState(() => way.placeOf(name));
   return (
-    <Page
-      isForm
-      appBar={<AppBarWidget title={title} showHelpButton={showHelpButton} backgroundColor={backgroundColor} />}
-      pinned={<WideButtonPrimarySolid label={buttonText} onPress={goOn} enabled={canGoOn} sends={sends} />}
-    >
-      <View ref={frame}>{header}</View>
-      <WizardForm form={form} onEnd={goOn}>
-        <View style={styles.blocks}>{children}</View>
-      </WizardForm>
-    </Page>
+    <BlocksPage
+      title={way.title}
+      onNext={() => way.next(name)}
+      {...page}
+      header={<StepTitleWidget {...place} title={heading} subtitle={description} />}
+    />
   );
 }
-
-/** In a browser the keyboard begins at what is asked here: the name of the way is the same on every page. */
-function useFocusOnHeading() {
-  const frame = useRef<HostInstance>(null);
-  useEffect(() => {
-    if (Platform.OS !== 'web') return;
-    const heading = (frame.current as unknown as HTMLElement).querySelector<HTMLElement>('[role="heading"]');
-    if (!heading) return;
-    Object.assign(heading, { tabIndex: -1 }).style.outline = 'none';
-    heading.focus({ preventScroll: true });
-  }, []);
-  return frame;
-}
-
-const styles = StyleSheet.create({ blocks: { flexGrow: 1, gap: 20 } });

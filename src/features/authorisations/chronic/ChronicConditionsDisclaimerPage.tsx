@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StepPage } from '../../../forms/wizard/StepPage';
+import { BlocksPage } from '../../../forms/wizard/BlocksPage';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
@@ -7,8 +7,8 @@ import { openConditions } from './ChronicAuthorisationsConditionsPage';
 export function ChronicConditionsDisclaimerPage() {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
-    <StepPage title="Authorisations" buttonText="Continue" canGoOn={hasAgreed} onNext={() => openConditions(null)}>
+    <BlocksPage title="Authorisations" buttonText="Continue" canGoOn={hasAgreed} onNext={() => openConditions(null)}>
       <TermsWidget disclaimer="viewChronicAuthorisation" onChanged={setHasAgreed} />
-    </StepPage>
+    </BlocksPage>
   );
 }

@@ -1,16 +1,16 @@
-import { StepPage } from '../../../forms/wizard/StepPage';
+import { BlocksPage } from '../../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
 /** What to know before one reads the authorisations of a beneficiary. */
 export const RequestAuthorisationsInformationPage = ({ code }: { code: string | null }) => (
-  <StepPage
+  <BlocksPage
     title="Authorisations"
     header={<StepTitleWidget step={0} title="A few things to note" />}
     buttonText="Continue"
     onNext={() => openConditions(code)}
   >
     <TermsWidget disclaimer="viewChronicAuthorisation" />
-  </StepPage>
+  </BlocksPage>
 );

@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 import type { Result } from '../../../core/models/Result';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
@@ -14,8 +14,7 @@ import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
-import { StepPage } from '../../../forms/wizard/StepPage';
-import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
+import { StepPage, type StepProps } from '../../../forms/wizard/StepPage';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { Text } from '../../../kit/Text';
 import { feedPath } from '../../feed';
@@ -78,30 +77,15 @@ function newRequest(): Flow<Answers, Step> {
       },
       [RESULTS]: { page: () => <ChronicAuthorisationResultsPage bloc={bloc} />, next: () => null },
     },
-    submitData,
-    ({ beneficiaryNumber }) => beneficiaryNumber,
+    { title: 'Request authorisation', send: submitData, subject: ({ beneficiaryNumber }) => beneficiaryNumber },
   );
   return bloc;
 }
 
-const TITLE = 'Request authorisation';
-
-interface StepProps extends PageProps, Omit<ComponentProps<typeof StepPage>, 'title' | 'header' | 'onNext'> {
-  step: number;
-  /** What the page asks. */
-  heading: string;
-  /** The step's own name. */
-  name: Step;
-}
-
-const ChronicStepPage = ({ bloc, step, heading, name, children, ...page }: StepProps) => (
-  <StepPage
-    {...page}
-    title={TITLE}
-    header={<StepTitleWidget step={step} totalSteps={5} title={heading} />}
-    onNext={() => bloc.next(name)}
-  >
-    <Patient code={bloc.getData('beneficiaryNumber')} />
+/** Each page names the patient. */
+const ChronicStepPage = ({ children, ...page }: StepProps<Step> & { way: Flow<Answers, Step> }) => (
+  <StepPage {...page}>
+    <Patient code={page.way.getData('beneficiaryNumber')} />
     {children}
   </StepPage>
 );
@@ -110,9 +94,8 @@ function ChronicAuthorisationRequestTermsPage({ bloc, leftOff }: PageProps & { l
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <ChronicStepPage
-      bloc={bloc}
+      way={bloc}
       name={TERMS}
-      step={1}
       heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}
       showHelpButton={false}
@@ -127,7 +110,7 @@ function ChronicAuthorisationRequestTermsPage({ bloc, leftOff }: PageProps & { l
 function ChronicAuthorisationAddRequestDetailsPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
-    <ChronicStepPage bloc={bloc} isStrict name={DETAILS} step={2} heading="Add request details" buttonText="Next Step">
+    <ChronicStepPage way={bloc} isStrict name={DETAILS} heading="Add request details" buttonText="Next Step">
       <FormTextBoxWidget required {...text('conditionName')} label="Condition Name*" />
       <FormTextBoxWidget required {...text('icd10')} label="ICD-10/Diagnosis*" />
       <FormTextBoxWidget {...text('providerName')} label="Prescribing Doctor" />
@@ -146,9 +129,8 @@ function RequestChronicAuthorisationsMedicinesPage({ bloc }: PageProps) {
   };
   return (
     <ChronicStepPage
-      bloc={bloc}
+      way={bloc}
       name={MEDICINES}
-      step={3}
       heading="Add medicines for authorisation"
       canGoOn={medicines.length > 0}
     >
@@ -167,9 +149,8 @@ function RequestChronicAuthorisationsDocumentsPage({ bloc }: PageProps) {
   const documents = bloc.getData('documents');
   return (
     <ChronicStepPage
-      bloc={bloc}
+      way={bloc}
       name={DOCUMENTS}
-      step={4}
       heading="Upload prescription or supporting documents"
       canGoOn={Boolean(documents?.length)}
     >
@@ -188,7 +169,7 @@ function RequestChronicAuthorisationsDocumentsPage({ bloc }: PageProps) {
 function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
   const { text } = useFields(bloc);
   return (
-    <ChronicStepPage bloc={bloc} name={INFORMATION} step={5} heading="Additional information" sends>
+    <ChronicStepPage way={bloc} name={INFORMATION} heading="Additional information" sends>
       <FormTextBoxWidget
         {...text('additionalInformation')}
         label="Please add any additional information below"
@@ -204,7 +185,7 @@ function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
   const [patient] = useState(() => nameKnown(bloc.getData('beneficiaryNumber')));
   return (
     <ResultPage
-      title={TITLE}
+      title={bloc.title}
       patient={patient}
       send={() => bloc.submitData()}
       backTo={feedPath('authorisationSelectFeed')}

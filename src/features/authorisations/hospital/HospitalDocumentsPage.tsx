@@ -1,7 +1,6 @@
 import { usePage } from '../../../core/Nav';
 import { DocumentsPage } from '../../../forms/flow/DocumentsPage';
-import { TITLE } from './HospitalStepPage';
-import { uploadDocuments } from './RequestAuthorisationsBloc';
+import { TITLE, uploadDocuments } from './RequestAuthorisationsBloc';
 
 /** Takes the documents of a stay that was asked for without them. */
 export function HospitalDocumentsPage() {

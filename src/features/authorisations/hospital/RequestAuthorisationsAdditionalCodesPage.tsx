@@ -5,7 +5,7 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { INVALID_CODE, spellCode } from './codes';
-import { LaterStepPage } from './HospitalStepPage';
+import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 import { YesNo } from './YesNo';
@@ -28,13 +28,12 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
   };
   return (
     <LoadingPage {...waiting}>
-      <LaterStepPage
-        bloc={bloc}
-        step={6}
+      <HospitalStepPage
+        way={bloc}
+        name="request-authorisations-additional-codes-page"
         heading="Would you like to add any additional codes?"
         description="You may enter one or more additional ICD-10 codes for chronic illnesses or conditions."
         canGoOn={hasMore ? codes.length > 0 : hasMore === false}
-        onNext={() => bloc.next('request-authorisations-additional-codes-page')}
       >
         <YesNo answer={hasMore} onChanged={(hasMoreCodes) => keep({ hasMoreCodes })}>
           <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
@@ -44,7 +43,7 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
             onDelete={(_, deleted) => keep({ additionalCodes: codes.filter((_code, index) => index !== deleted) })}
           />
         </YesNo>
-      </LaterStepPage>
+      </HospitalStepPage>
     </LoadingPage>
   );
 }

@@ -25,8 +25,8 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
   return (
     <LoadingPage attempt={attempt} cancellable>
       <HospitalStepPage
-        bloc={bloc}
-        step={4}
+        way={bloc}
+        name="request-authorisations-admission-date"
         heading="Please provide the date of admission/scan"
         canGoOn={Boolean(bloc.getData('admissionDate'))}
         onNext={goOn}

@@ -5,7 +5,7 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { INVALID_CODE, spellCode } from './codes';
-import { HospitalStepPage, LaterStepPage } from './HospitalStepPage';
+import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps, type Step } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 
@@ -31,27 +31,22 @@ export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name 
     const found = await ask({ ...question, notFound: INVALID_CODE }, (text) => find(admissionDay(bloc), text));
     if (found) keep({ [codeType]: found });
   };
-  const page = {
-    bloc,
-    step: 5,
-    heading: `Please enter the ${code} for the main reason for admission/scan`,
-    description: `Please enter ${article} ${code} that represents the reason for your admission/scan. If you are unsure, please check with your healthcare provider.`,
-    canGoOn: Boolean(reason),
-    onNext: () => bloc.next(name),
-    children: (
-      <>
+  return (
+    <LoadingPage {...waiting}>
+      <HospitalStepPage
+        way={bloc}
+        name={name}
+        heading={`Please enter the ${code} for the main reason for admission/scan`}
+        description={`Please enter ${article} ${code} that represents the reason for your admission/scan. If you are unsure, please check with your healthcare provider.`}
+        canGoOn={Boolean(reason)}
+      >
         <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
         <DeletableListWidget
           label="Reason for admission code"
           items={reason ? [spellCode(reason)] : []}
           onDelete={() => keep({ [codeType]: null })}
         />
-      </>
-    ),
-  };
-  return (
-    <LoadingPage {...waiting}>
-      {codeType === 'procedure' ? <HospitalStepPage {...page} /> : <LaterStepPage {...page} />}
+      </HospitalStepPage>
     </LoadingPage>
   );
 }

@@ -7,11 +7,10 @@ export function RequestAuthorisationsAuthTypePage({ bloc }: PageProps) {
   const { choice } = useFields(bloc);
   return (
     <HospitalStepPage
-      bloc={bloc}
-      step={3}
+      way={bloc}
+      name="request-authorisations-authorisation-type-page"
       heading="Please select the type of authorisation required"
       canGoOn={Boolean(bloc.getData('authType'))}
-      onNext={() => bloc.next('request-authorisations-authorisation-type-page')}
     >
       <MultipleChoiceWidget
         {...choice('authType')}

@@ -14,6 +14,8 @@ import { dayOfMoment } from '../../../forms/pickers/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 
+export const TITLE = 'Request authorisation';
+
 /** What the member tells of a stay in hospital or of a scan. */
 interface Answers {
   /** Whom it is for. */

@@ -11,7 +11,7 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { Fact } from '../../../kit/Fact';
 import { useLoaded } from '../../../kit/Load';
 import { SearchState } from '../SearchState';
-import { LaterStepPage } from './HospitalStepPage';
+import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 
 /** Two places may bear one name: then the practice number tells them apart. */
@@ -35,12 +35,11 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
     setAsked({ name, times: asked.times + 1 });
   };
   return (
-    <LaterStepPage
-      bloc={bloc}
-      step={8}
+    <HospitalStepPage
+      way={bloc}
+      name="request-authorisations-facility"
       heading="Please select the facility for the admission/scan"
       canGoOn={Boolean(chosen)}
-      onNext={() => bloc.next('request-authorisations-facility')}
       showHelpButton={false}
     >
       <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
@@ -57,7 +56,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
       )}
       {/* Above the list it would move the next one under a finger that taps twice. */}
       {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
-    </LaterStepPage>
+    </HospitalStepPage>
   );
 }
 

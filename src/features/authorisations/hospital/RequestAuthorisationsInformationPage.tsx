@@ -20,12 +20,11 @@ export function RequestAuthorisationsInformationPage({ bloc, leftOff }: Props) {
   const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
   return (
     <HospitalStepPage
-      bloc={bloc}
-      step={1}
+      way={bloc}
+      name="request-authorisations"
       heading="Please confirm that you have the below information"
       buttonText="Next Step"
       canGoOn={needs.every(({ name }) => ready[name])}
-      onNext={() => bloc.next('request-authorisations')}
     >
       {leftOff && <LeftOff {...leftOff} />}
       {needs.map((need) => (

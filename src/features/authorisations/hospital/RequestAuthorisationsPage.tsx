@@ -4,7 +4,6 @@ import { ResultPage } from '../../../forms/flow/ResultPage';
 import { useBeginning } from '../../../forms/flow/useBeginning';
 import { PerBeneficiary } from '../../member/views';
 import { nameKnown } from '../Patient';
-import { TITLE } from './HospitalStepPage';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
 import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
@@ -18,6 +17,7 @@ import {
   type RequestAuthorisationsBloc,
   type Step,
   submitData,
+  TITLE,
 } from './RequestAuthorisationsBloc';
 import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
@@ -80,8 +80,7 @@ function newRequest(): RequestAuthorisationsBloc {
       ),
       'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage bloc={bloc} />, null),
     },
-    submitData,
-    ({ dependantCode }) => dependantCode,
+    { title: TITLE, send: submitData, subject: ({ dependantCode }) => dependantCode },
   );
   return bloc;
 }

@@ -4,7 +4,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { LaterStepPage } from './HospitalStepPage';
+import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 
@@ -27,13 +27,12 @@ export function RequestAuthorisationsProviderPage({ bloc }: PageProps) {
   };
   return (
     <LoadingPage {...waiting}>
-      <LaterStepPage
-        bloc={bloc}
-        step={7}
+      <HospitalStepPage
+        way={bloc}
+        name="request-authorisations-practitioner"
         heading="Please select the treating provider for the admission/scan"
         buttonText="Next Step"
         canGoOn={Boolean(provider)}
-        onNext={() => bloc.next('request-authorisations-practitioner')}
         showHelpButton={false}
       >
         <InvitationTile icon={Stethoscope} text="Tap to select a provider" onPress={() => void getProvider()} />
@@ -42,7 +41,7 @@ export function RequestAuthorisationsProviderPage({ bloc }: PageProps) {
           items={provider ? [`${provider.practiceNumber} - ${provider.name}`] : []}
           onDelete={() => keep({ treatingProvider: null })}
         />
-      </LaterStepPage>
+      </HospitalStepPage>
     </LoadingPage>
   );
 }

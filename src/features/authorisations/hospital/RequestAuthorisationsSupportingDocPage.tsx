@@ -1,6 +1,6 @@
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { LaterStepPage } from './HospitalStepPage';
+import { HospitalStepPage } from './HospitalStepPage';
 import type { PageProps } from './RequestAuthorisationsBloc';
 import { YesNo } from './YesNo';
 
@@ -9,14 +9,13 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
   const hasDocuments = bloc.getData('hasDocuments');
   const documents = bloc.getData('supportingDoc');
   return (
-    <LaterStepPage
-      bloc={bloc}
-      step={10}
+    <HospitalStepPage
+      way={bloc}
+      name="request-authorisations-supporting-document-page"
       heading="Would you like to provide any supporting documentation?"
       description="Please provide documentation such as referral letters, pathology results or motivation for the admisssion/scan."
       sends
       canGoOn={hasDocuments ? Boolean(documents?.length) : hasDocuments === false}
-      onNext={() => bloc.next('request-authorisations-supporting-document-page')}
     >
       <YesNo answer={hasDocuments} onChanged={(answer) => keep({ hasDocuments: answer })}>
         <FormFilePickerWidget
@@ -27,6 +26,6 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
           onChanged={keep}
         />
       </YesNo>
-    </LaterStepPage>
+    </HospitalStepPage>
   );
 }

@@ -7,12 +7,11 @@ export function RequestAuthorisationsTermsConditionsPage({ bloc }: PageProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <HospitalStepPage
-      bloc={bloc}
-      step={2}
+      way={bloc}
+      name="request-authorisations-terms-conditions"
       heading="Do you agree to the terms and conditions?"
       buttonText="Next Step"
       canGoOn={hasAgreed}
-      onNext={() => bloc.next('request-authorisations-terms-conditions')}
     >
       <TermsWidget disclaimer="requestHospitalAuthorisation" onChanged={setHasAgreed} />
     </HospitalStepPage>

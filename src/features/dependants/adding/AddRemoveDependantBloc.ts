@@ -48,12 +48,19 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
   constructor(pages: Pages) {
     const names = Object.keys(pages) as StepName[];
     const steps = Object.fromEntries(names.map((name) => [name, stepOn(name, pages[name])]));
-    super(steps as Record<StepName, ReturnType<typeof stepOn>>, submitData, ({ name, idNumber }) => [name, idNumber]);
+    super(steps as Record<StepName, ReturnType<typeof stepOn>>, {
+      title: 'Add a dependant',
+      send: submitData,
+      subject: ({ name, idNumber }) => [name, idNumber],
+    });
   }
 
   validate = (step: Step): boolean => isComplete(step, this.given);
 
-  numberOf = (step: Step): number => wayOf(this.given).indexOf(step) + 1;
+  /** How many pages follow is only known once the relationship is. */
+  override placeOf(name: StepName): { step: number } {
+    return { step: super.placeOf(name).step };
+  }
 
   /** Asks once for each dependant whether their doctor is wanted. Without an answer nobody asks for it. */
   async loadGpNomination(): Promise<void> {

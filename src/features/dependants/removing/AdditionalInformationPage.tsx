@@ -12,12 +12,11 @@ export function AdditionalInformationPage({ bloc }: RemovalProps) {
   const { date, document } = useFields(bloc);
   return (
     <RemovalStepPage
-      bloc={bloc}
-      step={3}
+      way={bloc}
+      name="previous-medicalaid-details"
       heading="Additional information"
       sends
       canGoOn={Boolean(bloc.getData('dateOfDeath') && bloc.getData('deathCertificate'))}
-      onNext={() => bloc.next('previous-medicalaid-details')}
     >
       <FramedContainerWidget title="Our condolences" text={CONDOLENCES} />
       <FormDatePickerWidget {...date('dateOfDeath')} label="Date of death" />

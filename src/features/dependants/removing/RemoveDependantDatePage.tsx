@@ -7,12 +7,11 @@ export function RemoveDependantDatePage({ bloc }: RemovalProps) {
   const { choice } = useFields(bloc);
   return (
     <RemovalStepPage
-      bloc={bloc}
-      step={3}
+      way={bloc}
+      name="remove-dependant-date"
       heading="When would you like to remove the dependant?"
       sends
       canGoOn={Boolean(bloc.getData('date'))}
-      onNext={() => bloc.next('remove-dependant-date')}
       showHelpButton={false}
     >
       <MultipleChoiceWidget {...choice('date')} options={getDates()} />

@@ -7,11 +7,10 @@ export function RemoveDependantReasonPage({ bloc }: RemovalProps) {
   const { choice } = useFields(bloc);
   return (
     <RemovalStepPage
-      bloc={bloc}
-      step={2}
+      way={bloc}
+      name="remove-dependant-reason"
       heading="What is your reason for removing the dependant?"
       canGoOn={Boolean(bloc.getData('terminationReason'))}
-      onNext={() => bloc.next('remove-dependant-reason')}
       showHelpButton={false}
     >
       <MultipleChoiceWidget {...choice('terminationReason')} options={Object.keys(terminationReasonMap)} />

@@ -6,11 +6,10 @@ export function RemoveDependantTermsConditionsPage({ bloc }: RemovalProps) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <RemovalStepPage
-      bloc={bloc}
-      step={1}
+      way={bloc}
+      name="terms-and-conditions"
       heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}
-      onNext={() => bloc.next('terms-and-conditions')}
     >
       <TermsWidget disclaimer="removeDependant" onChanged={setHasAgreed} />
     </RemovalStepPage>

@@ -29,8 +29,7 @@ function newRemoval(): RemoveDependantBloc {
       'previous-medicalaid-details': { page: () => <AdditionalInformationPage bloc={bloc} />, next: () => RESULTS },
       [RESULTS]: { page: () => <RemoveDependantResultsPage bloc={bloc} />, next: () => null },
     },
-    submitRemoval,
-    ({ beneficiaryNumber }) => beneficiaryNumber,
+    { title: 'Remove depandant', send: submitRemoval, subject: ({ beneficiaryNumber }) => beneficiaryNumber },
   );
   return bloc;
 }
