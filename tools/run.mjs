@@ -11,6 +11,8 @@ const environment = () => ({
   ...process.env,
   PATH: join(root, 'node_modules', '.bin') + delimiter + process.env.PATH,
   EXPO_NO_TELEMETRY: '1',
+  // The toolkit would else take the one that `.env` may name for a release.
+  EDITION: edition.name,
 });
 
 /**
