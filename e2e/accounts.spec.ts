@@ -48,7 +48,7 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     const path = '/administrator/memberships/TSY/update';
     await app.shape('replies', { path, status: 401, body: { error: 'Token expired' }, times: 1 });
     await send();
-    await expect(page.getByText('Please sign in again.')).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
     await app.tap('Sign in');
     await app.tellWho(member);
     if (member === themba) {

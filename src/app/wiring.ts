@@ -25,7 +25,7 @@ const filling: Slots = {
   openFeed: (path, data, tapped) =>
     void import('../features/feed/openFeedPage').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
   confirmLogout: () => void loadLogout().then((logout) => logout.confirmLogout()),
-  signInAgain: () => void signInAgain(),
+  signInAgain,
   openMembershipCard: () =>
     void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
   startVideoCall: (practiceNumber) =>

@@ -1,5 +1,5 @@
 import { CallFailure, isNo } from '../core/http/http';
-import { wordsFor } from '../core/http/wordsFor';
+import { refusalOf } from '../core/http/wordsFor';
 import { invalidate } from '../core/invalidate';
 import { LogUtils } from '../core/log/LogUtils';
 import type { Result } from '../core/models/Result';
@@ -47,6 +47,6 @@ async function outcomeOf(event: string, change: () => Promise<Result>): Promise<
     return await answer;
   } catch (failure) {
     void LogUtils.log(event, failure);
-    return isOut && !isRefusal(failure) ? unknown : refused(wordsFor(failure));
+    return isOut && !isRefusal(failure) ? unknown : refusalOf(failure);
   }
 }

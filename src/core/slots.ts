@@ -14,8 +14,11 @@ export interface Slots {
   /** Asks whether to sign out, and closes the member's pages when that is done. */
   confirmLogout(): void;
 
-  /** Leads a member whose access has run out to the sign-in. */
-  signInAgain(): void;
+  /**
+   * Leads a member whose access has run out to the sign-in. Ends once she has come back from there. `notice` is the id of a
+   * page that only told her so: it closes with the sign-in.
+   */
+  signInAgain(notice?: string): Promise<void>;
 
   /** Opens the membership card as a document to share. */
   openMembershipCard(): void;

@@ -52,7 +52,12 @@ describe('a write', () => {
     ['accepted by a server that then broke', response({ status: 200 }), 500, { success: true, message: null }],
     ['broken over, in plain words', response({ stackTrace: 'Object reference not set' }), 500, unknown],
     ['given up by a gateway', '<html>Gateway timeout</html>', 504, unknown],
-    ['made with an access that has run out', response({ status: 401 }), 200, no('Please sign in again.')],
+    [
+      'made with an access that has run out',
+      response({ status: 401 }),
+      200,
+      { ...no('Please sign in again.'), isSignedOut: true },
+    ],
     ['waited for too long', '', 408, unknown],
     ['answered by somebody else', '<html>Sign in to this network</html>', 200, unknown],
     ['answered with a code that is a text', response({ status: '200', description: 'Saved' }), 200, unknown],

@@ -339,7 +339,7 @@ test.each([
     { success: false, message: 'Too late' },
   ],
   ['a word that nobody knows', { status: 'queued', data }, 200, unknown],
-  ['the end of the sign-in', {}, 401, { success: false, message: 'Please sign in again.' }],
+  ['the end of the sign-in', {}, 401, { success: false, isSignedOut: true, message: 'Please sign in again.' }],
 ])('values that meet %s', async (_, body, status, outcome) => {
   reply(inputs);
   reply(body, { status });

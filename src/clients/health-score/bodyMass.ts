@@ -1,7 +1,7 @@
 import { audience } from '../../core/audience';
 import { localDay } from '../../core/dates';
 import { spellDecimal } from '../../core/HealthValue';
-import { CallFailure, httpPost } from '../../core/http/http';
+import { CallFailure, httpPost, troubleOf } from '../../core/http/http';
 import { plainWords } from '../../core/http/Refusal';
 import { invalidate } from '../../core/invalidate';
 import { accepted, type Result } from '../../core/models/Result';
@@ -41,6 +41,7 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
     ],
   };
   const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });
+  if (troubleOf(reply.status) === 'signed out') throw new CallFailure('signed out', { cause: reply.status });
   if (reply.outcome === 'refused') return refused(plainWords(reply.text));
   const { successStatus } = understand(reply.text, (answer) => PushAnswer.fromJson(answer));
   if (!successStatus) return refused(null);

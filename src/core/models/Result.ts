@@ -3,6 +3,8 @@ export interface Result {
   success: boolean;
   /** The change may have been made, or may still be: nothing has said yes or no. */
   isUnknown?: boolean;
+  /** Her access has run out: whatever tells her leads to the sign-in. Then she can try again. */
+  isSignedOut?: boolean;
   message: string | null;
   /** What came back for the app itself, such as a reference number alone. */
   data?: string | null;

@@ -39,6 +39,9 @@ async function agreesToEmpty(): Promise<boolean> {
   return (await AlertPage.show('Sign in on this phone?', message, [continueText, cancel])) === 0;
 }
 
+/** In reply to these the status 401 speaks of the member's access; in reply to a sign-in it speaks of what was typed. */
+const needAccess = ['user/register', 'otp/request', 'user/token/validate'];
+
 const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
 
@@ -323,6 +326,8 @@ export class UserManagementBloc {
     if (signal?.aborted) throw new CallFailure('cancelled');
     if (reply && 'response' in reply) return reply.response;
     if (!reply) throw new CallFailure('unreadable');
+    if (reply.status === 401 && this.user && needAccess.includes(path))
+      throw new CallFailure('signed out', { cause: 401 });
     throw reply.status >= 500 ? new CallFailure('refused', { cause: reply.status }) : new Refusal(reply.error);
   }
 }

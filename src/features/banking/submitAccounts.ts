@@ -44,7 +44,7 @@ export async function submitAccounts(requests: readonly AccountRequest[]): Promi
   const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
   const wrong = (await Promise.all(checks)).find(({ success }) => !success);
   // Nothing is saved yet, whatever became of the check.
-  if (wrong) return { success: false, message: wrong.isUnknown ? null : wrong.message };
+  if (wrong) return wrong.isUnknown ? { success: false, message: null } : wrong;
   const saved = requests.map(async (request) => ({
     use: request.usageTypeDisplay,
     ...(await keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),

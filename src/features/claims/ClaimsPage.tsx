@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Result } from '../../core/models/Result';
+import { refusalOf } from '../../core/http/wordsFor';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
@@ -11,8 +11,8 @@ import { exportClaims } from './shownClaims';
 
 /** Sends the list to the member, and says what became of it. */
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
-  const notSent: Result = { success: false, message: NOT_SUBMITTED };
-  const outcome = await bloc.wait(() => exportClaims().catch(() => notSent), 'Exporting document');
+  const send = () => exportClaims().catch((failure) => refusalOf(failure, NOT_SUBMITTED));
+  const outcome = await bloc.wait(send, 'Exporting document');
   if (!outcome) return;
   const mailbox = Variables.primaryUser?.emailAddress;
   if (outcome.success) await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });

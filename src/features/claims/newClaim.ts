@@ -1,4 +1,5 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
+import { refusalOf } from '../../core/http/wordsFor';
 import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -48,6 +49,6 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     return outcome;
   } catch (error) {
     void LogUtils.log('new_claim', error);
-    return { success: false, message: null };
+    return refusalOf(error, null);
   }
 }

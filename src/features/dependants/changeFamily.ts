@@ -1,5 +1,6 @@
 import { uploadVeltDocuments } from '../../clients/administrator/dependants';
 import { getBeneficiaries } from '../../clients/administrator/membership';
+import { CallFailure } from '../../core/http/http';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import type { Outcome } from '../../forms/flow/Outcome';
@@ -44,7 +45,8 @@ interface Change {
 /** Files papers with the membership. Answers those that have not arrived. */
 export async function uploadPapers<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const { success } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
+  const { success, isSignedOut } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
+  if (isSignedOut) throw new CallFailure('signed out');
   return success ? [] : papers;
 }
 

@@ -1,3 +1,4 @@
+import { refusalOf } from '../../core/http/wordsFor';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
@@ -26,6 +27,6 @@ export async function showDocument({ run }: Attempt, { title, fetch, waiting, ad
     if (trouble === 'not found')
       await AlertPage.show(documentNotFound, advice, [ok], { asset: 'assets/images/no_data.png' });
     else if (trouble === 'no connection') await AlertPage.showNoConnection();
-    else await AlertPage.showFailure(DID_NOT_LOAD, tryAgainContactSupport);
+    else await AlertPage.showRefusal(DID_NOT_LOAD, refusalOf(error, tryAgainContactSupport));
   }
 }

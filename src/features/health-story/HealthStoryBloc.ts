@@ -1,4 +1,4 @@
-import { wordsFor } from '../../core/http/wordsFor';
+import { refusalOf } from '../../core/http/wordsFor';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
@@ -61,7 +61,7 @@ export class HealthStoryBloc {
     } catch (error) {
       if (troubleIn(error) === 'cancelled') return null;
       void LogUtils.log('health_story', error);
-      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
+      await AlertPage.showRefusal(getString().tryAgain, refusalOf(error));
       return null;
     }
   }

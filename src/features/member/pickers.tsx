@@ -1,4 +1,5 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
+import { refusalOf } from '../../core/http/wordsFor';
 import { logPath } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -19,8 +20,9 @@ export async function chooseBeneficiary(): Promise<string | null> {
   try {
     const own = await MedicalAidBloc.instance.getBeneficiaryNumber();
     return (await MedicalAidBloc.isPrimaryMember()) ? selectBeneficiary() : own;
-  } catch {
-    await AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+  } catch (failure) {
+    const { tryAgain, tryAgainContactSupport } = getString();
+    await AlertPage.showRefusal(tryAgain, refusalOf(failure, tryAgainContactSupport));
     return null;
   }
 }

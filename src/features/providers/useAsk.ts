@@ -1,3 +1,4 @@
+import { refusalOf } from '../../core/http/wordsFor';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { hasMoreToTell } from '../../kit/prompts/tellTrouble';
@@ -23,7 +24,8 @@ export function useAsk() {
     try {
       return await attempt.run(work, text);
     } catch (failure) {
-      if (await hasMoreToTell(failure)) await AlertPage.showFailure(title, getString().tryAgainContactSupport);
+      if (await hasMoreToTell(failure))
+        await AlertPage.showRefusal(title, refusalOf(failure, getString().tryAgainContactSupport));
       return null;
     }
   };

@@ -133,7 +133,7 @@ export class QuestionnaireBloc {
   }
 
   /** Sends the answers. Never fails; they stay here, so that a refused submission can be sent again. */
-  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply'> {
+  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply' | 'signed out'> {
     const send = async (data: Map<string, unknown>) => {
       if (!this.details.url || !Variables.primaryUser) return failure;
       // Without an answer they may have arrived all the same.
@@ -143,7 +143,9 @@ export class QuestionnaireBloc {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
-      return troubleIn(error) === 'no connection' ? offline : failure;
+      const trouble = troubleIn(error);
+      if (trouble === 'signed out') return trouble;
+      return trouble === 'no connection' ? offline : failure;
     }
   }
 

@@ -5,6 +5,7 @@ import { slots } from '../../core/slots';
 import { decodeBase64 } from '../../core/utils';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { PDFPage } from '../../kit/documents/PDFPage';
+import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { feedPath } from '../feed';
 import { HtmlReport } from './HtmlReport';
 import { Failure, NoReply, SavedWithoutReport, Success } from './outcomes';
@@ -22,6 +23,7 @@ type Outcome = Awaited<ReturnType<QuestionnaireBloc['submitData']>>;
 export function showReply(reply: Outcome, title: string, fromPHROnboarding: boolean): void {
   if (reply === 'not sent') return;
   if (reply === 'no reply') return void Nav.push('/questionnaire-result', <NoReply title={title} />);
+  if (reply === 'signed out') return void Nav.push('/questionnaire-result', <SignedOutPage title={title} />);
   const { success, subtitle, message } = reply;
   if (!success) {
     const description = message.data || NOT_SUBMITTED;

@@ -3,11 +3,11 @@ import { Nav } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 
-/** The open pages of a member whose access has run out, while she signs in above them. */
-let left: string[] | null = null;
+/** The open pages of a member whose access has run out, while she signs in above them. The `notice` has only sent her there. */
+let left: { pages: string[]; notice?: string } | null = null;
 // Somebody else has signed in there: her pages are not for them.
 onMemberChange(() => {
-  if (left) Nav.close(left);
+  if (left) Nav.close(left.pages);
   left = null;
 });
 
@@ -17,14 +17,14 @@ onMemberChange(() => {
  */
 export function openApp(): void {
   const hers = left;
-  if (hers) Nav.close(Nav.pagesAbove('/').filter((id) => !hers.includes(id)));
+  if (hers) Nav.close(Nav.pagesAbove('/').filter((id) => id === hers.notice || !hers.pages.includes(id)));
   else changeState('launching');
 }
 
-/** Leads a member whose access has run out to the sign-in. */
-export async function signInAgain(): Promise<void> {
+/** Leads a member whose access has run out to the sign-in. Whoever comes back without one finds the `notice` again. */
+export async function signInAgain(notice?: string): Promise<void> {
   if (left) return;
-  left = Nav.pagesAbove('/');
+  left = { pages: Nav.pagesAbove('/'), notice };
   await Nav.push(configuration().useSingleSignOn ? '/single-sign-on' : '/login');
   left = null;
 }

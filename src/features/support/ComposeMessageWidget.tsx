@@ -3,7 +3,7 @@ import Send from 'lucide-react-native/icons/send';
 import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, type TextInputInstance, useWindowDimensions, View } from 'react-native';
-import { wordsFor } from '../../core/http/wordsFor';
+import { refusalOf } from '../../core/http/wordsFor';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
@@ -57,7 +57,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       // The button goes with the text, and the member writes on.
       control.current?.focus();
     } catch (error) {
-      await AlertPage.showFailure(getString().tryAgain, wordsFor(error));
+      await AlertPage.showRefusal(getString().tryAgain, refusalOf(error));
     }
   };
   const send = () => void onlyOnce(deliver);

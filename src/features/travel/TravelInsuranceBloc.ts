@@ -2,7 +2,6 @@ import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
 import { settle } from '../../clients/settle';
-import { areOfAccess } from '../../core/http/wordsFor';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { Flow, type Steps } from '../../forms/flow/Flow';
@@ -128,7 +127,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     await pendingRequests.save(Object.assign(pending, { isTold: false }));
     const outcome = await confirm(String(pending.asked));
     // Without a sign-in the insurer has not seen the quote.
-    if (outcome.success || outcome.isUnknown || areOfAccess(outcome.message ?? '')) {
+    if (outcome.success || outcome.isUnknown || outcome.isSignedOut) {
       void pendingRequests.markTold(pending, outcome.success ? pending.sentence(outcome) : null);
       return outcome;
     }

@@ -1,16 +1,17 @@
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { wordsOf } from '../../core/http/wordsFor';
+import { refusalOf, wordsOf } from '../../core/http/wordsFor';
 import { orNull } from '../../core/log/orNull';
 import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { useLoaded } from '../../kit/Load';
+import { troubleIn, useLoaded } from '../../kit/Load';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
+import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
 import { untilAtRest } from '../../kit/untilAtRest';
@@ -51,6 +52,10 @@ const NOT_KNOWN = {
   advice: 'Please contact support before you send it again.',
 };
 
+/** Nothing was sent. Of what the member can't help the page has words of its own. */
+const notSent = (failure: unknown): Outcome =>
+  refusalOf(failure, troubleIn(failure) === 'no connection' ? wordsOf('no connection') : null);
+
 /** Returns a function that shows a request's outcome: on this page or, once the member has left it, on a new one above. */
 function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
   const id = use(PageId);
@@ -82,25 +87,35 @@ export function ResultPage(props: Props) {
   const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
   const follow = useOutcomeNotice({ ...props, way });
   const [request, setRequest] = useState({ number: 1, send });
-  const [outcome] = useLoaded(() => follow(request.send()), request.number, 'fresh');
+  const ask = async () => {
+    try {
+      return await follow(request.send());
+    } catch (failure) {
+      return notSent(failure);
+    }
+  };
+  const [outcome] = useLoaded(ask, request.number, 'fresh');
   const isOver = typeof outcome !== 'string' && (outcome.success || outcome.isUnknown) && !outcome.isOutdated;
   // The pages that asked have done their work: "back" must not lead to them. What was changed since then stays there.
   useEffect(() => {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
 
-  if (outcome === 'loading') {
+  if (typeof outcome === 'string') {
     return (
       <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
         <SendingWidget text={props.text ?? 'Sending your request'} onLeave={() => close()} />
       </Page>
     );
   }
-  const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
-  if (typeof outcome === 'string') {
-    const isClear = outcome === 'no connection' || outcome === 'signed out';
-    return <ErrorPage {...page} {...refused(isClear ? wordsOf(outcome) : null)} />;
+  if (outcome.isSignedOut) {
+    return (
+      <SignedOutPage title={title} patient={props.patient}>
+        <Arrived outcome={outcome} />
+      </SignedOutPage>
+    );
   }
+  const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
   if (outcome.isUnknown) {
     const { whether, advice } = unknown;
     return (

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { wordsFor } from '../../core/http/wordsFor';
+import { refusalOf } from '../../core/http/wordsFor';
 import { invalidate } from '../../core/invalidate';
 import { Nav, PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -38,7 +38,7 @@ export function useSubmit(about: string, words: Words = {}) {
     const outcome = await attempt.commit(async () => {
       const request = submit(`${about} ${subject}`, answers, send);
       tellers.set(request, id);
-      const known = await request.catch((failure): Outcome => ({ success: false, message: wordsFor(failure) }));
+      const known = await request.catch((failure): Outcome => refusalOf(failure));
       if (!Nav.isOnTop(id)) await untilAtRest();
       return tellers.get(request) === id ? known : null;
     }, text);

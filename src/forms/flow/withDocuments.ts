@@ -30,7 +30,7 @@ export async function withDocuments<D>({ what, documents, page, ...request }: Re
     page: page(),
   });
   const follow = async (left: readonly D[], accepted: Outcome): Promise<Outcome> => {
-    const unsent = await request.upload(left, accepted);
+    const unsent = await request.upload(left, accepted).catch(() => left);
     if (unsent?.length !== 0) return { ...accepted, sendRest: unsent && (() => follow(unsent, accepted)) };
     void pendingRequests.remove(owed);
     return accepted;

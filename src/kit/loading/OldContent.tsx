@@ -64,7 +64,7 @@ function Band({ why, onRetry }: OldContent) {
   const isOffline = why === 'no connection';
   const isSignedOut = why === 'signed out';
   const retry = onRetry && { label: tryAgain, onPress: onRetry };
-  const way = isSignedOut ? { label: login, onPress: slots.signInAgain } : retry;
+  const way = isSignedOut ? { label: login, onPress: () => void slots.signInAgain() } : retry;
   const Icon = isOffline ? WifiOff : CloudAlert;
   return (
     <View style={[listColumn, styles.line]}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { areOfAccess, wordsOf } from '../../core/http/wordsFor';
+import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN, wordsOf } from '../../core/http/wordsFor';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
@@ -47,13 +47,8 @@ AlertPage.show = (title: string, message: string, buttons: readonly string[], op
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
 /** Tells what didn't work. Ends once the member has read it. */
-AlertPage.showFailure = async (title: string, message: string) => {
-  const isAboutAccess = areOfAccess(message);
-  const { ok, login } = getString();
-  const answer = await AlertPage.show(title, message, [isAboutAccess ? login : ok], { success: false });
-  if (isAboutAccess && answer !== null) slots.signInAgain();
-  return answer;
-};
+AlertPage.showFailure = (title: string, message: string) =>
+  AlertPage.show(title, message, [getString().ok], { success: false });
 
 /** Tells that there is no connection: nothing has failed that another try would not mend. */
 AlertPage.showNoConnection = () =>
@@ -61,11 +56,19 @@ AlertPage.showNoConnection = () =>
     asset: 'assets/animations/kelo_no_network_no_bg.json',
   });
 
-/** Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it. */
-AlertPage.showRefusal = (title: string, { isUnknown, message }: Result, otherwise = '') =>
-  isUnknown
-    ? AlertPage.show('We cannot say yet', message ?? '', [getString().ok], {
-        asset: 'assets/images/question_mark.png',
-        sends: true,
-      })
-    : AlertPage.showFailure(title, message || otherwise);
+/**
+ * Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it, and is back from the
+ * sign-in if that was the reason.
+ */
+AlertPage.showRefusal = async (title: string, outcome: Result, otherwise = ''): Promise<void> => {
+  const { isUnknown, isSignedOut, message } = outcome;
+  const { ok, login } = getString();
+  if (isUnknown) {
+    const asset = 'assets/images/question_mark.png';
+    await AlertPage.show('We cannot say yet', message ?? '', [ok], { asset, sends: true });
+  } else if (isSignedOut) {
+    const asset = 'assets/images/info.png';
+    const answer = await AlertPage.show(SIGN_IN_AGAIN, GO_ON_AFTERWARDS, [login], { asset });
+    if (answer !== null) await slots.signInAgain();
+  } else await AlertPage.showFailure(title, message || otherwise);
+};

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
+import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/wordsFor';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
@@ -12,9 +12,9 @@ export const SignedOut = () => (
   <Nothing
     asset="assets/images/info.png"
     title={SIGN_IN_AGAIN}
-    message="For your safety you are signed out after a while."
+    message={WHY_SIGNED_OUT}
     label={getString().login}
-    onPress={slots.signInAgain}
+    onPress={() => void slots.signInAgain()}
   />
 );
 

@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { isRefused, Refusal } from '../../core/http/Refusal';
-import { wordsFor } from '../../core/http/wordsFor';
+import { refusalOf } from '../../core/http/wordsFor';
 import { AlertPage } from './AlertPage';
 
 /** Tells the member that there was no connection, if that is why a try failed. Answers whether there is more to tell. */
@@ -26,6 +26,6 @@ export async function tellTrouble(error: unknown, { title = 'Error', refusal }: 
   if (!(await hasMoreToTell(error))) return false;
   const reason = error instanceof Refusal ? error.reason : null;
   const words = isRefused(error) ? (reason ?? refusal) : null;
-  await AlertPage.showFailure(title, words ?? wordsFor(error));
+  await AlertPage.showRefusal(title, words ? { success: false, message: words } : refusalOf(error));
   return isRefused(error);
 }

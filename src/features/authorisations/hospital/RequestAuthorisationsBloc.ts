@@ -4,6 +4,7 @@ import type { ProcedureCode } from '../../../clients/administrator/lookups/Proce
 import type { TreatingFacility, TreatingProvider } from '../../../clients/administrator/lookups/TreatingProvider';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
+import { CallFailure } from '../../../core/http/http';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
 import type { Flow } from '../../../forms/flow/Flow';
@@ -103,6 +104,7 @@ export async function uploadDocuments(documents: readonly PickedFile[], referenc
       uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
     ),
   );
+  if (results.every(({ isSignedOut }) => isSignedOut)) throw new CallFailure('signed out');
   return documents.filter((_, index) => !results[index]?.success);
 }
 

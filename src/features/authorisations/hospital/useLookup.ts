@@ -1,6 +1,8 @@
-import { wordsFor } from '../../../core/http/wordsFor';
+import { refusalOf, wordsFor } from '../../../core/http/wordsFor';
+import { getString } from '../../../core/Variables';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { troubleIn } from '../../../kit/Load';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
 
 interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErrorMessage' | 'defaultValue'> {
@@ -27,7 +29,10 @@ export function useLookup() {
       } catch (failure) {
         const trouble = troubleIn(failure);
         if (trouble === 'cancelled') return null;
-        mistake = trouble === 'not found' ? notFound : wordsFor(failure);
+        const outcome = refusalOf(failure, trouble === 'not found' ? notFound : wordsFor(failure));
+        mistake = outcome.isSignedOut ? undefined : (outcome.message ?? undefined);
+        // The dialog has no way to the sign-in. Afterwards it opens again with what she has typed.
+        if (outcome.isSignedOut) await AlertPage.showRefusal(getString().tryAgain, outcome);
       }
     }
   };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { areOfAccess } from '../../../core/http/wordsFor';
 import { slots } from '../../../core/slots';
 import { boldText, xlargeText } from '../../../core/style';
 import { getString } from '../../../core/Variables';
@@ -66,16 +65,14 @@ interface EndingProps {
   onDone: () => void;
 }
 
-function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: EndingProps) {
+function Ending({ outcome: { success, isUnknown, isSignedOut, message }, onRetry, onDone }: EndingProps) {
   const isRefused = !success && !isUnknown;
   const signIn = () => {
     onDone();
-    slots.signInAgain();
+    void slots.signInAgain();
   };
   const over = { label: 'Done', onPress: onDone };
-  const refused = areOfAccess(message ?? '')
-    ? { label: getString().login, onPress: signIn }
-    : { label: 'RETRY', onPress: onRetry };
+  const refused = isSignedOut ? { label: getString().login, onPress: signIn } : { label: 'RETRY', onPress: onRetry };
   return (
     <View style={styles.form}>
       {isUnknown && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}

@@ -11,7 +11,7 @@ jest.mock('../../../kit/untilAtRest', () => ({ untilAtRest: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
 test('a member learns that a value was refused after its sheet was closed', async () => {
-  const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
+  const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue();
   const answer = Promise.withResolvers<Outcome>();
   jest.mocked(storeReading).mockReturnValue(answer.promise);
   jest.mocked(showSheet).mockImplementation(async ({ content }: SheetContent) => {

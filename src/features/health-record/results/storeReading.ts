@@ -1,6 +1,6 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { numberIn } from '../../../core/HealthValue';
-import { wordsFor } from '../../../core/http/wordsFor';
+import { refusalOf, wordsFor } from '../../../core/http/wordsFor';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { submit } from '../../../forms/flow/submit';
@@ -33,7 +33,6 @@ export async function storeReading(
   stood?: Promise<string | null>,
 ): Promise<Outcome> {
   const inputs = inputsOf(type, typed);
-  const failed = (...more: string[]): Outcome => ({ success: false, message: [failure, ...more].join('\n\n') });
   const change = {
     asked: measured(type, typed),
     stood,
@@ -44,9 +43,9 @@ export async function storeReading(
   };
   try {
     const outcome = await submit(`capture ${type}`, typed, () => sendAndVerify(change));
-    if (outcome.success || outcome.message) return outcome;
-    return failed();
+    return outcome.success || outcome.message ? outcome : { success: false, message: failure };
   } catch (trouble) {
-    return failed(areNumbers(inputs) ? wordsFor(trouble) : 'Please write each value as a number, such as 5.4');
+    const advice = areNumbers(inputs) ? wordsFor(trouble) : 'Please write each value as a number, such as 5.4';
+    return refusalOf(trouble, `${failure}\n\n${advice}`);
   }
 }

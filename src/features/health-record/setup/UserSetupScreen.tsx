@@ -108,8 +108,9 @@ function useMeasures(onStored: () => void) {
     const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
     const outcome = await attempt.commit(store);
     if (outcome.success) return onStored();
-    setError(outcome.message);
-    if (!Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
+    const { isSignedOut, message } = outcome;
+    setError(isSignedOut ? null : message);
+    if (isSignedOut || !Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
   };
   return { typed, setTyped, error, isSending, send };
 }

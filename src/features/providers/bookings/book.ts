@@ -56,7 +56,8 @@ function make(booking: Booking): Promise<Outcome> {
     send: async () => {
       const first = await confirm(booking);
       const { success } = first.isUnknown ? await confirm(booking) : first;
-      release(booking.bookingId);
+      // The time is held while she signs in again.
+      if (!first.isSignedOut) release(booking.bookingId);
       return success ? keep(booking) : first;
     },
   });
@@ -71,12 +72,12 @@ export async function book(choices: Reserved): Promise<Outcome> {
   if (named.success) return make(bookingOf(choices));
   // Nothing is booked by then: what was lost can be asked for again.
   if (named.isUnknown) return refused(null, '');
-  release(choices.reservationId);
+  if (!named.isSignedOut) release(choices.reservationId);
   return named;
 }
 
 /** Asks for the answer that never came. A no may mean that the time is hers already. */
 export async function askAgain(booking: Booking): Promise<Outcome> {
   const outcome = await make(booking);
-  return outcome.success ? outcome : unknown;
+  return outcome.success || outcome.isSignedOut ? outcome : unknown;
 }

@@ -12,10 +12,12 @@ import { onMemberChange } from '../../../core/session';
 import { getColor } from '../../../core/style';
 import { configuration, getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
+import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { useLoaded } from '../../../kit/Load';
 import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { SignedOutNotice } from '../../../kit/prompts/Notice';
 import { keepInSight } from '../../../kit/untilAtRest';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
 import { UserSelectorWidget } from '../../family/views';
@@ -52,6 +54,13 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
   useEffect(keepInSight, []);
 
   if (call === 'loading') return <Waiting text={text} onCancel={() => close()} />;
+  if (call === 'signed out') {
+    return (
+      <Page flush scrolls={false} appBar={<AppBarWidget title={virtualConsultation} />}>
+        <SignedOutNotice />
+      </Page>
+    );
+  }
   if (typeof call === 'string') {
     return (
       <AlertPage

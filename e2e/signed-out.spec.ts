@@ -1,0 +1,98 @@
+import type { Locator, Page } from '@playwright/test';
+import { type App, expect, naledi, test } from './world';
+
+test.use({ timezoneId: 'Africa/Johannesburg' });
+
+const PDF = { name: 'account.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+async function attach(page: Page, button: Locator): Promise<void> {
+  const picked = page.waitForEvent('filechooser');
+  await button.click();
+  await (await picked).setFiles(PDF);
+}
+
+interface Way {
+  /** What refuses her access. */
+  path: string;
+  /** Up to the page that sends. */
+  begin: (app: App) => Promise<void>;
+  send: string[];
+  done: string | RegExp;
+}
+
+const ways: Record<string, Way> = {
+  'a transfer': {
+    path: '/administrator/memberships/TSY/004127758/vault',
+    begin: async (app) => {
+      await app.openService('Savings wallet');
+      await app.page
+        .getByRole('button', { name: /^Add money/ })
+        .last()
+        .click();
+      await app.tap('Next step');
+    },
+    send: ['Submit'],
+    done: /successfully transfered/,
+  },
+  'a booking': {
+    path: '/partner//api/v1/booking/confirm',
+    begin: async (app) => {
+      await app.openService('Book a doctor');
+      await app.tap('General Practitioner');
+      await app.page.getByRole('button', { name: /^Blue Kettle/ }).click();
+      await app.page.getByRole('radio', { name: 'Check-up' }).click();
+      await app.tap('Next');
+      const date = new Date();
+      date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7);
+      const [, month = '', day, year = ''] = date.toDateString().split(' ');
+      await app.tap(year, month, `Wed ${day} ${month} ${year}`, 'Next');
+      await app.page.getByRole('radio', { name: '09:30' }).click();
+      await app.tap('Next');
+      await app.page.getByRole('button', { name: 'Amo Mokwena' }).click();
+    },
+    send: ['CONFIRM', 'Confirm'],
+    done: 'Your booking is confirmed',
+  },
+  'a claim by e-mail': {
+    path: '/legacy/kelo/v2/email/send',
+    begin: async (app) => {
+      const { page } = app;
+      await app.openService('Send a claim');
+      await page.getByRole('button', { name: /^Claims of one person/ }).click();
+      await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
+      await app.tap('New claim');
+      await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+      await app.tap('Next Step');
+      await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
+      await app.tap('Confirm');
+      await attach(page, page.getByRole('button', { name: /Tap to select a file/ }));
+    },
+    send: ['Submit'],
+    done: /successfully submitted/,
+  },
+};
+
+for (const [what, { path, begin, send, done }] of Object.entries(ways))
+  test(`${what} goes out once she has signed in again, with all that she had chosen`, async ({ app, page }) => {
+    const sent = async () =>
+      (await app.requests()).filter((request) => request.method === 'POST' && request.path.startsWith(path)).length;
+    await begin(app);
+    const before = await sent();
+    await app.shape('replies', {
+      path: `${path}*`,
+      method: 'POST',
+      status: 401,
+      body: { error: 'Token expired' },
+      times: 1,
+    });
+    await app.tap(...send);
+    await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
+    await app.isAccessible();
+    await app.tap('Sign in');
+    await app.tellWho(naledi);
+    await expect(app.button(send[0] ?? '')).toBeVisible();
+    // Not by itself: she decides.
+    expect(await sent()).toBe(before + 1);
+    await app.tap(...send);
+    await expect(page.getByText(done)).toBeVisible();
+  });

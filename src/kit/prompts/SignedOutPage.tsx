@@ -1,0 +1,21 @@
+import { use } from 'react';
+import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/wordsFor';
+import { PageId } from '../../core/Nav';
+import { slots } from '../../core/slots';
+import { getString } from '../../core/Variables';
+import { OutcomePage, type OutcomeProps } from './OutcomePage';
+
+/** Stands in the place of an outcome while the member's access has run out. It closes once she has signed in. */
+export function SignedOutPage(props: Pick<OutcomeProps, 'title' | 'patient' | 'children'>) {
+  const id = use(PageId);
+  return (
+    <OutcomePage
+      {...props}
+      asset="assets/images/info.png"
+      heading={SIGN_IN_AGAIN}
+      description={GO_ON_AFTERWARDS}
+      label={getString().login}
+      onPress={() => void slots.signInAgain(id)}
+    />
+  );
+}
