@@ -167,7 +167,7 @@ test('authorisations are narrowed by chips, a text and another period; trouble i
   await rows.click();
   await expect(page.getByText('We could not check whether you have a co-payment.')).toBeVisible();
   await app.tap('Try again');
-  await expect(page.getByText('Co Payment R1500')).toBeVisible();
+  await expect(page.getByText('Co Payment R 1 500')).toBeVisible();
   await app.isAccessible();
 });
 

@@ -27,7 +27,7 @@ test('a reply without its list is trouble, and another try helps', async ({ app,
     .first()
     .click();
   await app.tap('Try again');
-  await expect(page.getByRole('img', { name: '3850 rand left of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'R 3 850 left of R 6 200' })).toBeVisible();
 });
 
 test('a vault that could not be read is no empty one', async ({ app, page }) => {
@@ -90,7 +90,7 @@ test('what was loaded stays without a connection, and the page says that it is o
 
 test('what the vault holds is read anew whenever its page opens', async ({ app, page }) => {
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
-  await expect(page.getByText('R6000', { exact: true })).toBeVisible();
+  await expect(page.getByText('R 6 000', { exact: true })).toBeVisible();
   await page.goBack();
   // Money was taken out from another phone.
   const sent = (await app.requests()).findLast(({ path }) => path === `${M}/vault/status`);
@@ -99,7 +99,7 @@ test('what the vault holds is read anew whenever its page opens', async ({ app, 
   await app.shape('replies', { path: `${M}/vault/status`, body: JSON.parse(status.replaceAll('6000', '1250')) });
   await page.waitForTimeout(2_000);
   await page.getByRole('button', { name: 'Something new' }).first().click();
-  await expect(page.getByText('R1250', { exact: true })).toBeVisible();
+  await expect(page.getByText('R 1 250', { exact: true })).toBeVisible();
 });
 
 test('a feed that hangs keeps nobody from help and from signing out', async ({ app, page }) => {

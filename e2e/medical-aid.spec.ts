@@ -6,7 +6,7 @@ test('the principal member sees what each of the family has left, and shares the
   await app.openService('Medical aid');
   await app.isAccessible();
   await page.getByRole('button', { name: /^Your benefits/ }).click();
-  await expect(page.getByRole('img', { name: '3850 rand left of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'R 3 850 left of R 6 200' })).toBeVisible();
   await expect(page.getByRole('img', { name: '6 visits left of 8 visits' })).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -16,10 +16,10 @@ test('the principal member sees what each of the family has left, and shares the
   await app.isAccessible();
   await page.getByRole('button', { name: row }).nth(1).click();
   await expect(page.getByRole('heading', { name: 'Themba Mokwena' })).toBeVisible();
-  await expect(page.getByRole('img', { name: '3459 rand left of 3600 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'R 3 459 left of R 3 600' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByText('Amo Mokwena').click();
-  await expect(page.getByRole('img', { name: '4705 rand left of 6200 rand' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'R 4 705 left of R 6 200' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
 
   await app.shape('replies', { path: '/product/v1/tsy/membership/card/*', status: 500, times: 1 });

@@ -12,7 +12,7 @@ const ways = {
     },
     send: 'Submit',
     accepted: /successfully transfered/,
-    unknown: /whether R600,00 has moved/,
+    unknown: /whether R\s600 has moved/,
   },
   'an account for the wallet': {
     path: `${M}/accounts`,
@@ -160,7 +160,7 @@ test('money that moves late is seen as soon as the wallet is looked at again', a
   await app.tap('Next step');
   await app.shape('replies', { path: `${M}/vault`, drop: true, times: 1 });
   await app.tap('Submit');
-  await expect(page.getByText(/We cannot say yet whether R600,00 has moved/)).toBeVisible();
+  await expect(page.getByText(/We cannot say yet whether R\s600 has moved/)).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0200')).toBeVisible();
   const order = (await app.requests()).findLast((request) => request.path === `${M}/vault`);
@@ -180,7 +180,7 @@ test("the wallet's feed shows no balance from before a transfer, even when it fa
   await app.shape('replies', { path: '/product/v5/get/feed/hlv/purselyFeed', status: 500 });
   await app.tap('Submit', 'Got it');
   await expect(page.getByText('Cannot get feed')).toBeVisible();
-  await expect(page.getByText('R 1200')).toBeHidden();
+  await expect(page.getByText('R 1 200')).toBeHidden();
 });
 
 test('an account that is changed while another one is sent is neither lost nor called saved', async ({ app, page }) => {
@@ -226,7 +226,7 @@ test('money that was on its way when the app was closed does not move twice unas
   await page.reload();
   // It has not arrived, but it still may.
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
-  await app.signInToNews(/We cannot say yet what became of your transfer of R600,00/);
+  await app.signInToNews(/We cannot say yet what became of your transfer of R\s600/);
   await app.isAccessible();
   await app.tap('OK', 'Something new', 'Next step', 'Submit');
   await expect.poll(() => count(app, path)).toBe(2);
@@ -234,7 +234,7 @@ test('money that was on its way when the app was closed does not move twice unas
   // This one has, and nobody was told: the vault tells.
   const other = new App(await page.context().newPage(), app.url);
   await other.page.goto(app.url);
-  await other.signInToNews(/Your transfer of R600,00 has worked/);
+  await other.signInToNews(/Your transfer of R\s600 has worked/);
   expect(await count(app, path)).toBe(2);
 });
 
@@ -249,11 +249,11 @@ test('an outcome that came while she was away for an hour is told at her next ho
   await expect(page.getByText(/successfully transfered/)).toBeVisible();
   await page.clock.fastForward('01:01:00');
   await app.move('visible');
-  await app.signInToNews(/Your transfer of R600,00 has worked/);
+  await app.signInToNews(/Your transfer of R\s600 has worked/);
   await app.tap('Take me there');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
   await page.reload();
   await app.signIn(naledi);
   await expect(app.button('Something new')).toBeVisible();
-  await expect(page.getByText(/Your transfer of R600,00/)).toBeHidden();
+  await expect(page.getByText(/Your transfer of R\s600/)).toBeHidden();
 });

@@ -38,7 +38,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await page.getByRole('button', { name: /^Move money/ }).click();
   const slider = page.getByRole('slider');
   const { width = 0 } = (await slider.boundingBox()) ?? {};
-  const chooses = (amount: string) => expect(slider).toHaveAttribute('aria-valuetext', `R${amount},00`);
+  const chooses = (amount: string) => expect(slider).toHaveAttribute('aria-valuetext', `R\u00A0${amount}`);
   await slider.click({ position: { x: width - 5, y: 20 } });
   await chooses('6\u00A0000');
   await slider.click({ position: { x: 5, y: 20 } });
@@ -50,7 +50,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await chooses('1\u00A0200');
   await app.isAccessible();
   await app.tap('Next step');
-  await expect(page.getByText('R100,00')).toBeVisible();
+  await expect(page.getByText('R 100')).toBeVisible();
   await app.isAccessible();
   await app.shape('replies', { path: `${M}/vault`, delay: 5_000 });
   await page.getByRole('button', { name: 'Submit' }).dblclick();
@@ -97,7 +97,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await page.unroute(VAULT);
   await page.route(VAULT, (route) => route.abort());
   await submit();
-  await expect(page.getByText('We cannot say yet whether R600,00 has moved to your wallet')).toBeVisible();
+  await expect(page.getByText('We cannot say yet whether R 600 has moved to your wallet')).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { forMembership } from './administrator.ts';
-import { claimsOfMonth, paidOf } from './claims.ts';
+import { claimsOfMonth, inRand, paidOf } from './claims.ts';
 import { createPdf, type PdfText } from './pdf.ts';
 import { below, file, forMembers, json, notFound, open, type Reply, type Route } from './router.ts';
 import type { World } from './world.ts';
@@ -73,14 +73,12 @@ const library = [
   },
 ];
 
-export const rand = (amount: number): string => `R ${amount.toFixed(2)}`;
-
 const covered = ({ people }: World): string[] =>
   people.map(({ code, firstName, lastName }) => `${code}  ${firstName} ${lastName}`);
 
 function claimLines(world: World, month: string): string[] {
   const lines = claimsOfMonth(world, month).map(
-    (claim) => `${claim.day}  ${claim.practice.name}: ${rand(paidOf(claim))}`,
+    (claim) => `${claim.day}  ${claim.practice.name}: ${inRand(paidOf(claim)).replaceAll('\u00A0', ' ')}`,
   );
   return lines.length > 0 ? lines : ['No claims in this month'];
 }

@@ -1,4 +1,4 @@
-import { rand } from './documents.ts';
+import { inRand } from './claims.ts';
 import { draw, escaped } from './pages.ts';
 import { below, html, notFound, open, type Route } from './router.ts';
 
@@ -37,7 +37,7 @@ function claim({ providerName, claimNumber, beneficiaryName, claimDate, items }:
   const practice = `<strong>${escaped(providerName)}</strong>`;
   const head =
     paid > 0
-      ? `<p class="amount">${rand(paid)}</p><p>paid to ${practice}</p>${track(3)}`
+      ? `<p class="amount">${inRand(paid)}</p><p>paid to ${practice}</p>${track(3)}`
       : isOnItsWay
         ? `<h2>We have your claim</h2><p>${practice}</p>${track(2)}<p>We tell you once it is paid.</p>`
         : `<p>${practice}</p>`;
@@ -77,7 +77,7 @@ const authorisation = (values: Authorisation): string =>
     'Practice number of the doctor': values.providerNumber,
   })}`;
 
-const inMoney = (amount: number | null): string | null => (amount === null ? null : rand(amount));
+const inMoney = (amount: number | null): string | null => (amount === null ? null : inRand(amount));
 
 /** What is known, one under the other. */
 function facts(values: Record<string, string | null>): string {

@@ -4,7 +4,6 @@ import type { AuthorisationV2 } from '../../clients/administrator/authorisations
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
 import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { AmountText } from '../../kit/AmountText';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DetailsHead } from '../../kit/DetailsHead';
@@ -71,7 +70,9 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
       <View style={styles.words}>
         {coPayments.map((words, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
-          <AmountText key={index} amount={words} style={boldText} />
+          <Text key={index} style={boldText}>
+            {words}
+          </Text>
         ))}
       </View>
     </View>

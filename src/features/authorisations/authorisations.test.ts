@@ -47,10 +47,11 @@ test('a provider that stands alone is named whatever their part', () => {
 });
 
 test.each([
-  [1500, 20, 'Co Payment R1500 (20%)'],
+  [1500, 20, 'Co Payment R\u00A01\u00A0500 (20%)'],
   [null, 20, 'Co Payment (20%)'],
-  [0, null, 'Co Payment R0'],
+  [0, null, 'Co Payment R\u00A00'],
 ])('a co-payment of %s and %s % reads "%s"', (amount, percentage, words) => {
+  signedIn();
   expect(spellCoPayment(CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage }))).toBe(words);
 });
 

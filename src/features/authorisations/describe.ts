@@ -1,5 +1,6 @@
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import type { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
+import { money } from '../../core/money';
 import { toSentenceCase } from '../../core/utils';
 import { spellDay } from '../../forms/pickers/days';
 
@@ -15,10 +16,10 @@ export const numberOf = ({ authorisationNumber, callerReferenceNumber }: Authori
 export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
   `${spellDay(fromDate)} to ${spellDay(toDate)}`;
 
-/** "Co Payment R1500 (20%)", as far as it is known. */
+/** "Co Payment R 1 500 (20%)", as far as it is known. */
 export function spellCoPayment({ type, amount, percentage }: CoPayment): string {
   const isKnown = (figure: unknown) => figure !== null && figure !== undefined && figure !== '';
-  const parts = [isKnown(amount) && `R${amount}`, isKnown(percentage) && `(${percentage}%)`];
+  const parts = [money(amount), isKnown(percentage) && `(${percentage}%)`];
   return [toSentenceCase(type?.replaceAll('_', ' ') ?? null), ...parts].filter(Boolean).join(' ');
 }
 

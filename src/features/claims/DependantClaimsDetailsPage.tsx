@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Claim } from '../../clients/product/claims/Claim';
+import { money } from '../../core/money';
 import { boldText, greyBottomBorder, italicText, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { spellDay } from '../../forms/pickers/days';
@@ -48,9 +49,8 @@ function Item({ item }: { item: Claim['items'][number] }) {
       </Text>
       {remark && <Text style={italicText()}>{remark}</Text>}
       {amounts.map(([kind, label]) => {
-        const amount = details.find((detail) => detail.amounts === kind)?.amount;
-        if (amount === null || amount === undefined) return null;
-        return <Fact key={kind} isAmount isMain={kind === 'vendor'} label={`${label}:`} value={`R${amount}`} />;
+        const amount = money(details.find((detail) => detail.amounts === kind)?.amount);
+        return amount && <Fact key={kind} isMain={kind === 'vendor'} label={`${label}:`} value={amount} />;
       })}
     </View>
   );

@@ -28,13 +28,13 @@ test('the timeline tells whose a claim is and what was claimed, where that is kn
     .mockResolvedValue({ claims: [{ beneficiaryNumber: '02', items }] } as unknown as ClaimsAdaptor);
   jest.spyOn(MedicalAidBloc.instance, 'displayName').mockImplementation((number) => `Member ${number}`);
   const [story] = await claimStories({ dateRange: null, types: [] });
-  expect(story).toMatchObject({ text: 'Member 02', items: [{ subtitle1: 'R 520.50' }, { subtitle1: null }] });
+  expect(story).toMatchObject({ text: 'Member 02', items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
 });
 
 const treated = { treatmentDate: '2026-12-04' };
 
 test.each([
-  ['R 428.10', 'Paid', [{ vendorAmount: 298.15 }, { vendorAmount: 129.95 }, { status: 'Rejected' }]],
+  ['R\u00A0428.10', 'Paid', [{ vendorAmount: 298.15 }, { vendorAmount: 129.95 }, { status: 'Rejected' }]],
   [undefined, 'Received', [{ status: 'Received' }, { status: 'Received' }]],
   // It may still be paid.
   [undefined, undefined, [{ status: 'Received' }, { status: 'Rejected' }]],

@@ -7,7 +7,6 @@ import { onMemberChange } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { amountText } from './amountText';
 
 /** What the timeline shows or waits for, for sending it by e-mail, and the period that it was asked for. */
 let shown: { period: string; claims: Promise<ClaimsAdaptor> } | null = null;
@@ -30,6 +29,9 @@ export function claimsToShow(asked: ClaimsPeriod): Promise<ClaimsAdaptor> {
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
 
+/** As the template wants it: 12.5 is "12.50", 100 stays "100". */
+const withCents = (value: unknown): string | null => asText(value)?.replace(/\.(\d)$/, '.$10') ?? null;
+
 /** One row for each line of a claim, in the order of the columns. */
 export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
   const date = items[0]?.treatmentDate;
@@ -44,7 +46,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
   return items.map((item) => ({
     ...common,
     // The template knows both spellings.
-    Tarrif: amountText(item.tariff),
+    Tarrif: withCents(item.tariff),
     'Item Display': item.lineItemName,
     'Vendor Fee': asText(item.vendorAmount),
     Status: item.status,

@@ -1,12 +1,12 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil, instantOf } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
+import { money } from '../../core/money';
 import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { MedicalAidBloc } from '../member';
-import { amountText } from './amountText';
 import { kindOf } from './judgeClaim';
 import { claimsToShow } from './shownClaims';
 
@@ -29,15 +29,10 @@ const details = ({ items, ...claim }: Claim, date: number) => ({
   })),
 });
 
-const inMoney = (amount: unknown): string | null => {
-  const text = amountText(amount);
-  return text && `${configuration().currencySymbol} ${text}`;
-};
-
 /** What the member looks for first: how much was paid, else what became of the whole claim. */
 function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
   const paid = items.reduce((sum, { vendorAmount }) => sum + (Number(vendorAmount) || 0), 0);
-  if (paid > 0) return { amount: inMoney(Number(paid.toFixed(2))), status: { kind: 'success', label: 'Paid' } };
+  if (paid > 0) return { amount: money(paid), status: { kind: 'success', label: 'Paid' } };
   const [status, ...others] = new Set(items.map((item) => item.status));
   return status && others.length === 0 ? { status: { kind: kindOf(status), label: status } } : {};
 }
@@ -59,7 +54,7 @@ function storyOf(claim: Claim): StoryItem[] {
       timestamp,
       items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
         title: lineItemName,
-        subtitle1: inMoney(amountClaimed),
+        subtitle1: money(amountClaimed),
         subtitle2: status,
         standing: kindOf(status),
         color: status ? 'color2' : 'accent3',

@@ -8,7 +8,6 @@ import {
   textStyleColor,
   xlargeText,
 } from '../../core/style';
-import { AmountText } from '../../kit/AmountText';
 import { RowChevron } from '../../kit/lists/RowChevron';
 import { RowFrame } from '../../kit/lists/RowFrame';
 import { type Standing, StatusTag, standingColours } from '../../kit/StatusTag';
@@ -40,7 +39,7 @@ export function Story({ story, bloc }: Props) {
         <SecondLine parts={[subtitle1, subtitle2]} />
         {status && (
           <View style={styles.outcome}>
-            {amount && <AmountText amount={amount} style={[largeText, boldText]} />}
+            {amount && <Text style={[largeText, boldText]}>{amount}</Text>}
             <StatusTag isPlain {...status} />
           </View>
         )}
@@ -83,7 +82,7 @@ const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
 /** The same of money: how much, and what became of it. */
 const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
   <Text style={textStyleColor(KEY, 'color8')}>
-    {amount && <AmountText amount={amount} style={[xlargeText, boldText]} />}
+    {amount && <Text style={[xlargeText, boldText]}>{amount}</Text>}
     {amount && word && DOT}
     <Text style={[boldText, { color: standingColours(standing).text }]}>{word}</Text>
   </Text>

@@ -4,6 +4,7 @@ import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { icons } from '../../core/icons';
+import { withUnit } from '../../core/money';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
 import { getColor, textStyleColor, xlargeText } from '../../core/style';
@@ -110,7 +111,9 @@ function AmountRow({ benefit: { benefit, category, unitDetail, availableAmount }
       icon={icons.care}
       title={benefit ?? ''}
       description={category}
-      value={availableAmount.value === null ? undefined : `${availableAmount.value} ${availableAmount.unit ?? 'R'}`}
+      value={
+        availableAmount.value === null ? 'Not known yet' : withUnit(availableAmount.value, availableAmount.unit ?? 'R')
+      }
     >
       <Text>{toSentenceCase(unitDetail)}</Text>
     </ListRow>

@@ -126,5 +126,8 @@ test('an amount that nobody knows is not shown as 0', async () => {
   jest.mocked(getBenefits).mockResolvedValue([benefit('Dentist', 0), benefit('Hospital', null)]);
   await render(<MedicalAidBenefitsPage title="Benefits" beneficiaryNumber="00" />);
   await screen.findByText('Hospital');
-  expect(screen.getAllByText(/ R$/)).toHaveLength(1);
+  expect(screen.getAllByText(/^(R\s|Not known yet)/).map(({ children }) => children[0])).toEqual([
+    'R\u00A00',
+    'Not known yet',
+  ]);
 });

@@ -1,6 +1,6 @@
+import { money } from '../../core/money';
 import { getColor } from '../../core/style';
 import { ValueSlider } from '../../forms/pickers/ValueSlider';
-import { amountText } from './amounts';
 
 interface Props {
   label: string;
@@ -19,7 +19,7 @@ export const AmountSlider = ({ label, amounts, position, onChange }: Props) => (
     label={label}
     value={position}
     max={amounts.length - 1}
-    text={`R${amountText(amounts[position] ?? 0)}`}
+    text={money(amounts[position] ?? 0)}
     color={getColor('PurselyTransferPage', 'color1')}
     onChange={(value) => onChange(Math.floor(value + ROUNDING))}
   />

@@ -10,6 +10,7 @@ import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { orNull } from '../../core/log/orNull';
 import { accepted, type Result } from '../../core/models/Result';
+import { money } from '../../core/money';
 import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
@@ -22,7 +23,6 @@ import { type Loaded, troubleIn } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
 import { MedicalAidBloc } from '../member';
-import { amountText } from './amounts';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
 
@@ -68,7 +68,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 /** A transfer shows as the difference between two balances of the vault. */
 const vaultCheck: RecordCheck<number, number> = {
   read: () => availableVault(MedicalAidBloc.memberNumber),
-  isMade: (left, moved, before) => amountText(before - left) === amountText(moved),
+  isMade: (left, moved, before) => money(before - left) === money(moved),
 };
 
 /** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the earlier balance. */
@@ -79,7 +79,7 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
     asked: amount,
     once: {
       about: 'vault to wallet',
-      what: `transfer of R${amountText(amount)}`,
+      what: `transfer of ${money(amount)}`,
       page: '/pursely-page',
       isRepeatable: true,
     },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { money } from '../../core/money';
 import { boldText, getColor, italicText, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -7,7 +8,6 @@ import { Card } from '../../kit/cards/Card';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
-import { amountText } from './amounts';
 import { LargeAmount } from './LargeAmount';
 import { openTransfer } from './openTransfer';
 import { VaultStatus } from './VaultStatus';
@@ -31,7 +31,7 @@ export function PurselyManagementPage() {
             {MedicalAidBloc.instance.isDPM && nextInstalment !== null && (
               <Card background={getColor(KEY, 'color1')} style={styles.card}>
                 <Text style={[white, styles.caption]}>{purselyCurrentMonthlyPayment}</Text>
-                <Text style={[largeText, boldText, white]}>{`R${amountText(nextInstalment)}`}</Text>
+                <Text style={[largeText, boldText, white]}>{money(nextInstalment)}</Text>
               </Card>
             )}
           </View>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { money } from '../../core/money';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { AmountText } from '../../kit/AmountText';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../kit/cards/Card';
@@ -61,7 +61,7 @@ export function PurselyTransferPage() {
 
 /** What stands at an end of the slider. */
 const End = ({ amount = 0 }: { amount?: number }) => (
-  <AmountText amount={`R${Math.round(amount)}`} style={textStyleColor(KEY, 'color8')} />
+  <Text style={textStyleColor(KEY, 'color8')}>{money(Math.round(amount))}</Text>
 );
 
 function EmptyVault() {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
+import { money } from '../../core/money';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -14,7 +15,6 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { amountText } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { walletPages } from './walletPages';
 
@@ -59,8 +59,8 @@ interface QuoteProps {
 function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
-    [texts.purselyYourAreWidthrawing, `R${amountText(amount)}`],
-    [texts.purselyQuotedMonthlyDebit, `R${amountText(quote.increase)}`],
+    [texts.purselyYourAreWidthrawing, money(amount)],
+    [texts.purselyQuotedMonthlyDebit, money(quote.increase)],
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;
   return (
@@ -88,7 +88,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
     text="Moving your money"
     // By then she may have asked for another amount.
     accepted={(message) => ({
-      reference: { label: 'Moved to your wallet', number: `R${amountText(amount)}` },
+      reference: { label: 'Moved to your wallet', number: money(amount) },
       heading: 'Success',
       description: message ?? "You've successfully transfered funds to your wallet.",
     })}
@@ -98,7 +98,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
         : { heading: 'Error', description: 'Could not process request. Please try again later.' }
     }
     unknown={{
-      whether: `whether R${amountText(amount)} has moved to your wallet`,
+      whether: `whether ${money(amount)} has moved to your wallet`,
       advice: 'Please look at your balance.',
     }}
   />

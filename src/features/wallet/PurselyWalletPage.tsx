@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
+import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
 import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -14,7 +15,6 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { DynamicWidgetsPage } from '../feed/views';
 import { MedicalAidBloc } from '../member';
-import { amountText } from './amounts';
 import { LargeAmount } from './LargeAmount';
 import { openTransfer } from './openTransfer';
 import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
@@ -96,7 +96,7 @@ function Balance({ status }: { status: PurselyStatusAdaptor }) {
         key={balance}
         from={PurselyBloc.statusAdaptor?.walletBalance ?? balance}
         to={balance}
-        builder={(amount) => <LargeAmount amount={amount} colorKey={KEY} />}
+        builder={(amount) => <LargeAmount amount={Math.round(amount)} colorKey={KEY} />}
         onComplete={() => {
           PurselyBloc.statusAdaptor = status;
         }}
@@ -112,7 +112,7 @@ function MonthlyDebit({ amount }: { amount: number }) {
   return (
     <Card background={getColor(KEY, 'color1')} style={styles.debit}>
       <Text style={[white, styles.caption]}>{getString().purselyMonthlyDebit}</Text>
-      <Text style={[xlargeText, boldText, white]}>{`R${amountText(amount)}`}</Text>
+      <Text style={[xlargeText, boldText, white]}>{money(amount)}</Text>
     </Card>
   );
 }

@@ -1,10 +1,3 @@
-/** "12 345,60": South Africans part thousands by a blank, which no line may break, and cents by a comma. */
-export function amountText(rand: number): string {
-  const cents = Math.round(Math.abs(rand) * 100);
-  const whole = String(Math.floor(cents / 100)).replace(/\B(?=(\d{3})+$)/g, '\u00A0');
-  return `${rand < 0 ? '-' : ''}${whole},${String(cents % 100).padStart(2, '0')}`;
-}
-
 /** Money leaves the vault in steps of so many rand. */
 const STEP = 600;
 

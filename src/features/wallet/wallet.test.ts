@@ -3,7 +3,7 @@ import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { MedicalAidBloc } from '../member';
-import { amountText, transferAmounts } from './amounts';
+import { transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
 
@@ -11,16 +11,6 @@ const vault = (valueDecimal: number) => {
   const extension = [{ url: `${environment.adminExtensionBase}/benefit#available-vault`, valueDecimal }];
   return { insurance: [{ benefitBalance: [{ financial: [{ extension }] }] }] };
 };
-
-test.each([
-  [0, '0,00'],
-  [350, '350,00'],
-  [12345.6, '12\u00A0345,60'],
-  [1234567.995, '1\u00A0234\u00A0568,00'],
-  [-1200, '-1\u00A0200,00'],
-])('%d rand read "%s"', (rand, text) => {
-  expect(amountText(rand)).toBe(text);
-});
 
 test.each([
   [250, [250]],

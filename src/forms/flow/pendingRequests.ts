@@ -17,7 +17,7 @@ const STORE_TIMEOUT = 5_000;
 export interface Once {
   /** Its kind, such as "vault to wallet". While one is pending, the next of its kind is held back until the member knows. */
   about: string;
-  /** The member's words for it, such as "transfer of R600,00". */
+  /** The member's words for it, such as "transfer of R 600". */
   what: string;
   /** An idempotency key, if the back end has one: then the same request may be sent again, and others next to it. */
   id?: string;

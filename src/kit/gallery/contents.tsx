@@ -51,7 +51,7 @@ const LongList = () => (
           title="Dr Lerato Dube"
           description={`Claim ${number}`}
           status={{ kind: 'success', label: 'Approved' }}
-          value="R 450.00"
+          value="R 450"
           onPress={() => {}}
         />
       )}

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
 import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
-import { AmountText } from '../AmountText';
 import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -56,7 +55,6 @@ const texts = (): Example[] => [
       </>
     ),
   },
-  { name: 'AmountText', example: <AmountText amount="R 237454.50" style={[largeText, boldText]} /> },
   { name: 'MarkedText', example: <MarkedText text="Share it with your *healthcare provider*" /> },
   {
     name: 'Header',

@@ -39,7 +39,7 @@ const rows = (): Example[] => [
           description="Hospital, medicine and scans"
           onPress={tap}
         />
-        <ListRow icon={icons.wallet} title="Day-to-day benefits" value="R 13 850.00" onPress={tap} />
+        <ListRow icon={icons.wallet} title="Day-to-day benefits" value="R 13 850" onPress={tap} />
         <ListRow icon={icons.care} title="Physiotherapy" description="Shared by your family" value="R 5 400.00" />
       </>
     ),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { withUnit } from '../../core/money';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
-import { AmountText } from '../AmountText';
+import { Text } from '../Text';
 import { filled, percentOf, shareOf } from './numbers';
 import { useAnimatedNumber } from './useAnimatedNumber';
 
@@ -19,7 +20,7 @@ export interface HorizontalBarProps {
 export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps) {
   const share = shareOf(fraction);
   const shown = useAnimatedNumber(1, share);
-  const written = (part: number) => `${Math.max(Math.round(max * part), 0)} ${unit}`;
+  const written = (part: number) => withUnit(Math.max(Math.round(max * part), 0), unit ?? '');
   const whole = `left of ${written(1)}`;
   return (
     <View
@@ -30,8 +31,8 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
     >
       {unit ? (
         <View style={styles.amounts}>
-          <AmountText amount={written(share)} style={[largeText, boldText]} />
-          <AmountText amount={whole} style={textStyleColor('App', 'color8')} />
+          <Text style={[largeText, boldText, styles.amount]}>{written(share)}</Text>
+          <Text style={[textStyleColor('App', 'color8'), styles.amount]}>{whole}</Text>
         </View>
       ) : null}
       <View style={[styles.track, { backgroundColor: getColor('HorizontalBar', 'color6') }]}>
@@ -49,6 +50,7 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     columnGap: 8,
   },
+  amount: { fontVariant: ['tabular-nums'] },
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
   fill: { height: 10, borderRadius: 5 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
 import { getColor, largeText, textStyleColor } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -59,7 +60,7 @@ export const healthExamples = (): Example[] => [
         from={0}
         to={4800}
         builder={(value) => (
-          <Text style={[largeText, textStyleColor('App', 'color1')]}>{`R ${Math.round(value)}`}</Text>
+          <Text style={[largeText, textStyleColor('App', 'color1')]}>{money(Math.round(value))}</Text>
         )}
       />
     ),

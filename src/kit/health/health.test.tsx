@@ -29,8 +29,8 @@ test.each([29, 57, 58])('a bar made of %d hundredths shows just that', async (sc
 });
 
 test.each([
-  [0.25, 1500, 'R', '375 Rleft of 1500 R'],
-  [-0.1, 900, 'R', '0 Rleft of 900 R'],
+  [0.25, 1500, 'R', 'R\u00A0375left of R\u00A01\u00A0500'],
+  [-0.1, 900, 'R', 'R\u00A00left of R\u00A0900'],
   [0 / 0, 0, 'visits', '0 visitsleft of 0 visits'],
   [0.6, 100, '', ''],
 ])('%d of %d %s is written as "%s"', async (fraction, max, unit, text) => {

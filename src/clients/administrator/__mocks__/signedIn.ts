@@ -15,6 +15,7 @@ export function signedIn(): void {
   slots.currentBeneficiary = () => '00';
   Variables.config = {
     scheme: 'TSY',
+    currencySymbol: 'R',
     veltProdUrl: 'https://admin',
     strings: [{ tryAgainContactSupport: HELP }],
   } as Config;
