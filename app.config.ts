@@ -26,9 +26,11 @@ const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
 const collected = [
   ...['Name', 'EmailAddress', 'PhoneNumber', 'PhysicalAddress', 'UserID', 'Health', 'Fitness', 'PaymentInfo'],
   ...['PhotosorVideos', 'CustomerSupport', 'ProductInteraction', 'CrashData'],
+  // Of somebody who joins the family the scheme asks for race and disabilities.
+  ...['DeviceID', 'SensitiveInfo'],
 ];
 /** What usage events tell of these. */
-const measured = ['EmailAddress', 'UserID', 'ProductInteraction'];
+const measured = ['UserID', 'ProductInteraction'];
 
 const config: ExpoConfig = {
   name,

@@ -41,13 +41,13 @@ export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<Che
 /** Opens an account, which waits for its one-time PIN. */
 export function dorvRegister(answers: KeyMap, signal?: AbortSignal): Promise<PinNotice> {
   const userData = { ...answers, ...scheme() };
-  void LogUtils.log('dorv_register', userData);
+  void LogUtils.log('dorv_register', scheme());
   return send({ event: 'dorv_register', path: 'v3/register/b2c', body: { userData }, read: pinNotice, signal });
 }
 
 export function dorvValidateOTP(email: string, otp: string): Promise<void> {
   const body = { otp, ...scheme(), email };
-  void LogUtils.log('dorv_validate_otp', body);
+  void LogUtils.log('dorv_validate_otp', scheme());
   return send({
     event: 'dorv_validate_otp',
     path: 'v3/register/b2c/validate/otp',
