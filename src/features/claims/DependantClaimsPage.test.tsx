@@ -37,6 +37,6 @@ test('what was charged, what the scheme pays and what it has paid are told apart
   const details = [{ amounts: 'vendor', amount: 0 }, { amounts: 'tariff' }, { amounts: 'claimed', amount: 520.5 }];
   await render(<DependantClaimsDetailsPage claim={claimOf('01', details)} />);
   expect(screen.getByText('Amount charged: R\u00A0520.50')).toBeOnTheScreen();
-  expect(screen.getByText('Paid to provider: R0')).toBeOnTheScreen();
+  expect(screen.getByText('Paid to provider: R\u00A00')).toBeOnTheScreen();
   expect(screen.queryByText(/Scheme rate/)).toBeNull();
 });

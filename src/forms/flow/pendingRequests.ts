@@ -25,7 +25,7 @@ export interface Once {
   page?: PageName;
   /** A duplicate does no harm: nothing is held back, but the member still learns the outcome. */
   isHarmless?: boolean;
-  /** A second, equal request makes sense, such as another transfer of R600. It never counts as done already. */
+  /** A second, equal request makes sense, such as another transfer of R 600. It never counts as done already. */
   isRepeatable?: boolean;
 }
 
