@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefetch } from '../../core/invalidate';
 import { usePage } from '../../core/Nav';
@@ -22,6 +23,8 @@ import { JsonWidget, type Place } from './JsonWidget';
 interface Props extends Place, Asked {
   /** A card is a part of a page, between what that adds; else the feed is all that there is. */
   mode: 'normal' | 'card';
+  /** Stands in the place of a card that is on its way. */
+  waiting?: ReactElement;
   /** Its place lies under an app bar already. */
   hasBar?: boolean;
   /** No copy of an earlier time is shown: the feed tells a balance. */
@@ -50,7 +53,7 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
 const EMPTY = { kind: 'column' };
 
 /** A screen that the product back end describes. */
-export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, middle, foot, style }: Props) {
+export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, waiting, head, middle, foot, style }: Props) {
   const [feed, tryAgain] = useFeed({ path, data, fresh });
   const isCard = mode === 'card';
   const isMissing = typeof feed === 'string';
@@ -69,6 +72,7 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, head, midd
         <>
           {head}
           {missing}
+          {feed === 'loading' && waiting}
         </>
       }
       {...below}

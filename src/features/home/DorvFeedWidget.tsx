@@ -12,6 +12,7 @@ import { Guarded } from '../../kit/Guarded';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { useLoaded } from '../../kit/Load';
 import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
+import { WaitingPart } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { avatarShown } from '../../kit/user/AvatarToggleWidget';
 import { hasAvatar } from '../avatar';
@@ -79,6 +80,7 @@ export function DorvFeedWidget() {
         path={homeFeed()}
         mode="card"
         head={<Greeting />}
+        waiting={<WaitingPart />}
         middle={
           hasAvatar() && isAvatarShown ? (
             <Guarded name="dorv_avatar">

@@ -12,14 +12,17 @@ interface Props {
   children: ReactNode;
   /** What is being waited for; a screen reader says it. */
   text?: string;
+  /** Nothing gleams: most of the page is there already, and is being read. */
+  isStill?: boolean;
 }
 
 /** Stands where content is on its way, in its shape. */
-export function Skeleton({ children, text = getString().loading }: Props) {
+export function Skeleton({ children, text = getString().loading, isStill = false }: Props) {
+  const isCalm = useReducedMotion() || isStill;
   return (
     <View accessible role="progressbar" aria-label={text} style={styles.skeleton}>
       {children}
-      {!useReducedMotion() && <Gleam />}
+      {!isCalm && <Gleam />}
     </View>
   );
 }

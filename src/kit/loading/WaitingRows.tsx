@@ -14,32 +14,6 @@ interface Props {
   onCancel?: () => void;
 }
 
-const rows = [1, 2, 3, 4, 5, 6];
-
-/** Fills the place of a list that is on its way. The page keeps its colour: nothing at first, then rows without words. */
-export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
-
-const Rows = ({ text, onCancel }: Props) => (
-  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: getColor('App', 'color5') }]}>
-    <Skeleton text={text}>
-      {rows.map((row) => (
-        <View key={row} style={[listColumn, styles.row]}>
-          <Bone width={iconTile.width} height={iconTile.height} radius={iconTile.borderRadius} />
-          <View style={styles.lines}>
-            <Bone width="55%" height={17} radius={5} />
-            <Bone width="75%" height={13} radius={5} />
-          </View>
-        </View>
-      ))}
-    </Skeleton>
-    {onCancel && (
-      <View style={styles.cancel}>
-        <PrimaryOutlineButton label={getString().cancel} onPress={onCancel} />
-      </View>
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   // Bones stand where the rows of a list will.
   place: { overflow: 'hidden', paddingTop: 20 },
@@ -47,3 +21,30 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: 8 },
   cancel: { alignItems: 'center', padding: 20 },
 });
+
+const rows = [1, 2, 3, 4, 5, 6].map((row) => (
+  <View key={row} style={[listColumn, styles.row]}>
+    <Bone width={iconTile.width} height={iconTile.height} radius={iconTile.borderRadius} />
+    <View style={styles.lines}>
+      <Bone width="55%" height={17} radius={5} />
+      <Bone width="75%" height={13} radius={5} />
+    </View>
+  </View>
+));
+
+/** Fills the place of a list that is on its way. The page keeps its colour: nothing at first, then rows without words. */
+export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
+
+/** The same within a page that scrolls, for the part that is still missing. */
+export const WaitingPart = () => useIsSlow() && <Skeleton isStill>{rows}</Skeleton>;
+
+const Rows = ({ text, onCancel }: Props) => (
+  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: getColor('App', 'color5') }]}>
+    <Skeleton text={text}>{rows}</Skeleton>
+    {onCancel && (
+      <View style={styles.cancel}>
+        <PrimaryOutlineButton label={getString().cancel} onPress={onCancel} />
+      </View>
+    )}
+  </View>
+);
