@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
+import { Platform } from 'react-native';
 import { LogUtils } from '../core/log/LogUtils';
 import { signedIn } from '../core/moments';
 import {
@@ -22,6 +23,7 @@ import { PageGuard } from '../kit/PageGuard';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
 import { useFocusReturn } from '../kit/useFocusReturn';
+import { useReducedMotion } from '../kit/useReducedMotion';
 import { createPageStack } from './PageStack';
 
 const Stack = createPageStack<Screens>();
@@ -95,7 +97,14 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   );
 }
 
+/** An iPhone takes another time for its own slide only under this name; Android has one time for all. */
+const sliding = {
+  animation: Platform.OS === 'ios' ? 'simple_push' : 'slide_from_right',
+  animationDuration: 200,
+} as const;
+
 export function Pages(): ReactElement {
+  const slide = useReducedMotion() ? ({ animation: 'none' } as const) : sliding;
   return (
     <NavigationContainer
       ref={navigation}
@@ -105,7 +114,10 @@ export function Pages(): ReactElement {
       onStateChange={settleClosedPages}
       documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
     >
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={{ beforeRemove: goBackWithin }}>
+      <Stack.Navigator
+        screenOptions={{ headerShown: false, ...slide }}
+        screenListeners={{ beforeRemove: goBackWithin }}
+      >
         <Stack.Screen name="page" component={PageHost} initialParams={ROOT} />
       </Stack.Navigator>
     </NavigationContainer>
