@@ -52,7 +52,6 @@ export const accounts: Route[] = [
       const isValid = /^(\+27|0)\d{9}$/.test((value ?? '').replace(/\s/g, ''));
       return JSON.stringify({ isValid, message: isValid ? '' : 'Enter a phone number like 082 000 0000' });
     }),
-    operation('/otp/default', () => JSON.stringify({ otp: '' })),
     operation('/otp/request', () => 'We sent you a PIN'),
     operation('/user/organisations/:id/new', () => '[]'),
   ]),

@@ -12,7 +12,7 @@ import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';
 import { slots } from '../core/slots';
 import { Variables } from '../core/Variables';
-import { identifyPerson, UserManagementBloc } from '../features/accounts';
+import { identifyPerson, logout, soapLogin, updateUserProfilePicture } from '../features/accounts';
 import { MEDICAL, submitData } from '../features/authorisations/hospital/RequestAuthorisationsBloc';
 import { submitAccounts } from '../features/banking/submitAccounts';
 import { newClaim } from '../features/claims/newClaim';
@@ -24,10 +24,8 @@ import { SupportChat } from '../features/support/SupportChat';
 import { PurselyBloc } from '../features/wallet/PurselyBloc';
 import { PickedFile } from '../forms/wizard/PickedFile';
 
-const users = UserManagementBloc.instance;
-
 async function signIn(userName: string, code: string): Promise<void> {
-  await users.soapLogin(code, 'Protea-2027', userName);
+  await soapLogin(code, 'Protea-2027', userName);
   await identifyPerson();
 }
 
@@ -82,7 +80,7 @@ const changes: Record<string, () => Promise<unknown>> = {
   'a message': () => SupportChat.instance.newMessageCallback(null, 'It hurts'),
   'a bank account': () => submitAccounts([account]),
   'a stay in hospital, with a letter': () => submitData(stay),
-  'a new picture': () => users.updateUserProfilePicture({ base64: 'iVBO', mimeType: 'image/png' }),
+  'a new picture': () => updateUserProfilePicture({ base64: 'iVBO', mimeType: 'image/png' }),
 };
 
 /** Whatever the app holds for the member who uses it. */
@@ -134,7 +132,7 @@ test.each(Object.entries(changes))('%s ends with its member, whichever answer co
       const isLate = asked === late;
       const answer = await ask(...request);
       if (isLate) {
-        await users.logout();
+        await logout();
         await signIn('themba', '01');
         before = memory();
         for (const mock of [fetched, page, told]) mock.mockClear();

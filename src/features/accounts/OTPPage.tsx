@@ -8,7 +8,7 @@ import { AccountPage } from '../../kit/AccountPage';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useAttempt } from '../../kit/useAttempt';
-import { UserManagementBloc } from './UserManagementBloc';
+import { requestOTP } from './account';
 
 interface Props {
   /** Of the account that the PIN belongs to. */
@@ -23,7 +23,7 @@ export function OTPPage({ id, message }: Props) {
   const text = getString();
   const resend = () => {
     // Nothing is told of the outcome: who still waits for a PIN asks again.
-    attempt.run((signal) => UserManagementBloc.instance.requestOTP(id, signal), 'Requesting OTP').catch(() => {});
+    attempt.run((signal) => requestOTP(id, signal), 'Requesting OTP').catch(() => {});
   };
   const ways = (submit: () => void) => (
     <View style={styles.ways}>

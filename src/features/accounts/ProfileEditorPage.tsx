@@ -17,7 +17,10 @@ import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import type { Attempt } from '../../kit/useAttempt';
+import { requestOTP, updateUser } from './account';
 import { OTPPage } from './OTPPage';
+import { mergeChanges, saveUser } from './people';
+import { login } from './signIn';
 import { UserManagementBloc } from './UserManagementBloc';
 
 const PATH = '/profile-editor';
@@ -39,13 +42,11 @@ const textsOf = (user: User | null): Answers =>
     Object.entries(user?.toMap() ?? {}).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
   );
 
-const users = () => UserManagementBloc.instance;
-
 /** The PIN of the last confirmation serves again; without one a new PIN is sent and asked for. */
 async function currentPin({ run }: Attempt): Promise<string | null> {
   if (UserManagementBloc.otp) return UserManagementBloc.otp;
   const id = Variables.primaryUser?.id;
-  await run((signal) => users().requestOTP(id, signal), 'Validating user');
+  await run((signal) => requestOTP(id, signal), 'Validating user');
   return OTPPage.ask(id);
 }
 
@@ -57,8 +58,8 @@ function change(answers: Answers, pin: string): Promise<Outcome> {
   const send = () =>
     settleBySignIn(
       'update_user',
-      () => users().updateUser(answers, pin),
-      () => users().login({ emailAddress, password1 }),
+      () => updateUser(answers, pin),
+      () => login({ emailAddress, password1 }),
     );
   return sendAndVerify({ once, send });
 }
@@ -77,8 +78,8 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
   const save = async (answers: Answers) => {
     if (returnOnly) return close(new User(answers));
     if (callback && user) {
-      const person = User.fromMap(users().mergeChanges(user, answers));
-      return close(await attempt.commit(() => users().saveUser(person), getString().saving));
+      const person = User.fromMap(mergeChanges(user, answers));
+      return close(await attempt.commit(() => saveUser(person), getString().saving));
     }
     try {
       const pin = await currentPin(attempt);
@@ -126,5 +127,5 @@ ProfileEditorPage.completePerson = async (
   const page = { fields, buttonText, user, title };
   const told = await Nav.push<User>(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
   // The form knows no more than its own fields.
-  return told && User.fromMap(users().mergeChanges(user, told.toMap()));
+  return told && User.fromMap(mergeChanges(user, told.toMap()));
 };

@@ -10,8 +10,8 @@ import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { register } from './account';
 import { confirmByPin } from './confirmByPin';
-import { UserManagementBloc } from './UserManagementBloc';
 
 interface Props {
   /** Those of a registration, as the edition wants them, when left out. */
@@ -42,10 +42,7 @@ async function checkOutside(entry: FormEntry, text: string): Promise<string | nu
 /** Opens an account and confirms it by a one-time PIN. Null when that ends before; why, the person has been told. */
 async function openAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
   try {
-    const created = await attempt.run(
-      (signal) => UserManagementBloc.instance.register(answers, {}, signal),
-      getString().creatingAccount,
-    );
+    const created = await attempt.run((signal) => register(answers, {}, signal), getString().creatingAccount);
     const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
     const message = `${sentTo}\nIf you did not get it, please make sure you entered correct details`;
     return await confirmByPin(created, message, attempt);

@@ -7,6 +7,8 @@ import { Variables } from '../../core/Variables';
 import { formTables } from '../../forms/formTables';
 import { OTPPage } from './OTPPage';
 import { ProfileEditorPage } from './ProfileEditorPage';
+import { save } from './people';
+import { logout } from './signIn';
 import { UserDataCapturePage } from './UserDataCapturePage';
 import { UserManagementBloc } from './UserManagementBloc';
 
@@ -33,7 +35,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 beforeEach(async () => {
   Variables.config = Config.fromMap({ ...appConfig, organisationTypeId: -1 });
-  await UserManagementBloc.instance.logout();
+  await logout();
   replies = {};
   jest.clearAllMocks();
   push.mockResolvedValue({ otp: '12345' });
@@ -77,16 +79,18 @@ describe('the profile editor', () => {
     ['only answers', { returnOnly: true, callback: true }, { userType: null, dob: null }, 0],
     ['saves one of the family', { callback: true }, { userType: 1, dob: '2017-06-21' }, 1],
   ])('%s', async (_, purpose, rest, saved) => {
-    UserManagementBloc.instance.save(new User({ id: 42 }));
+    save(new User({ id: 42 }));
     await render(<ProfileEditorPage title="Edit" fields={formTables().editBasicInfo} user={amo()} {...purpose} />);
     await type('First name', 'Amogelang');
     await press('Save');
     await waitFor(() => expect(closedWith()).toMatchObject({ ...details, ...rest, firstName: 'Amogelang' }));
-    expect(UserManagementBloc.users.filter(({ firstName }) => firstName === 'Amogelang')).toHaveLength(saved);
+    expect(UserManagementBloc.usersStream.latest.filter(({ firstName }) => firstName === 'Amogelang')).toHaveLength(
+      saved,
+    );
   });
 
   test('changes the password with a PIN that was sent, and asks for another one once it is refused', async () => {
-    UserManagementBloc.instance.save(new User({ id: 42, userType: 0 }));
+    save(new User({ id: 42, userType: 0 }));
     jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
     await render(<ProfileEditorPage title="Edit" fields={formTables().editPassword} />);
     for (const label of ['Password', 'Confirm password']) await type(label, 'Karoo');

@@ -4,7 +4,7 @@ import { troubleIn } from '../../kit/Load';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
-import { UserManagementBloc } from './UserManagementBloc';
+import { otpAuth } from './signIn';
 
 /**
  * Asks for the one-time PIN that a person was sent, until it is right, and signs them in with it. Null when they go
@@ -15,7 +15,7 @@ export async function confirmByPin(user: User, message: string, { run }: Attempt
     const pin = await OTPPage.ask(user.id, message);
     if (pin === null) return null;
     try {
-      return await run((signal) => UserManagementBloc.instance.otpAuth(user, pin, signal), getString().verifyingOtp);
+      return await run((signal) => otpAuth(user, pin, signal), getString().verifyingOtp);
     } catch (error) {
       if (troubleIn(error) === 'cancelled') return null;
       await tellTrouble(error, { title: getString().authenticationFailed });

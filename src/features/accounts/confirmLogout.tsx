@@ -3,10 +3,10 @@ import { getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { showInfoPopup } from '../../kit/prompts/showInfoPopup';
-import { UserManagementBloc } from './UserManagementBloc';
+import { logout } from './signIn';
 
-async function logout(): Promise<void> {
-  await UserManagementBloc.instance.logout();
+async function leave(): Promise<void> {
+  await logout();
   // No page of the member stays open.
   Nav.closeDownTo('/');
 }
@@ -21,7 +21,7 @@ export function confirmLogout(): void {
         label="CONTINUE"
         onPress={() => {
           close();
-          void logout();
+          void leave();
         }}
       />
     </>

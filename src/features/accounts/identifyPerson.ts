@@ -1,6 +1,6 @@
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { UserManagementBloc } from './UserManagementBloc';
+import { save } from './people';
 
 /** Finds out who of the family is signed in, and by which id health records go, unless both are known. */
 export async function identifyPerson(): Promise<void> {
@@ -8,5 +8,5 @@ export async function identifyPerson(): Promise<void> {
   if (!primaryUser?.memberNumber || (MedicalAidBloc.beneficiaryNumber && primaryUser.uniquePersonId)) return;
   const person = await MedicalAidBloc.instance.findPerson();
   if (!person?.uniqueId) return;
-  UserManagementBloc.instance.save(Object.assign(primaryUser, { uniquePersonId: person.uniqueId }));
+  save(Object.assign(primaryUser, { uniquePersonId: person.uniqueId }));
 }

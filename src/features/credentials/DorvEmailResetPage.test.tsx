@@ -8,7 +8,7 @@ import { memberChanges } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { UserManagementBloc } from '../accounts';
+import { saveUser } from '../accounts';
 import { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
 import { EditEmailAddressPage } from './DorvEmailResetPage';
@@ -21,7 +21,7 @@ jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
 const close = jest.spyOn(Nav, 'close').mockImplementation();
 const signIn = (id: number, emailAddress: string) => {
   memberChanges();
-  UserManagementBloc.instance.save(new User({ id, userType: 0, emailAddress }));
+  void saveUser(new User({ id, userType: 0, emailAddress }));
 };
 const submit = async (label: string, text: string) => {
   await fireEvent.changeText(screen.getByLabelText(label), text);

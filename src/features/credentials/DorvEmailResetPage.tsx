@@ -8,7 +8,7 @@ import { AskingForm } from '../../forms/AskingForm';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { UserManagementBloc } from '../accounts';
+import { saveUser } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import type { Credentials } from './biometricSignIn';
 import { forgetConfirmation } from './confirmation';
@@ -32,7 +32,7 @@ async function changeEmail(email: string, password: string): Promise<Result> {
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
-  if (primaryUser) UserManagementBloc.instance.save(Object.assign(primaryUser, { emailAddress: email }));
+  if (primaryUser) void saveUser(Object.assign(primaryUser, { emailAddress: email }));
   return outcome;
 }
 

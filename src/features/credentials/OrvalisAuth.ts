@@ -1,11 +1,11 @@
 import { debug } from '../../core/log/debug';
 import type { User } from '../../core/models/User';
-import { UserManagementBloc } from '../accounts';
+import { soapLogin } from '../accounts';
 
 /** Sign-in with the credentials of the scheme administrator's web portal. */
 export const OrvalisAuth = {
   login(userName: string, password: string, dependantCode: string, signal?: AbortSignal): Promise<User> {
-    const signedIn = UserManagementBloc.instance.soapLogin(dependantCode, password, userName, signal);
+    const signedIn = soapLogin(dependantCode, password, userName, signal);
     const tell = (outcome: unknown) => debug('LoginPage > soapLogin', outcome);
     signedIn.then(() => tell('signed in'), tell);
     return signedIn;

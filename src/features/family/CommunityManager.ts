@@ -4,7 +4,7 @@ import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { troubleIn } from '../../kit/Load';
-import { UserManagementBloc } from '../accounts';
+import { getFamily } from '../accounts';
 import { MedicalAidBloc } from '../member';
 
 /** Tells one of the plan's family from another. */
@@ -53,7 +53,7 @@ export interface Community {
 export const CommunityManager = {
   /** Those added on this phone, then the dependants on the plan who are not yet among them. */
   async getCommunity(): Promise<Community> {
-    const kept = UserManagementBloc.instance.getFamily();
+    const kept = getFamily();
     let trouble: Community['trouble'] = null;
     const family = await dependants().catch((error) => {
       void LogUtils.log('add_dependants', error);

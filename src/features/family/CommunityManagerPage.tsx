@@ -17,7 +17,7 @@ import { useOldContent } from '../../kit/loading/OldContent';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
-import { captureUser, UserManagementBloc } from '../accounts';
+import { captureUser, removeFromFamily, saveUser } from '../accounts';
 import { type Community, CommunityManager, TITLE } from './CommunityManager';
 import { PersonPage } from './PersonPage';
 
@@ -51,7 +51,7 @@ function useCommunity(first: Community) {
   );
   useOldContent(trouble, readAgain);
   const save = async (person: User) => {
-    await UserManagementBloc.instance.saveUser(person);
+    await saveUser(person);
     await PersonPage.show(person, firstNameOf(person));
   };
   return {
@@ -60,7 +60,7 @@ function useCommunity(first: Community) {
       reset.current = way;
     },
     add: (person: User) => change(() => save(person)),
-    remove: (person: User) => change(() => UserManagementBloc.instance.removeFromFamily(person)),
+    remove: (person: User) => change(() => removeFromFamily(person)),
     addNew: (firstName: string) =>
       change(async () => {
         const person = await captureUser({ firstName });

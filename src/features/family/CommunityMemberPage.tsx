@@ -6,7 +6,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { useAttempt } from '../../kit/useAttempt';
-import { UserManagementBloc } from '../accounts';
+import { saveUser } from '../accounts';
 
 const FAMILY = 1;
 
@@ -17,7 +17,7 @@ export function CommunityMemberPage() {
   const { community, save, saving } = getString();
   const add = async (answers: Answers) => {
     const person = User.fromMap({ ...answers, userType: FAMILY });
-    await attempt.commit(() => UserManagementBloc.instance.saveUser(person), saving);
+    await attempt.commit(() => saveUser(person), saving);
     await Nav.load('/users');
     void Nav.push('/users');
     close();

@@ -27,7 +27,7 @@ const color = () => getColor('UserSelectorWidget', 'color1');
 
 /** The member and the people added on this phone, each with what can be done for them. */
 export function UsersPage() {
-  const people = useObserver(UserManagementBloc.instance.usersStream);
+  const people = useObserver(UserManagementBloc.usersStream);
   const strip = useRef<SliderController>(null);
   const pager = useRef<ScrollViewInstance>(null);
   /** Where the strip is moving the pages. */

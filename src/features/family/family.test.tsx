@@ -9,7 +9,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
+import { saveUser } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { CommunityManager, firstNames } from '.';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
@@ -38,13 +38,13 @@ function onPlan(people: Record<string, [name: string, idNumber?: string]>): void
   details.mockResolvedValue(new Map(known));
 }
 
-const save = (person: object) => UserManagementBloc.instance.saveUser(User.fromMap({ userType: 1, ...person }));
+const save = (person: object) => saveUser(User.fromMap({ userType: 1, ...person }));
 const listed = async () => (await CommunityManager.getUsers()).map(({ firstName }) => firstName);
 
 beforeEach(async () => {
   memberChanges();
   Variables.config = Config.fromMap(edition);
-  UserManagementBloc.instance.save(
+  await saveUser(
     new User({ id: 42, userType: 0, firstName: 'Naledi', lastName: 'Mokwena', idNumber: '88', memberNumber: '004' }),
   );
   MedicalAidBloc.beneficiaryNumber = '00';

@@ -11,7 +11,7 @@ import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
+import { logout, saveUser } from '../accounts';
 import { DynamicFeed } from '../feed';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications, homeNotifications } from '../notifications';
@@ -53,8 +53,7 @@ const never = new Promise<never>(() => {});
 
 slots.isDPM = () => MedicalAidBloc.instance.isDPM;
 
-const signIn = () =>
-  UserManagementBloc.instance.save(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
+const signIn = () => saveUser(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
 
 beforeEach(async () => {
   connect();
@@ -193,7 +192,7 @@ test('notifications stay when newer ones cannot be fetched, and go with the memb
   expect(homeNotifications.latest).toMatchObject([{ title: 'Your tax certificate is ready', priority: 100 }]);
 
   connect();
-  signIn();
+  void signIn();
   void fetchAgain();
   memberChanges();
   await new Promise(setImmediate);
@@ -213,11 +212,11 @@ test('documents on the phone and the name on usage events go with the member', a
 
 test('a sign-out ends the start that is under way', async () => {
   connect({ 'user/token/validate': never });
-  signIn();
+  void signIn();
   void start();
   await new Promise(setImmediate);
   expect(startUp.latest).toBe('running');
-  await UserManagementBloc.instance.logout();
+  await logout();
   await new Promise(setImmediate);
   expect(startUp.latest).toBe('over');
 });

@@ -14,7 +14,7 @@ import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
-import { UserManagementBloc } from '../accounts';
+import { logout, validateToken } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
@@ -70,10 +70,9 @@ export class MainBloc {
   private async openHome(): Promise<void> {
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
     const feed = this.askForHome();
-    const users = UserManagementBloc.instance;
-    const checked = configuration().useSingleSignOn ? Variables.primaryUser : users.validateToken();
+    const checked = configuration().useSingleSignOn ? Variables.primaryUser : validateToken();
     const [user] = await forMember(() => Promise.all([checked, deviceInfo()]));
-    await (user ? this.initUser(feed) : users.logout());
+    await (user ? this.initUser(feed) : logout());
   }
 
   /**

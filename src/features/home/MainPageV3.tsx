@@ -14,7 +14,7 @@ import { useHomeShown } from './useHomeShown';
 export function MainPageV3() {
   useHomeShown();
   useNotificationPopup();
-  const [name] = useObserver(UserManagementBloc.instance.userStream)?.firstName?.split(' ') ?? [];
+  const [name] = useObserver(UserManagementBloc.userStream)?.firstName?.split(' ') ?? [];
   return (
     <Page
       appBar={<AppBarWidget backgroundColor={getColor('MainPageV3', 'color1')} />}

@@ -5,7 +5,7 @@ import { Nav } from '../../core/Nav';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
+import { logout } from '../accounts';
 
 const LONGEST_ABSENCE = Constants.hour;
 /** Phones set their clocks by the network, also backwards. */
@@ -26,7 +26,7 @@ export async function sessionLogout(): Promise<void> {
   if (isShort || Number.isNaN(absence)) return;
   // Open pages show the member's data. Without a member they may hold a half-filled registration.
   if (Variables.primaryUser) Nav.closeDownTo('/');
-  await UserManagementBloc.instance.logout();
+  await logout();
 }
 
 /** Keeps an eye on absences for the life of the process. */

@@ -2,7 +2,7 @@ import { appStatus } from '../../core/AppStatus';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
-import { UserManagementBloc } from '../accounts';
+import { logout } from '../accounts';
 import { MainBloc } from './MainBloc';
 
 /** Where the way to the first page stands: over, too, when it has been given up. */
@@ -37,5 +37,5 @@ appStatus.listen((status) => {
 /** For whoever will not wait for the home any longer. */
 export async function giveUpStart(): Promise<void> {
   runs += 1;
-  await UserManagementBloc.instance.logout();
+  await logout();
 }

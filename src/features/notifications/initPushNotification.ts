@@ -1,7 +1,7 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { forMember } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
+import { savePushToken } from '../accounts';
 import { NotificationsBloc } from './NotificationsBloc';
 
 /** Tells the back end where push messages reach the member. A token that comes later waits for the next opening of the home. */
@@ -10,7 +10,7 @@ export async function initPushNotification(): Promise<void> {
   const user = Variables.primaryUser;
   if (token && user) {
     user.firebaseToken = token;
-    UserManagementBloc.savePushToken(token).catch((error) => LogUtils.log('push_token', error));
+    savePushToken(token).catch((error) => LogUtils.log('push_token', error));
   } else if (!token && !user?.firebaseToken) {
     void LogUtils.log('firebase_token', 'cannot retrieve token');
   }

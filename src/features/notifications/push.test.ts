@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import * as account from '../../clients/product/account';
 import type { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
@@ -7,13 +8,12 @@ import { push } from '../../core/platform/push';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
 import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
 import { usePushMessages } from './usePushMessages';
 
 const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
-const save = jest.spyOn(UserManagementBloc, 'savePushToken').mockResolvedValue();
+const save = jest.spyOn(account, 'sendPushToken').mockResolvedValue();
 jest.spyOn(navigation, 'getRootState').mockImplementation();
 const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 beforeEach(() => jest.clearAllMocks());
@@ -27,7 +27,7 @@ test.each([
   Variables.primaryUser = user;
   jest.spyOn(NotificationsBloc.instance, 'getPushToken').mockResolvedValueOnce(token);
   await initPushNotification();
-  expect(save.mock.calls.flat()).toEqual(registered);
+  expect(save.mock.calls.map(([, told]) => told)).toEqual(registered);
   expect(user?.firebaseToken).toBe(known);
   expect(log).toHaveBeenCalledTimes(reports);
 });

@@ -90,7 +90,7 @@ function rows(): ItemModel[] {
 
 /** The signed-in person's profile, and what the app offers around it. */
 export function ProfileManagementPage() {
-  const user = useObserver(UserManagementBloc.instance.userStream);
+  const user = useObserver(UserManagementBloc.userStream);
   const { changePicture, saving } = getString();
   const { attempt, send } = useSubmit('profile picture', { refusal: 'Your picture was not changed', text: saving });
   const change = () => void changeProfilePicture(send);

@@ -8,7 +8,7 @@ import type { useSubmit } from '../../forms/flow/useSubmit';
 import { getCroppedImage } from '../../forms/pictures';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { UserManagementBloc } from '../accounts';
+import { updateUserProfilePicture } from '../accounts';
 
 const CHANGE = 0;
 const REMOVE = 1;
@@ -16,7 +16,7 @@ const REMOVE = 1;
 async function upload(file: LocalFile): Promise<Result> {
   const base64 = bytesToBase64(await files.read(file));
   // What was cropped is always of this kind.
-  return UserManagementBloc.instance.updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
+  return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
 }
 
 /** Shows the picture as it will be, for the member to save it or go back. */
@@ -33,7 +33,7 @@ function preview(file: LocalFile, save: () => void): void {
 export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['send']): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
-  if (choice === REMOVE) await send({}, () => UserManagementBloc.instance.updateUserProfilePicture());
+  if (choice === REMOVE) await send({}, () => updateUserProfilePicture());
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
   if (file) preview(file, () => void send({ file }, () => upload(file)));

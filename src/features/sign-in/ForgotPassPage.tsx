@@ -11,7 +11,7 @@ import { Page } from '../../kit/Page';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { confirmByPin, editAccount, UserManagementBloc } from '../accounts';
+import { confirmByPin, editAccount, recover } from '../accounts';
 import { openApp } from './openApp';
 import { redirectUrl, resetPassUrl } from './resetPassUrl';
 import { sentTo } from './sentTo';
@@ -44,7 +44,7 @@ function RecoveryPage() {
   const text = getString();
   const submit = async (answers: Answers) => {
     try {
-      const found = await attempt.run((signal) => UserManagementBloc.instance.recover(answers, signal), text.loggingIn);
+      const found = await attempt.run((signal) => recover(answers, signal), text.loggingIn);
       if (!(await confirmByPin(found, sentTo(found), attempt))) return;
     } catch (error) {
       return void (await tellTrouble(error, { title: text.accountNotFound }));

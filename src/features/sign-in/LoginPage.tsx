@@ -7,7 +7,7 @@ import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
-import { isAdministratorSignIn, UserManagementBloc } from '../accounts';
+import { isAdministratorSignIn, login } from '../accounts';
 import {
   biometricAuthSet,
   biometricAuthToCredentials,
@@ -51,10 +51,7 @@ function useSignIn() {
     const { username = '', password1 = '', dependantCode = '' } = answers;
     try {
       if (isAdministratorSignIn()) return await soapLogin(dependantCode, password1, username);
-      await attempt.run(
-        (signal) => UserManagementBloc.instance.login(answers, signal).then(openApp),
-        checkingYourDetails,
-      );
+      await attempt.run((signal) => login(answers, signal).then(openApp), checkingYourDetails);
     } catch (error) {
       await sayWhy(error);
       return 'password1';

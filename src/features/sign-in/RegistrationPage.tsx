@@ -8,7 +8,7 @@ import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { boldText, textStyleColor } from '../../core/style';
 import { uuid } from '../../core/utils';
-import { configuration, getString } from '../../core/Variables';
+import { configuration, getString, Variables } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
 import { submit } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
@@ -20,7 +20,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
-import { UserManagementBloc } from '../accounts';
+import { login, otpAuth, register } from '../accounts';
 import { principal } from './fields';
 import { Integrations, Orvalis } from './Integrations';
 import { openApp } from './openApp';
@@ -57,7 +57,6 @@ function useRegistration() {
   const person = useRef<User | null>(null);
   /** Whose account waits for its one-time PIN. */
   const candidate = useRef<User | null>(null);
-  const users = UserManagementBloc.instance;
 
   /** What was typed stays, so that it can be put right. */
   const stay = async (error: unknown, title = text.authenticationFailed): Promise<NextPage> => {
@@ -70,10 +69,10 @@ function useRegistration() {
     return [PIN, notice];
   };
 
-  const register = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
+  const openAccount = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
     const [username] = String(answers.emailAddress).split('@');
     const account = { ...answers, username };
-    const user = await attempt.run((signal) => users.register(account, {}, signal), text.creatingAccount);
+    const user = await attempt.run((signal) => register(account, {}, signal), text.creatingAccount);
     return awaitPin(user, notice(user));
   };
 
@@ -88,11 +87,11 @@ function useRegistration() {
 
   const goOn = async (page: number, answers: Answers): Promise<NextPage> => {
     if (page === 0) return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
-    if (page === MOBILE_NUMBER) return register(withKnown(answers, person.current), sentTo);
+    if (page === MOBILE_NUMBER) return openAccount(withKnown(answers, person.current), sentTo);
     if (configuration().useSingleSignOn) return checkMember(answers);
     const { emailAddress, idNumber, mobileNumber, password1 } = answers;
     person.current = new User({ emailAddress, idNumber, mobileNumber });
-    return mobileNumber ? register({ ...person.current.toMap(), password1 }, pinNotice) : [MOBILE_NUMBER];
+    return mobileNumber ? openAccount({ ...person.current.toMap(), password1 }, pinNotice) : [MOBILE_NUMBER];
   };
 
   const finish = async ({ otp = '', emailAddress = '', password1 = '' }: Answers) => {
@@ -101,8 +100,8 @@ function useRegistration() {
     const activate = (signal: AbortSignal) =>
       settleBySignIn(
         'activate',
-        () => users.otpAuth(account, otp, signal),
-        () => users.login({ emailAddress, password1 }, signal),
+        () => otpAuth(account, otp, signal),
+        () => login({ emailAddress, password1 }, signal),
       );
     try {
       const outcome = await attempt.run(
@@ -111,7 +110,7 @@ function useRegistration() {
       );
       if (outcome.success) {
         void Integrations.save();
-        return configuration().loginbot ? openApp() : close(users.user);
+        return configuration().loginbot ? openApp() : close(Variables.primaryUser);
       }
       await AlertPage.showRefusal(text.authenticationFailed, outcome);
     } catch (error) {

@@ -11,7 +11,7 @@ import { LoadState, useLoaded } from '../../../kit/Load';
 import { useOldContent } from '../../../kit/loading/OldContent';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { Nothing } from '../../../kit/prompts/Nothing';
-import { captureUser, UserManagementBloc } from '../../accounts';
+import { captureUser, saveUser } from '../../accounts';
 import { CommunityManager, firstNames, isSamePerson } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
@@ -28,7 +28,7 @@ async function isMyself(): Promise<boolean> {
 async function addUser(): Promise<User | null> {
   const userType = (await isMyself()) ? 0 : 1;
   const added = await captureUser();
-  return added && UserManagementBloc.instance.saveUser(Object.assign(added, { userType }));
+  return added && saveUser(Object.assign(added, { userType }));
 }
 
 /** The people who can be booked for, and the one who is chosen. */

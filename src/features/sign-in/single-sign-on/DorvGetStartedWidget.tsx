@@ -13,7 +13,7 @@ import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { hasMoreToTell } from '../../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../../kit/useAttempt';
-import { UserManagementBloc } from '../../accounts';
+import { b2cLogin } from '../../accounts';
 import { biometricAuthSet, isReturnUser, offerBiometricSignIn } from '../../credentials';
 import { openApp } from '../openApp';
 import { DorvLoginPage } from './DorvLoginPage';
@@ -36,7 +36,7 @@ async function letIn({ token, email, password }: SignInResult, signal: AbortSign
   await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   const { user, account } = token2user(await firebaseAuth(token, signal));
   if (signal.aborted) return;
-  await UserManagementBloc.instance.b2cLogin(user, account, signal);
+  await b2cLogin(user, account, signal);
   openApp();
 }
 

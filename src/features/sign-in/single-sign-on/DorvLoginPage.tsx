@@ -18,7 +18,7 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { faded } from '../../../kit/theme/colour';
 import { useAttempt } from '../../../kit/useAttempt';
-import { UserManagementBloc } from '../../accounts';
+import { logout } from '../../accounts';
 import { biometricAuthToCredentials, forgetSignIn } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
 import { checkDetails } from '../fields';
@@ -45,7 +45,7 @@ function greeting(): string {
 /** For somebody else than the phone knows. */
 async function beginAnew(): Promise<void> {
   await forgetSignIn();
-  await UserManagementBloc.instance.logout();
+  await logout();
   Nav.closeDownTo('/');
 }
 

@@ -10,6 +10,10 @@ import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
+import { recover, register, savePushToken, updateUser } from './account';
+import { getFamily, removeFromFamily, saveUser } from './people';
+import { updateUserProfilePicture } from './picture';
+import { b2cLogin, login, logout, otpAuth, soapLogin, validateToken } from './signIn';
 import { UserManagementBloc } from './UserManagementBloc';
 
 jest.mock('../../core/log/debug');
@@ -20,7 +24,6 @@ const person = (id: string, more = {}) => ({
 const naledi = person('42', { keloToken: 'secret', memberNumber: '004127758' });
 const themba = person('43', { keloToken: 'other' });
 
-const users = UserManagementBloc.instance;
 const forget = jest.fn();
 onMemberChange(forget);
 
@@ -37,12 +40,12 @@ const refuse = (...changes: ('set' | 'remove')[]) =>
 
 const asked = jest.spyOn(AlertPage, 'show');
 
-const login = () => users.login({ emailAddress: 'naledi@example.co.za', password1: 'Protea' });
+const signIn = () => login({ emailAddress: 'naledi@example.co.za', password1: 'Protea' });
 
 beforeEach(async () => {
   Variables.config = Config.fromMap(appConfig);
   answer({});
-  await users.logout();
+  await logout();
   await SecureData.clearData();
   await TempData.clear();
   jest.clearAllMocks();
@@ -52,7 +55,7 @@ beforeEach(async () => {
 describe('signing in with an e-mail address', () => {
   test('sends the password once, and signs the person in', async () => {
     const sent = answer(naledi);
-    expect(await login()).toMatchObject({ id: 42, keloToken: 'secret' });
+    expect(await signIn()).toMatchObject({ id: 42, keloToken: 'secret' });
     expect(Object.fromEntries(sent())).toMatchObject({
       param1: 'naledi@example.co.za',
       param2: 'Protea',
@@ -69,31 +72,31 @@ describe('signing in with an e-mail address', () => {
     [person('x', { keloToken: 'secret' }), 200, { outcome: 'unreadable' }],
   ])('tells a refusal from no usable answer: %j, %d', async (reply, status, failure) => {
     answer(reply, status);
-    await expect(login()).rejects.toMatchObject(failure);
+    await expect(signIn()).rejects.toMatchObject(failure);
   });
 
   test("clears the earlier person's data first, but not that of the phone", async () => {
     answer(naledi);
-    await login();
-    await users.saveUser(new User({ firstName: 'Amo' }));
+    await signIn();
+    await saveUser(new User({ firstName: 'Amo' }));
     await SecureData.saveData('chats', 'private');
     await TempData.save('hasBeenOnboarded', 'done');
     await alarms.set('medicine', { title: null, message: null, moment: 0 });
-    await users.logout();
-    expect(UserManagementBloc.users).toEqual([]);
+    await logout();
+    expect(UserManagementBloc.usersStream.latest).toEqual([]);
 
     answer(naledi);
-    await login();
-    expect(UserManagementBloc.users.map(({ firstName }) => firstName)).toEqual(['Naledi', 'Amo']);
+    await signIn();
+    expect(UserManagementBloc.usersStream.latest.map(({ firstName }) => firstName)).toEqual(['Naledi', 'Amo']);
     expect([await SecureData.getData('chats'), await alarms.pending()]).toEqual(['private', ['medicine']]);
-    await users.logout();
+    await logout();
     forget.mockClear();
 
     answer(themba);
     // Something of hers is still being kept.
     forget.mockImplementationOnce(() => void SecureData.saveData('chats', 'late'));
-    await login();
-    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
+    await signIn();
+    expect(UserManagementBloc.usersStream.latest.map(({ id }) => id)).toEqual([43]);
     expect([await SecureData.getData('chats'), await alarms.pending()]).toEqual([null, []]);
     expect(await TempData.get('hasBeenOnboarded')).toBe('done');
     expect(forget).toHaveBeenCalledTimes(1);
@@ -101,50 +104,50 @@ describe('signing in with an e-mail address', () => {
 
   test('asks before it removes what another member has kept, and names nobody', async () => {
     answer(naledi);
-    await login();
-    const amo = await users.saveUser(new User({ firstName: 'Amo' }));
-    await users.logout();
-    await login();
+    await signIn();
+    const amo = await saveUser(new User({ firstName: 'Amo' }));
+    await logout();
+    await signIn();
     expect(asked).not.toHaveBeenCalled();
 
     answer(themba);
     for (const answered of [1, null]) {
       asked.mockResolvedValueOnce(answered);
-      await expect(login()).rejects.toThrow('cancelled');
+      await expect(signIn()).rejects.toThrow('cancelled');
     }
     expect(asked.mock.lastCall?.[1]).toBe('What others have kept on this phone goes, also their reminders.');
     // Nothing has changed for her.
-    expect(users.getFamily()).toMatchObject([{ firstName: 'Amo' }]);
+    expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
     expect(await SecureData.getCollectionList('familyUsers')).toHaveLength(1);
 
-    await users.removeFromFamily(amo);
+    await removeFromFamily(amo);
     asked.mockClear();
-    expect(await login()).toMatchObject({ id: 43 });
+    expect(await signIn()).toMatchObject({ id: 43 });
     expect(asked).not.toHaveBeenCalled();
   });
 
   test('the first member on a phone finds what was kept before she signed in', async () => {
     await SecureData.saveData('introduction', 'seen');
     answer(naledi);
-    await login();
+    await signIn();
     expect(await SecureData.getData('introduction')).toBe('seen');
   });
 
   test('stores of which nobody can say whose they are are emptied', async () => {
     answer(naledi);
-    await login();
-    await users.saveUser(new User({ firstName: 'Amo' }));
+    await signIn();
+    await saveUser(new User({ firstName: 'Amo' }));
     const unreadable = jest.spyOn(TempData, 'get').mockRejectedValue(new Error('unreadable'));
-    await login();
+    await signIn();
     unreadable.mockRestore();
     expect(await SecureData.getCollectionList('familyUsers')).toEqual([]);
   });
 
   test("stores that could not be emptied don't become the next person's", async () => {
     answer(naledi);
-    await login();
-    await users.saveUser(new User({ firstName: 'Amo' }));
-    await users.logout();
+    await signIn();
+    await saveUser(new User({ firstName: 'Amo' }));
+    await logout();
 
     answer(themba);
     const { remove } = kv;
@@ -152,8 +155,8 @@ describe('signing in with an e-mail address', () => {
       if (key.startsWith('secure:')) throw new Error('full');
       return remove(key);
     });
-    await login();
-    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([43]);
+    await signIn();
+    expect(UserManagementBloc.usersStream.latest.map(({ id }) => id)).toEqual([43]);
     expect(await kv.keys()).toContain('secure:familyUsers');
     expect(await kv.get('plain:userId')).toBe('"nobody"');
     refusal.mockRestore();
@@ -165,7 +168,7 @@ describe('signing in with an e-mail address', () => {
       attempt.abort();
       return Response.json(naledi);
     });
-    await expect(users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
+    await expect(login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
     expect(Variables.primaryUser).toBeNull();
     expect(await SecureData.getCollectionList('users')).toEqual([]);
   });
@@ -179,39 +182,39 @@ test('signs nobody in who cancels while the phone is still emptying its stores',
     attempt.abort();
     return clearData(...cleared);
   });
-  await expect(users.login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
+  await expect(login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
   expect(Variables.primaryUser).toBeNull();
 });
 
 test('a member stays signed in while another tab empties the store that both have', async () => {
   answer(naledi);
-  const member = await login();
+  const member = await signIn();
   await SecureData.clearData();
-  await users.saveUser(new User({ firstName: 'Amo' }));
-  expect(users.userStream.latest).toBe(member);
-  expect(users.getFamily()).toMatchObject([{ firstName: 'Amo' }]);
+  await saveUser(new User({ firstName: 'Amo' }));
+  expect(UserManagementBloc.userStream.latest).toBe(member);
+  expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
 });
 
 test('a change of the family that the phone cannot keep holds for this run, and is told of', async () => {
   answer(naledi);
-  await login();
+  await signIn();
   const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(0);
-  const amo = await users.saveUser(new User({ firstName: 'Amo' }));
+  const amo = await saveUser(new User({ firstName: 'Amo' }));
   expect(told).not.toHaveBeenCalled();
   const refusals = refuse('set', 'remove');
-  await users.removeFromFamily(amo);
-  await users.saveUser(new User({ firstName: 'Gogo' }));
+  await removeFromFamily(amo);
+  await saveUser(new User({ firstName: 'Gogo' }));
   for (const refusal of refusals) refusal.mockRestore();
-  expect(users.getFamily()).toMatchObject([{ firstName: 'Gogo' }]);
+  expect(getFamily()).toMatchObject([{ firstName: 'Gogo' }]);
   expect(told).toHaveBeenCalledTimes(2);
 });
 
 describe("signing in with the administrator's credentials", () => {
-  const soapLogin = () => users.soapLogin('01', `<&"'>`, 'o&brien');
+  const signInThere = () => soapLogin('01', `<&"'>`, 'o&brien');
 
   test('escapes each character once, and knows the beneficiary', async () => {
     const sent = answer(naledi);
-    expect(await soapLogin()).toBeInstanceOf(User);
+    expect(await signInThere()).toBeInstanceOf(User);
     expect(sent().get('password')).toBe('&lt;&amp;&quot;&apos;&gt;');
     expect([MedicalAidBloc.beneficiaryNumber, await SecureData.getData('dependantCode')]).toEqual(['01', '01']);
     expect(UserManagementBloc.userId).toBe('o&brien');
@@ -219,32 +222,32 @@ describe("signing in with the administrator's credentials", () => {
 
   test('a refusal leaves nothing behind', async () => {
     answer({ error: 'Wrong password' });
-    await expect(soapLogin()).rejects.toMatchObject({ reason: 'Wrong password' });
+    await expect(signInThere()).rejects.toMatchObject({ reason: 'Wrong password' });
     expect([Variables.primaryUser, await SecureData.getData('dependantCode')]).toEqual([null, null]);
   });
 
   test('a phone that keeps nothing any more lets her in for this run', async () => {
     answer(naledi);
     const refusals = refuse('set', 'remove');
-    expect(await soapLogin()).toMatchObject({ id: 42 });
-    expect(UserManagementBloc.users.map(({ id }) => id)).toEqual([42]);
+    expect(await signInThere()).toMatchObject({ id: 42 });
+    expect(UserManagementBloc.usersStream.latest.map(({ id }) => id)).toEqual([42]);
     for (const refusal of refusals) refusal.mockRestore();
   });
 
   test('confirming the password of the signed-in member drops nothing; one of her family under the same account finds nothing', async () => {
     answer(naledi);
-    await soapLogin();
+    await signInThere();
     if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
     forget.mockClear();
-    expect(await soapLogin()).toMatchObject({ planName: 'Flexi 240' });
+    expect(await signInThere()).toMatchObject({ planName: 'Flexi 240' });
     expect(forget).not.toHaveBeenCalled();
-    await users.soapLogin('02', 'Protea', 'o&brien');
+    await soapLogin('02', 'Protea', 'o&brien');
     expect(forget).toHaveBeenCalled();
   });
 });
 
 test('whoever signs in again by a token that does not say who of the family she is stays known', async () => {
-  const signIn = () => users.b2cLogin(new User({ id: 42, keloToken: 'token' }), 'naledi');
+  const signIn = () => b2cLogin(new User({ id: 42, keloToken: 'token' }), 'naledi');
   await signIn();
   MedicalAidBloc.beneficiaryNumber = '01';
   await signIn();
@@ -253,9 +256,9 @@ test('whoever signs in again by a token that does not say who of the family she 
 
 test('an update keeps what the reply leaves out, and forgets a refused one-time PIN', async () => {
   answer(naledi);
-  await login();
+  await signIn();
   const sent = answer(person('42', { Email: 'new@example.co.za', memberNumber: '' }));
-  expect(await users.updateUser({ emailAddress: 'new@example.co.za' }, '12345')).toMatchObject({
+  expect(await updateUser({ emailAddress: 'new@example.co.za' }, '12345')).toMatchObject({
     emailAddress: 'new@example.co.za',
     memberNumber: '004127758',
     keloToken: 'secret',
@@ -264,7 +267,7 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
   // The phone knows but one of her names.
   expect(sent().has('Name')).toBe(false);
   answer({ error: 'Wrong PIN' });
-  await expect(users.updateUser({}, '12345')).rejects.toThrow();
+  await expect(updateUser({}, '12345')).rejects.toThrow();
   expect(UserManagementBloc.otp).toBeNull();
 });
 
@@ -288,8 +291,8 @@ describe('a changed picture', () => {
       profileimg = onRecord;
       return reply();
     });
-    await login();
-    expect(await users.updateUserProfilePicture(change)).toMatchObject(outcome);
+    await signIn();
+    expect(await updateUserProfilePicture(change)).toMatchObject(outcome);
     expect(Variables.primaryUser?.profileUrl).toBe(url);
     const sent = fetched.mock.calls.filter(([address]) => String(address).endsWith('/profilepic'));
     const { base64, mimeType } = change ?? { base64: '', mimeType: '' };
@@ -302,7 +305,7 @@ describe('a changed picture', () => {
 test('the back end learns where messages reach the member', async () => {
   Variables.primaryUser = new User({ id: 42 });
   const fetched = jest.spyOn(globalThis, 'fetch');
-  await UserManagementBloc.savePushToken('T1');
+  await savePushToken('T1');
   const [address, request] = fetched.mock.lastCall ?? [];
   expect(address).toMatch(/\/pushtoken$/);
   expect(JSON.parse(String(request?.body))).toEqual({ token: 'T1', uid: 42 });
@@ -320,8 +323,8 @@ test('a registration whose answer is lost goes on with the account that it has o
     if (reply?.type === 'error') throw new TypeError('Lost');
     return reply ?? Response.json({});
   });
-  await expect(users.register(account)).rejects.toThrow('no connection');
-  expect(await users.register(account)).toMatchObject({ id: 42 });
+  await expect(register(account)).rejects.toThrow('no connection');
+  expect(await register(account)).toMatchObject({ id: 42 });
   expect(Variables.primaryUser).toBeNull();
   const form = new URLSearchParams(String(fetched.mock.lastCall?.[1]?.body));
   expect(Object.fromEntries(form)).toMatchObject(account);
@@ -329,9 +332,9 @@ test('a registration whose answer is lost goes on with the account that it has o
 
 describe('what was cancelled while the answer was on its way brings nothing', () => {
   const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
-    register: (signal) => users.register({ firstName: 'Naledi' }, {}, signal),
-    recover: (signal) => users.recover({ idNumber: '88' }, signal),
-    otpAuth: (signal) => users.otpAuth(new User({ id: 42 }), '12345', signal),
+    register: (signal) => register({ firstName: 'Naledi' }, {}, signal),
+    recover: (signal) => recover({ idNumber: '88' }, signal),
+    otpAuth: (signal) => otpAuth(new User({ id: 42 }), '12345', signal),
   };
   test.each(Object.entries(steps))('%s', async (_, step) => {
     const attempt = new AbortController();
@@ -345,15 +348,15 @@ describe('what was cancelled while the answer was on its way brings nothing', ()
 });
 
 test.each([
-  ['an update of her account', '/register', naledi, () => users.updateUser({}, '12345').catch(() => {})],
-  ['a check of her token', '/validate', naledi, () => users.validateToken()],
-  ['a new picture', '/profilepic', { url: null }, () => users.updateUserProfilePicture()],
+  ['an update of her account', '/register', naledi, () => updateUser({}, '12345').catch(() => {})],
+  ['a check of her token', '/validate', naledi, () => validateToken()],
+  ['a new picture', '/profilepic', { url: null }, () => updateUserProfilePicture()],
 ])('%s that ends after the member has signed out does not bring her back', async (_, path, reply, change) => {
   answer(naledi);
-  await login();
+  await signIn();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     if (!String(address).endsWith(path)) return Response.json(naledi);
-    await users.logout();
+    await logout();
     return Response.json(reply);
   });
   void change();
@@ -363,11 +366,11 @@ test.each([
 });
 
 test.each([
-  ['a check of her token', () => users.validateToken()],
-  ['an update of her account', () => users.updateUser({}, '12345')],
+  ['a check of her token', () => validateToken()],
+  ['an update of her account', () => updateUser({}, '12345')],
 ])("somebody else's record in answer to %s lets her into no other account", async (_, ask) => {
   answer(naledi);
-  await login();
+  await signIn();
   answer(themba);
   await expect(ask()).rejects.toThrow('unreadable');
   expect(Variables.primaryUser).toMatchObject({ id: 42, keloToken: 'secret' });
@@ -375,10 +378,10 @@ test.each([
 
 test('signing out forgets the member, also in what is told to the pages', async () => {
   answer(naledi);
-  await login();
-  await users.logout();
-  expect([Variables.primaryUser, users.userStream.latest]).toEqual([null, null]);
-  expect(UserManagementBloc.users).toEqual([]);
+  await signIn();
+  await logout();
+  expect([Variables.primaryUser, UserManagementBloc.userStream.latest]).toEqual([null, null]);
+  expect(UserManagementBloc.usersStream.latest).toEqual([]);
   expect(await SecureData.getCollectionList('users')).toEqual([]);
   expect(appStatus.latest).toBe('isLoggedOut');
 });

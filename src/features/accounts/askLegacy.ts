@@ -1,0 +1,32 @@
+import { understand } from '../../clients/ask';
+import { reported } from '../../clients/sign-on/requests';
+import { Api } from '../../core/http/Api';
+import { CallFailure, type Fields } from '../../core/http/http';
+import { Refusal } from '../../core/http/Refusal';
+import type { User } from '../../core/models/User';
+import { parseJson } from '../../core/records';
+import { Variables } from '../../core/Variables';
+import { formatUserFromServer } from './userAdapter';
+
+/** In reply to these the status 401 speaks of the member's access; in reply to a sign-in it speaks of what was typed. */
+const needAccess = ['user/register', 'otp/request', 'user/token/validate'];
+
+/** What the legacy back end answers. */
+export async function askLegacy(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
+  const reply = signal?.aborted ? null : await Api.call(path, form);
+  if (signal?.aborted) throw new CallFailure('cancelled');
+  if (reply && 'response' in reply) return reply.response;
+  if (!reply) throw new CallFailure('unreadable');
+  if (reply.status === 401 && Variables.primaryUser && needAccess.includes(path))
+    throw new CallFailure('signed out', { cause: 401 });
+  throw reply.status >= 500 ? new CallFailure('refused', { cause: reply.status }) : new Refusal(reply.error);
+}
+
+export const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
+
+/** The person in its answer. A failure is reported as this usage event. */
+export const askForPerson = (event: string, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
+  reported(
+    event,
+    askLegacy(path, form, signal).then((reply) => understand(reply, personIn)),
+  );

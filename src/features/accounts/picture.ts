@@ -1,0 +1,33 @@
+import { type Picture, sendPicture } from '../../clients/product/account';
+import { settle } from '../../clients/settle';
+import { CallFailure } from '../../core/http/http';
+import { accepted, type Result } from '../../core/models/Result';
+import { Variables } from '../../core/Variables';
+import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import { askForPerson } from './askLegacy';
+import { save } from './people';
+
+/** Changes the signed-in person's picture, or removes it. Where no answer comes, their record tells. */
+export async function updateUserProfilePicture(picture: Picture | null = null): Promise<Result> {
+  const { primaryUser: user } = Variables;
+  if (!user) throw new CallFailure('signed out');
+  let url = '';
+  const outcome = await sendAndVerify({
+    asked: picture !== null,
+    read: async () => {
+      const record = await askForPerson('read_picture', 'user/token/validate', {});
+      url = record.profileUrl ?? '';
+      return url;
+    },
+    // Each picture has an address of its own, which nobody knows before.
+    isMade: (now, hasPicture, before) => (hasPicture ? now !== '' && now !== before : now === ''),
+    send: () =>
+      settle('update_user_profile_picture', async () => {
+        url = await sendPicture(user, picture);
+        return accepted;
+      }),
+  });
+  if (outcome.success) save(Object.assign(user, { profileUrl: url || null }));
+  const message = 'No answer has come. When you next sign in, you will see whether your picture has changed.';
+  return outcome.isUnknown ? { ...outcome, message } : outcome;
+}
