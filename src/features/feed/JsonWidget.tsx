@@ -1,4 +1,4 @@
-import { type ReactElement, useLayoutEffect, useMemo, useRef } from 'react';
+import { memo, type ReactElement, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -44,10 +44,19 @@ function onClicked(event: string, words: string | null, { items, feedName }: Pro
 /** Draws a screen that the back end describes, and carries out its taps. */
 export function JsonWidget(props: Props) {
   const { screenJson, hasBar, head, middle, foot, style } = props;
-  const screen = useMemo(() => readScreen(screenJson), [screenJson]);
-  const onTap = (event: string, words: string | null) => void onClicked(event, words, props);
+  // A feed often comes anew with the same content. Its rows are then not drawn again.
+  const content = useMemo(() => JSON.stringify(screenJson ?? null), [screenJson]);
+  const screen = useMemo(() => readScreen(JSON.parse(content)), [content]);
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+  const [surroundings] = useState(() => ({
+    onDark: false,
+    onTap: (event: string, words: string | null) => void onClicked(event, words, latest.current),
+  }));
   const drawn = (
-    <SurroundingsContext value={{ onDark: false, onTap }}>
+    <SurroundingsContext value={surroundings}>
       <Rows screen={screen} parts={{ head, middle, foot }} style={style} />
     </SurroundingsContext>
   );
@@ -59,14 +68,14 @@ export function JsonWidget(props: Props) {
   );
 }
 
-/** One that cannot be drawn takes no other along. */
-const Row = ({ control }: { control: Control }) => (
+/** One that cannot be drawn takes no other along. It is drawn again only when its control changes, not with its page. */
+const Row = memo(({ control }: { control: Control }) => (
   <View style={styles.row}>
     <Guarded name="feed_screen">
       <ScreenNode control={control} />
     </Guarded>
   </View>
-);
+));
 
 type Part = 'head' | 'middle' | 'foot';
 
