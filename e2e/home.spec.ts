@@ -32,12 +32,11 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(profile).toBeHidden();
-  const move = (event: string, pageX: number) =>
-    page
-      .getByText('What would you like to do?')
-      .dispatchEvent(event, { touches: [{ identifier: 0, pageX, pageY: 300 }] });
-  await move('touchstart', 45);
-  await move('touchmove', 95);
+  // Further in, and down the page, it means something else.
+  await app.stroke(page.locator('body'), [150, 300], [100, 0]);
+  await app.stroke(page.locator('body'), [45, 300], [0, -50]);
+  await expect(profile).toBeHidden();
+  await app.stroke(page.locator('body'), [45, 300], [50, 0]);
   await profile.click();
   await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
 });

@@ -1,4 +1,3 @@
-import type { Locator, Page } from '@playwright/test';
 import { expect, naledi, test } from './world';
 
 /** Where the member's own picture stands: left of the first news, which is in the middle. */
@@ -40,19 +39,6 @@ test('on a wide screen too the first news stands in the middle', async ({ app, p
   await expect.poll(middle).toBe(640);
 });
 
-/** A finger goes over a control, from a place within it. The browser scrolls by it too, which it does by no mouse. */
-async function stroke(page: Page, control: Locator, from: [number, number], by: [number, number]): Promise<void> {
-  const browser = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const { x: left, y: top } = (await control.boundingBox()) ?? { x: 0, y: 0 };
-  const [x, y] = [left + from[0], top + from[1]];
-  await touch('touchStart', { x, y });
-  for (let step = 1; step <= 10; step++)
-    await touch('touchMove', { x: x + (by[0] * step) / 10, y: y + (by[1] * step) / 10 });
-  await touch('touchEnd');
-}
-
 test.describe('under a thumb', () => {
   test.use({ hasTouch: true, viewport: { width: 320, height: 568 } });
 
@@ -74,17 +60,17 @@ test.describe('under a thumb', () => {
     const before = await top();
     // A page that has just opened takes no touch for a moment.
     await expect(async () => {
-      await stroke(page, height, [200, 20], [12, -150]);
+      await app.stroke(height, [200, 20], [12, -150]);
       await expect.poll(top, { timeout: 1_000 }).toBeLessThan(before - 50);
     }).toPass();
-    await stroke(page, weight, [80, 40], [60, 150]);
+    await app.stroke(weight, [80, 40], [60, 150]);
     await expect.poll(top).toBe(before);
     await says(170, 70);
 
-    await stroke(page, height, [14, 20], [0, 0]);
+    await app.stroke(height, [14, 20], [0, 0]);
     await says(0, 70);
-    await stroke(page, height, [14, 20], [100, 30]);
-    await stroke(page, weight, [80, 40], [-60, 10]);
+    await app.stroke(height, [14, 20], [100, 30]);
+    await app.stroke(weight, [80, 40], [-60, 10]);
     await says(113, 71);
   });
 });

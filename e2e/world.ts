@@ -178,6 +178,19 @@ export class App {
     );
   }
 
+  /** A finger goes over a control, from a place within it. The browser scrolls by it too, which it does by no mouse. */
+  async stroke(control: Locator, from: [number, number], by: [number, number]): Promise<void> {
+    const browser = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+      browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const { x: left, y: top } = (await control.boundingBox()) ?? { x: 0, y: 0 };
+    const [x, y] = [left + from[0], top + from[1]];
+    await touch('touchStart', { x, y });
+    for (let step = 1; step <= 10; step++)
+      await touch('touchMove', { x: x + (by[0] * step) / 10, y: y + (by[1] * step) / 10 });
+    await touch('touchEnd');
+  }
+
   /** Opens each date field and takes the day that its calendar opens with. */
   async chooseToday(...fields: string[]): Promise<void> {
     for (const field of fields) {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, type ViewStyle } from 'react-native';
 import { takesTap } from './TapRest';
 
 interface Touch<Held> {
@@ -13,6 +13,8 @@ interface Touch<Held> {
   isFree?: boolean;
   /** A mouse marks the text there. */
   isText?: boolean;
+  /** Whether a drag may begin at this distance from the left edge of the screen. Anywhere without it. */
+  startsAt?: (pageX: number) => boolean;
 }
 
 /** How far a finger goes before it is clear what it wants. */
@@ -22,7 +24,7 @@ const UNSTEADY = 8;
  * Tells a tap and a drag from a stroke that scrolls the page, which changes nothing. `drag` belongs to the view, `tap` to an
  * empty one that stands last in it.
  */
-export function useTouch<Held>({ hold, follow, letGo, isFree = false, isText = false }: Touch<Held>) {
+export function useTouch<Held>({ hold, follow, letGo, isFree, isText, startsAt = () => true }: Touch<Held>) {
   const start = useRef({ x: 0, y: 0, pageX: 0, pageY: 0 });
   const wants = useRef<'tap' | 'drag' | 'other'>('other');
   const held = useRef<Held | null>(null);
@@ -31,7 +33,7 @@ export function useTouch<Held>({ hold, follow, letGo, isFree = false, isText = f
     const { locationX: x, locationY: y, pageX, pageY } = nativeEvent;
     start.current = { x, y, pageX, pageY };
     const isMouse = (nativeEvent as { type?: string }).type === 'mousedown';
-    wants.current = isText && isMouse ? 'other' : 'tap';
+    wants.current = (isText && isMouse) || !startsAt(pageX) ? 'other' : 'tap';
     return false;
   };
   const way = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
@@ -48,8 +50,6 @@ export function useTouch<Held>({ hold, follow, letGo, isFree = false, isText = f
   };
 
   const drag = {
-    // What lies beneath takes the finger for no swipe. A browser would keep the touch from this view, too.
-    onTouchStart: Platform.OS === 'web' ? undefined : (event: GestureResponderEvent) => event.stopPropagation(),
     onStartShouldSetResponderCapture: note,
     onMoveShouldSetResponder: isDrag,
     onResponderGrant: (event: GestureResponderEvent) => {

@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
+import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
@@ -43,6 +45,21 @@ test('a feed is asked for once a run, also by two pages at the same moment, and 
   memberChanges();
   answer(feed('Sawubona'));
   expect(await shown()).toMatchObject({ text: 'Sawubona' });
+});
+
+test('after a change a new request goes out, and the answer to an earlier one is not kept', async () => {
+  const earlier = Promise.withResolvers<ReturnType<typeof reply>>();
+  post.mockReturnValueOnce(earlier.promise);
+  const before = shown();
+  await waitFor(() => expect(post).toHaveBeenCalledTimes(1));
+  invalidate();
+  answer(feed('Claim received'));
+  expect(await shown()).toMatchObject({ text: 'Claim received' });
+
+  earlier.resolve(reply(feed('No claims'), 200));
+  await before;
+  expect(await shown()).toMatchObject({ text: 'Claim received' });
+  expect(post).toHaveBeenCalledTimes(2);
 });
 
 test('what a link asks for makes another feed; who asks does not', async () => {

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { useFling } from './useFling';
 
@@ -7,7 +7,17 @@ const Views = ({ active, ...how }: { active: string; isRound?: boolean }) => (
   <View testID="views" {...useFling(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose, how)} />
 );
 
-const touchAt = (pageX: number, pageY: number) => ({ nativeEvent: { changedTouches: [{ pageX, pageY }] } });
+type Point = readonly [pageX: number, pageY: number];
+
+/** As the phone asks a view about a finger that goes from one point to another. */
+function swipe(from: Point, to: Point): void {
+  const at = ([pageX, pageY]: Point) => ({ nativeEvent: { pageX, pageY } });
+  const { props } = screen.getByTestId('views');
+  props.onStartShouldSetResponderCapture(at(from));
+  if (!props.onMoveShouldSetResponder(at(to))) return;
+  props.onResponderGrant(at(to));
+  props.onResponderRelease();
+}
 
 test.each([
   ['to the left leads on', 'BMI', [300, 400], [100, 410], ['Blood Pressure']],
@@ -16,11 +26,10 @@ test.each([
   ['down the page scrolls', 'BMI', [300, 400], [200, 700], []],
   ['from the edge leaves the page', 'BMI', [10, 400], [300, 400], []],
   ['of a few points is a tap', 'BMI', [300, 400], [280, 400], []],
-] as const)('a swipe %s', async (_, active, [startX, startY], [endX, endY], chosen) => {
+] as const)('a swipe %s', async (_, active, from, to, chosen) => {
   onChoose.mockClear();
   await render(<Views active={active} />);
-  await fireEvent(screen.getByTestId('views'), 'touchStart', touchAt(startX, startY));
-  await fireEvent(screen.getByTestId('views'), 'touchEnd', touchAt(endX, endY));
+  swipe(from, to);
   expect(onChoose.mock.calls.flat()).toEqual(chosen);
 });
 
@@ -30,7 +39,6 @@ test.each([
 ] as const)('where %s is an end, no swipe leads on', async (active, [from, to]) => {
   onChoose.mockClear();
   await render(<Views active={active} isRound={false} />);
-  await fireEvent(screen.getByTestId('views'), 'touchStart', touchAt(from, 400));
-  await fireEvent(screen.getByTestId('views'), 'touchEnd', touchAt(to, 400));
+  swipe([from, 400], [to, 400]);
   expect(onChoose).not.toHaveBeenCalled();
 });

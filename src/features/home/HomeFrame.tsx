@@ -14,12 +14,16 @@ import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
+import { useTouch } from '../../kit/useTouch';
 import { NotificationManager, usePushMessages } from '../notifications';
 import { HomeDrawer } from './HomeDrawer';
-import { useEdgeSwipe } from './useEdgeSwipe';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
+
+/** Phones keep the outermost strip for their own way back, so a pull may begin further in. */
+const EDGE = 60;
+const PULL = 30;
 
 /**
  * Stands around whatever page is the home: emergency, menu and notifications are there whatever its bars say, and so is the
@@ -29,6 +33,15 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   usePushMessages();
   const [hasMenu, setMenu] = useState(false);
   const openMenu = () => setMenu(true);
+  // A finger can also pull the menu in from the edge.
+  const { drag } = useTouch({
+    isText: true,
+    startsAt: (x) => x < EDGE,
+    hold: () => null,
+    follow: (_, right) => {
+      if (right >= PULL) openMenu();
+    },
+  });
   useFetchAhead(EMERGENCY, NOTIFICATIONS, '/profile');
   const color = getColor('appBarWidget', 'color5');
   const leading = (
@@ -43,8 +56,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     </>
   );
   return (
-    // A finger can also pull the menu in from the edge.
-    <View {...useEdgeSwipe(openMenu)} style={fill}>
+    <View {...drag} style={fill}>
       <HomeBarContext value={{ leading, title: <Brand color={color} />, actions: <Notifications color={color} /> }}>
         {children}
       </HomeBarContext>
