@@ -29,7 +29,7 @@ function parameters(data: unknown): KeyMap {
 export const LogUtils = {
   /**
    * Sends one usage event: a milestone, or a failure under the name of what failed. Never fails.
-   * Texts are sent as they are, so no caller passes one that may hold a password, a PIN or a token.
+   * Texts lose their e-mail addresses alone, so no caller passes one that may hold a password, a PIN or a token.
    */
   async log(event: string, data: unknown): Promise<void> {
     try {

@@ -1,5 +1,6 @@
+const mockLook = jest.fn(async () => true);
 jest.mock('./MedicationManagerBloc', () => ({
-  MedicationManagerBloc: { areTherePendingMedicationReminders: async () => true },
+  MedicationManagerBloc: { areTherePendingMedicationReminders: mockLook },
 }));
 
 test.each([
@@ -26,4 +27,12 @@ test.each([
   void checkReminders();
   await jest.advanceTimersByTimeAsync(3_000);
   expect(open).toHaveBeenCalledTimes(times + 1);
+
+  // The bell tells of a dose that falls due while the app is open, and of nobody's once she has gone.
+  mockLook.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockLook).toHaveBeenCalledTimes(1);
+  memberChanges();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockLook).toHaveBeenCalledTimes(1);
 });
