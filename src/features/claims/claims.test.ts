@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
@@ -84,7 +85,7 @@ test('a claim with an unknown outcome does not hold back the same file for someb
     .mockReturnValueOnce(new Promise(() => {}));
   jest.mocked(sendEmail).mockResolvedValue({ success: true, message: null });
   void newClaim('01', invoice);
-  while (jest.mocked(sendEmail).mock.calls.length === 0) await new Promise(setImmediate);
-  expect(await newClaim('01', invoice)).toMatchObject({ isHeldBack: true });
+  await waitFor(() => expect(sendEmail).toHaveBeenCalledTimes(1));
   expect(await newClaim('02', invoice)).toMatchObject({ success: true });
+  expect(await newClaim('01', invoice)).toMatchObject({ isHeldBack: true });
 });

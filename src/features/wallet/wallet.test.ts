@@ -2,6 +2,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { environment } from '../../core/platform/environment';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
+import { SecureData } from '../../core/stores/SecureData';
 import { MedicalAidBloc } from '../member';
 import { transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
@@ -82,4 +83,21 @@ test.each<[string, number, () => object]>([
     .mockRejectedValueOnce(new TypeError('Network request failed'))
     .mockImplementation(async () => Response.json(after()));
   expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
+});
+
+test('money of an earlier transfer that arrived late does not make a second one a success', async () => {
+  await SecureData.clearData();
+  memberChanges();
+  signedIn();
+  slots.isDPM = () => false;
+  let available = 1800;
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
+  fetch.mockImplementation(async (_, request) => {
+    if (request?.method === 'POST') throw new TypeError('Network request failed');
+    return Response.json(vault(available));
+  });
+  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ isUnknown: true });
+  available = 1200;
+  const message = expect.stringContaining('Your transfer of R600,00 seems to have worked');
+  expect(await PurselyBloc.vaultToWallet(600)).toEqual({ success: false, isHeldBack: true, message });
 });
