@@ -14,7 +14,7 @@ const small = {
   version: { mainPage: 'v1' },
   modules: { 'medical-aid': true },
   veltConfig: { ...kelo.veltConfig, resetUrl: null, registerUrl: null },
-  style: { colors: { App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
+  style: { colors: { ...kelo.style.colors, App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
   strings: kelo.strings,
   // These must be there, even if they are empty.
   ...{ content: {}, ssoConfig: {}, keloIntegrations: {}, supportChat: {}, zazazuzConfig: {}, socialMedia: {} },
@@ -41,12 +41,15 @@ test('a new folder is an edition of its own, and a small record offers only what
     }
     expect(url, 'the address that "npm start" prints').not.toBe('');
     const app = new App(page, url);
-    // Neither an introduction nor terms.
+    // The first start has only the record within the app. There is neither an introduction nor terms.
+    await app.shape('replies', { path: '/product/v2/config/*', status: 500, body: {}, times: 1 });
     await page.goto(url);
     await expect(app.button('Use existing account')).toBeVisible();
     await expect(page).toHaveTitle('Protea');
     await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(106, 27, 77)');
     await expect(app.button('I forgot my details')).toBeHidden();
+    // From here on it is the one that the local back end serves.
+    await page.reload();
     await app.signIn(naledi);
     await app.choose('Medical aid');
     await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();

@@ -24,3 +24,11 @@ test('every page that the edition names is there', () => {
   ];
   expect(named.filter((name) => !Object.hasOwn(routes, name))).toEqual([]);
 });
+
+test.each(['../editions/kelo', 'kelo/images', 'nowhere'])(
+  'EDITION=%s is refused, and the editions are named',
+  (name) => {
+    process.env.EDITION = name;
+    expect(() => jest.isolateModules(() => require('../../config/edition'))).toThrow(/"\. EDITION can be: .*\bkelo\b/);
+  },
+);
