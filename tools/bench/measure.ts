@@ -59,10 +59,10 @@ async function measureStart(): Promise<void> {
   const startOfPageApp = () => visit(pageApp.url, SLOW, (page) => usableAt(page, 'Skipped'));
   report('first usable screen, slow processor', await undisturbed(start), 2500, 'ms');
   const times = await middle(async () => (await start()) / (await startOfPageApp()));
-  report('the same against an app of one page', times, 1.25, 'times');
+  report('the same against an app of one page', times, 1.15, 'times');
   await pageApp.stop();
-  report('script for the first screen, compressed', await firstScreenScript(app.url), 260, 'KB');
-  report("processor time of a phone's script, against an app of one page", await timesOfPageApp(), 1.45, 'times');
+  report('script for the first screen, compressed', await firstScreenScript(app.url), 250, 'KB');
+  report("processor time of a phone's script, against an app of one page", await timesOfPageApp(), 1.35, 'times');
 }
 
 async function measureWays(): Promise<void> {
@@ -77,13 +77,13 @@ async function measureWays(): Promise<void> {
   await plan(app.url, { path: '/*', delay: CALL });
   const slowLine = await undisturbed(() => visit(app.url, 1, timeToHome));
   await plan(app.url);
-  report(`from "sign in" to the home, each call taking ${CALL} ms`, slowLine, 850, 'ms');
+  report(`from "sign in" to the home, each call taking ${CALL} ms`, slowLine, 800, 'ms');
 }
 
 async function measureLists(): Promise<void> {
   await planLongLists(app.url);
   const opening = await undisturbed(() => fromHome(SLOW, frameOfOpening));
-  report('longest frame while a list of 500 rows opens, slow processor', opening, 200, 'ms');
+  report('longest frame while a list of 500 rows opens, slow processor', opening, 150, 'ms');
   report(
     'longest frame while a list of 5,000 rows scrolls',
     await undisturbed(() => inGallery(frameOfScrolling)),
