@@ -35,14 +35,20 @@ function checkAddresses() {
 
 checkAddresses();
 const carried = { type: 'sourceFile', filePath: carriedRecord() };
-/** The browser's animations bring animated lists, which no page has, and with them all lists to the first screen. */
-const animatedList = /\/Animated(Flat|Section)List$/;
+/** What libraries bring to the first screen in a browser, though nothing there calls it. */
+const unused = [
+  // Animated lists, and with them all lists.
+  ['react-native-web', /\/Animated(Flat|Section)List$/],
+  // Two parsers of transforms: a browser reads those itself.
+  ['react-native-svg', /^\.\/transform(ToRn)?$/],
+];
+const isUnused = (name, from) => unused.some(([library, path]) => path.test(name) && from.includes(`/${library}/`));
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web' && name === '#edition/appconfig.json') return carried;
   if (name.startsWith('#edition/')) {
     return context.resolveRequest(context, name.replace('#edition', edition.folder), platform);
   }
-  if (platform === 'web' && animatedList.test(name)) return { type: 'empty' };
+  if (platform === 'web' && isUnused(name, context.originModulePath)) return { type: 'empty' };
   return context.resolveRequest(context, name, platform);
 };
 
