@@ -114,7 +114,8 @@ beforeAll(async () => {
 afterAll(() => backEnd.stop());
 
 test.each(Object.entries(changes))('%s ends with its member, whichever answer comes late', async (_, change) => {
-  const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  // Whoever signs in next agrees that what others have kept goes.
+  const page = jest.spyOn(Nav, 'push').mockImplementation(async (name) => (name === '/alert' ? 0 : null) as never);
   const told = jest.fn();
   const fetched = jest.mocked(fetch);
   const ask = fetched.getMockImplementation() as typeof fetch;
