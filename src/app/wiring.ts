@@ -39,7 +39,7 @@ const filling: Slots = {
   explainAlarms: async () => (await import('../features/notifications/explainAlarms')).explainAlarms(),
   currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
   identifyPerson: async () => (await import('../features/accounts')).identifyPerson(),
-  isDPM: () => MedicalAidBloc.instance.isDPM,
+  isDPM: () => MedicalAidBloc.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),
 };
 

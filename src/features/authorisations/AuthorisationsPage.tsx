@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Nav } from '../../core/Nav';
+import { Nav, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc } from '../health-story';
@@ -24,9 +24,10 @@ async function askForNew(): Promise<boolean> {
   return (await Nav.push('/authorisation-request', request)) === true;
 }
 
-/** The hospital stays of the beneficiary of interest as a timeline, with the way to ask for something new. */
+/** The hospital stays of one of the family as a timeline, with the way to ask for something new. */
 export function AuthorisationsPage() {
-  const [bloc] = useState(() => new HealthStoryBloc());
+  const { patient } = usePage().args;
+  const [bloc] = useState(() => new HealthStoryBloc(patient));
   const add = async () => {
     if (await askForNew()) await bloc.getStories(null, stories);
   };

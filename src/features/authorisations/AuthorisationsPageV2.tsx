@@ -14,10 +14,10 @@ import { Notice } from '../../kit/prompts/Notice';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
-import { hasStayPage, openStay, patientOfInterest, stayAddress } from './stayDetails';
+import { hasStayPage, openStay, stayAddress } from './stayDetails';
 
 interface DisplayItem {
   /** Whose it is. */
@@ -34,7 +34,7 @@ interface DisplayItem {
 
 /** Those of whoever is signed in. */
 async function medicines(): Promise<DisplayItem[]> {
-  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+  const beneficiaryNumber = await getBeneficiaryNumber();
   const [authorised, patient] = await Promise.all([
     medicationAuthorisations(beneficiaryNumber, MedicalAidBloc.memberNumber),
     patientName(beneficiaryNumber),
@@ -54,7 +54,7 @@ async function medicines(): Promise<DisplayItem[]> {
 }
 
 async function stays(): Promise<DisplayItem[]> {
-  const code = await patientOfInterest();
+  const code = await getBeneficiaryNumber();
   const [{ authorisations }, patient] = await Promise.all([
     getPreAuthorisations(code, MedicalAidBloc.memberNumber),
     patientName(code),
@@ -81,8 +81,7 @@ async function loadItems() {
 
 /** The medicine and the hospital stays that were authorised, in one list. */
 export function AuthorisationsPageV2() {
-  // Another patient's are asked for anew.
-  const [loaded, tryAgain] = useLoaded(loadItems, MedicalAidBloc.dependantOfInterest);
+  const [loaded, tryAgain] = useLoaded(loadItems);
   const attempt = useAttempt();
   const open = async (details: () => Promise<string>) => {
     try {

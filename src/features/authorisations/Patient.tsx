@@ -2,16 +2,14 @@ import { View } from 'react-native';
 import { orNull } from '../../core/log/orNull';
 import { Fact } from '../../kit/Fact';
 import { useLoaded } from '../../kit/Load';
-import { MedicalAidBloc } from '../member';
-
-const { instance } = MedicalAidBloc;
+import { distinctName, getBeneficiaries } from '../member';
 
 /** The patient's name once the family is known; where it cannot be had, the number on the card. */
-export const nameKnown = (code: string | null = null): string => instance.distinctName(code) ?? code ?? '';
+export const nameKnown = (code: string | null = null): string => distinctName(code) ?? code ?? '';
 
 /** The same, after asking for the family. */
 export async function patientName(code: string | null): Promise<string> {
-  await orNull('patient_name', () => instance.getBeneficiaries());
+  await orNull('patient_name', () => getBeneficiaries());
   return nameKnown(code);
 }
 
@@ -26,7 +24,7 @@ interface Props {
 /** Names whom a request is for, on each of its pages: a tap beside the right name is easily made. */
 export function Patient({ code = null, space = 0 }: Props) {
   const [patient] = useLoaded(loadPatient, code);
-  const name = instance.distinctName(code) ?? (typeof patient === 'string' ? '' : patient.name);
+  const name = distinctName(code) ?? (typeof patient === 'string' ? '' : patient.name);
   return (
     code && (
       <View style={{ marginBottom: space }}>

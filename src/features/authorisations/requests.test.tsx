@@ -12,9 +12,9 @@ import { NewAuthorisation } from './NewAuthorisation';
 let mockPatient = '';
 
 jest.mock('../member', () => ({
-  MedicalAidBloc: {
-    instance: { distinctName: (code: string) => `Member ${code}`, getBeneficiaries: async () => null },
-  },
+  MedicalAidBloc: {},
+  distinctName: (code: string) => `Member ${code}`,
+  getBeneficiaries: async () => null,
 }));
 jest.mock('../member/views', () => ({
   PerBeneficiary: ({ page }: { page: (code: string) => ReactElement }) => page(mockPatient),

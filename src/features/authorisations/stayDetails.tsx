@@ -8,10 +8,6 @@ import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { MedicalAidBloc } from '../member';
 
-/** Whose hospital stays are looked at: the one whom the principal member chose, else whoever is signed in. */
-export const patientOfInterest = async (): Promise<string> =>
-  MedicalAidBloc.dependantOfInterest ?? MedicalAidBloc.instance.getBeneficiaryNumber();
-
 /** What the administrator tells of a patient's hospital stay. */
 export const readStay = (patient: string, { number }: Authorisation) =>
   getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);

@@ -5,10 +5,10 @@ import { DateUtil, instantOf } from '../../core/dates';
 import { orNull } from '../../core/log/orNull';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
-import { hasStayPage, openStay, patientOfInterest, readStay, stayAddress } from './stayDetails';
+import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
 
 /** The list does not wait longer for a stay whose details do not come. */
 const PATIENCE = 3_000;
@@ -24,9 +24,9 @@ async function detailsOf(patient: string, stays: readonly Authorisation[]) {
   return known;
 }
 
-/** The hospital stays of the beneficiary of interest. */
-export const authorisationStories: StorySource = async () => {
-  const patient = await patientOfInterest();
+/** The hospital stays of one of the family. */
+export const authorisationStories: StorySource = async ({ beneficiaryNumber }) => {
+  const patient = beneficiaryNumber ?? (await getBeneficiaryNumber());
   const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
   const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {

@@ -3,7 +3,7 @@ import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/adm
 import { localTime } from '../../core/dates';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import { MedicalAidBloc } from '../member';
+import { displayName, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
 import { keepAccount } from './keepAccount';
 
@@ -33,13 +33,13 @@ function together(saved: readonly (Result & { use: string | null })[]): Result {
 /** Has every account checked, and saves them only if all are right. */
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
   if (requests.length === 0) return { success: false, message: null };
-  const { memberNumber, instance } = MedicalAidBloc;
+  const { memberNumber } = MedicalAidBloc;
   // With her record it is known who of the family she is.
-  await instance.getCurrentBeneficiaryDetails();
-  const displayName = needed(instance.displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
+  await getCurrentBeneficiaryDetails();
+  const holder = needed(displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
   const startDate = localTime();
   const accountOf = (request: AccountRequest) =>
-    memberBankAccount({ ...request, memberNumber, displayName, startDate });
+    memberBankAccount({ ...request, memberNumber, displayName: holder, startDate });
 
   const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
   const wrong = (await Promise.all(checks)).find(({ success }) => !success);

@@ -16,7 +16,7 @@ import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { listColumn } from '../../kit/theme/layout';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 import { isFound, standingOf } from './judgeClaim';
 
@@ -30,7 +30,7 @@ interface Asked {
 }
 
 async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
-  const whose = code ?? (await MedicalAidBloc.instance.getBeneficiaryNumber());
+  const whose = code ?? (await getBeneficiaryNumber());
   return (await getClaimsV2(end, start)).filter(({ patient }) => patient.beneficiaryNumber === whose);
 }
 

@@ -8,7 +8,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { goToTop } from '../../kit/useToTop';
 import { LegalPage } from '../legal/views';
-import { MedicalAidBloc } from '../member';
+import { distinctName } from '../member';
 import { chooseBeneficiary } from '../member/views';
 import { newClaim } from './newClaim';
 
@@ -22,7 +22,7 @@ const [SEND, CHOOSE] = [0, 1];
 
 /** Whoever has chosen before need not do so again. Answers the index of what she wants. */
 function askAgain({ number, file }: QuickClaim): Promise<number | null> {
-  const name = MedicalAidBloc.instance.distinctName(number) ?? number;
+  const name = distinctName(number) ?? number;
   const answers = ['Send again', 'Choose again', getString().cancel];
   return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, answers, { sends: true });
 }

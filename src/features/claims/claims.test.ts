@@ -62,8 +62,8 @@ const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array()
 test('a document goes to the mailbox for claims, with whose it is', async () => {
   signedIn();
   Object.assign(configuration(), { claimsEmail: 'claims@kelo.example', claimsEmailUrl: 'https://kelo.example/claim' });
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValueOnce(new Beneficiaries());
-  jest.spyOn(MedicalAidBloc.instance, 'displayName').mockReturnValueOnce('Themba Mokwena');
+  const name = [{ given: ['THEMBA'], family: 'MOKWENA' }];
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '01', active: true, name } }] });
   jest.mocked(sendEmail).mockResolvedValueOnce({ success: true, message: null });
   await newClaim('01', invoice);
   expect(sendEmail).toHaveBeenCalledWith({
@@ -78,7 +78,7 @@ test('a document goes to the mailbox for claims, with whose it is', async () => 
 
 test('a claim with an unknown outcome does not hold back the same file for somebody else', async () => {
   signedIn();
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(new Beneficiaries());
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
   jest
     .mocked(sendEmail)
     .mockReset()

@@ -6,32 +6,32 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
-import { MedicalAidBloc } from '../member';
+import { displayName, getBeneficiaries, identify, initials } from '../member';
 
 /** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
 async function claimRequest(beneficiaryNumber: string | null) {
   // Names come with the family.
-  await MedicalAidBloc.instance.getBeneficiaries();
+  await getBeneficiaries();
   const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};
-  const displayName = MedicalAidBloc.instance.displayName(beneficiaryNumber);
+  const name = displayName(beneficiaryNumber);
   return {
     emailAddress,
-    name: displayName?.split(' ')[0] ?? null,
+    name: name?.split(' ')[0] ?? null,
     treatmentDate: null,
     amountCharged: null,
     tariff: null,
     icd10: null,
     notes: null,
     memberNumber,
-    initials: MedicalAidBloc.instance.initials(beneficiaryNumber),
-    displayName,
+    initials: initials(beneficiaryNumber),
+    displayName: name,
   };
 }
 
 /** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
 export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
   try {
-    const patient = beneficiaryNumber ?? (await MedicalAidBloc.instance.identify());
+    const patient = beneficiaryNumber ?? (await identify());
     const payload = await claimRequest(patient);
     const { claimsEmail: to, claimsEmailUrl: url } = configuration();
     const { name: fileName, mime } = file;

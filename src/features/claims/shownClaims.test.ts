@@ -18,7 +18,8 @@ const none = { claims: [] } as unknown as ClaimsAdaptor;
 beforeEach(() => {
   jest.mocked(exportCSV).mockClear();
   Variables.config = { currencySymbol: 'R' } as Config;
-  jest.spyOn(MedicalAidBloc.instance, 'getBeneficiaries').mockResolvedValue(new Beneficiaries());
+  const name = [{ given: ['AMO'], family: 'MOKWENA' }];
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '02', active: true, name } }] });
 });
 
 test('the timeline tells whose a claim is and what was claimed, where that is known', async () => {
@@ -26,9 +27,8 @@ test('the timeline tells whose a claim is and what was claimed, where that is kn
   jest
     .mocked(getClaims)
     .mockResolvedValue({ claims: [{ beneficiaryNumber: '02', items }] } as unknown as ClaimsAdaptor);
-  jest.spyOn(MedicalAidBloc.instance, 'displayName').mockImplementation((number) => `Member ${number}`);
   const [story] = await claimStories({ dateRange: null, types: [] });
-  expect(story).toMatchObject({ text: 'Member 02', items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
+  expect(story).toMatchObject({ text: 'Amo Mokwena', items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
 });
 
 const treated = { treatmentDate: '2026-12-04' };

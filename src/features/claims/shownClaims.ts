@@ -6,7 +6,7 @@ import type { Result } from '../../core/models/Result';
 import { onMemberChange } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { displayName, getBeneficiaries } from '../member';
 
 /** What the timeline shows or waits for, for sending it by e-mail, and the period that it was asked for. */
 let shown: { period: string; claims: Promise<ClaimsAdaptor> } | null = null;
@@ -41,7 +41,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
     'Provider Name': claim.providerName,
     'HPCA Number': claim.practiceNumber,
     'Beneficiary Number': claim.beneficiaryNumber,
-    'Beneficiary Name': MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
+    'Beneficiary Name': displayName(claim.beneficiaryNumber),
   };
   return items.map((item) => ({
     ...common,
@@ -59,9 +59,9 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
 
 /** Sends the claims that are shown to the member's own mailbox. Fails when there is nothing to send. */
 export async function exportClaims(): Promise<Result> {
-  // Names come with the family.
-  await MedicalAidBloc.instance.getBeneficiaries();
   const adaptor = await shown?.claims;
   if (!adaptor) throw new Error('No claims to send');
+  // Names come with the family.
+  await getBeneficiaries();
   return exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
 }

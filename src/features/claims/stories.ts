@@ -6,7 +6,7 @@ import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
-import { MedicalAidBloc } from '../member';
+import { displayName, distinctName, getBeneficiaries, MedicalAidBloc } from '../member';
 import { kindOf } from './judgeClaim';
 import { claimsToShow } from './shownClaims';
 
@@ -14,7 +14,7 @@ import { claimsToShow } from './shownClaims';
 const details = ({ items, ...claim }: Claim, date: number) => ({
   providerName: claim.providerName,
   claimNumber: claim.claimNumber,
-  beneficiaryName: MedicalAidBloc.instance.displayName(claim.beneficiaryNumber),
+  beneficiaryName: displayName(claim.beneficiaryNumber),
   beneficiaryNumber: claim.beneficiaryNumber,
   claimDate: DateUtil.timestampToDate(date),
   claimStatus: null,
@@ -47,7 +47,7 @@ function storyOf(claim: Claim): StoryItem[] {
     {
       title: claim.providerName,
       // The principal member reads those of the whole family.
-      text: MedicalAidBloc.instance.distinctName(claim.beneficiaryNumber),
+      text: distinctName(claim.beneficiaryNumber),
       subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
       ...outcomeOf(claim),
@@ -68,11 +68,11 @@ function storyOf(claim: Claim): StoryItem[] {
 
 /** The family's claims of a period. */
 export const claimStories: StorySource = async ({ dateRange }) => {
-  const { memberNumber, instance } = MedicalAidBloc;
+  const { memberNumber } = MedicalAidBloc;
   const { startDate, endDate } = dateRange ?? {};
   const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
   // Names come with the family.
-  const family = orNull('claims_family', () => instance.getBeneficiaries());
+  const family = orNull('claims_family', () => getBeneficiaries());
   const [{ claims }] = await Promise.all([claimsToShow({ memberNumber, ...days }), family]);
   return claims.flatMap(storyOf);
 };

@@ -5,7 +5,7 @@ import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
 import { VeltConsentManager } from './VeltConsentManager';
@@ -23,7 +23,7 @@ interface Wanted {
 async function findOutstanding(route: string): Promise<Wanted | null> {
   const wanted = await moduleConsents(route);
   if (!wanted) return null;
-  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+  const beneficiaryNumber = await getBeneficiaryNumber();
   const { memberNumber } = MedicalAidBloc;
   const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber, memberNumber);
   return policies.length > 0 ? { policies, optional: wanted.optional } : null;

@@ -14,7 +14,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 import { answerTo, wordsOf } from './answerTo';
 import { VeltConsentPage } from './VeltConsentPage';
 
@@ -36,7 +36,7 @@ async function tellToWait(): Promise<void> {
 async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
   // A page asks only about those to which nobody has answered.
   if (policies) return { policies, answers: new VeltUserConsent({ entry: [] }) };
-  const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+  const beneficiaryNumber = await getBeneficiaryNumber();
   const { memberNumber } = MedicalAidBloc;
   const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber, memberNumber)]);
   return { policies: all, answers };

@@ -7,7 +7,7 @@ import type { Outcome } from '../../forms/flow/Outcome';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../forms/flow/withDocuments';
-import { MedicalAidBloc } from '../member';
+import { MedicalAidBloc, reloadFamily } from '../member';
 
 const DOCUMENTS = '/family-documents';
 
@@ -55,7 +55,7 @@ export function changeFamily({ asked, what, send, isMade, documents }: Change): 
   const change = async () => {
     const page = documents.length > 0 ? DOCUMENTS : '/manage-dependant';
     const outcome = await sendAndVerify({ asked, once: { about: what, what, page }, read: readFamily, isMade, send });
-    if (outcome.success || outcome.isUnknown) void MedicalAidBloc.instance.reloadBeneficiaries();
+    if (outcome.success || outcome.isUnknown) void reloadFamily();
     return outcome;
   };
   return withDocuments({ what, send: change, documents, upload: uploadPapers, page: () => DOCUMENTS });

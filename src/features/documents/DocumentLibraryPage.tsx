@@ -14,7 +14,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
-import { hasPurselyAccess, MedicalAidBloc } from '../member';
+import { getCoverage, hasPurselyAccess, isPrimaryMember, MedicalAidBloc } from '../member';
 import { showDocument } from './showDocument';
 import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
 
@@ -73,8 +73,8 @@ function initItems(isPrincipal: boolean): Entry[] {
 
 /** Whether there is a wallet may be known by the cover alone. */
 async function loadItems(): Promise<Entry[]> {
-  const isPrincipal = await MedicalAidBloc.isPrimaryMember();
-  await MedicalAidBloc.instance.loadCoverage();
+  const isPrincipal = await isPrimaryMember();
+  await getCoverage();
   return initItems(isPrincipal);
 }
 

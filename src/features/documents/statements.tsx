@@ -10,7 +10,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { useAttempt } from '../../kit/useAttempt';
-import { MedicalAidBloc } from '../member';
+import { getCoverage, MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
 
 /** Offered when nobody knows how long the member has been covered. */
@@ -33,7 +33,7 @@ interface Props {
   wanted: (year: number, month: number) => Wanted;
 }
 
-const loadCover = () => MedicalAidBloc.instance.loadCoverage();
+const loadCover = () => getCoverage();
 
 /** Asks for a time since the cover began, shows its document, and stays for the next one. */
 function PeriodPage({ type, wanted }: Props) {

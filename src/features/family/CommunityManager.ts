@@ -5,7 +5,7 @@ import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { troubleIn } from '../../kit/Load';
 import { getFamily } from '../accounts';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryDetails, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
 /** Tells one of the plan's family from another. */
 const numberOnPlan = (beneficiaryNumber: string | null): string =>
@@ -25,14 +25,13 @@ const memberOnPlan = (): User =>
   });
 
 async function dependants(): Promise<User[]> {
-  const { instance } = MedicalAidBloc;
-  const known = await instance.getBeneficiaryDetails();
-  return (instance.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
+  const known = await getBeneficiaryDetails();
+  return (MedicalAidBloc.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
     const details = known.get(id);
     if (!details) return [];
     return User.fromMap({
       memberNumber: numberOnPlan(id),
-      firstName: instance.displayName(id),
+      firstName: nameOnPlan(id),
       lastName: toSentenceCase(name?.[0]?.family ?? ''),
       idNumber: details.getBeneficiaryIdentifier('IDNumber'),
       gender: details.gender,

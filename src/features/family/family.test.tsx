@@ -10,24 +10,28 @@ import { Nav } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { saveUser } from '../accounts';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { CommunityManager, firstNames } from '.';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 import { UserSelectorWidget } from './views';
 
-const { instance } = MedicalAidBloc;
-const details = jest.spyOn(instance, 'getBeneficiaryDetails');
+jest.mock('../member', () => {
+  const actual = jest.requireActual('../member');
+  return { ...actual, getBeneficiaryDetails: jest.fn(actual.getBeneficiaryDetails) };
+});
+
+const details = jest.mocked(getBeneficiaryDetails);
 
 /** The family on the plan, with identity numbers where they are known. */
 function onPlan(people: Record<string, [name: string, idNumber?: string]>): void {
-  const family = Object.entries(people);
-  instance.beneficiaries = Beneficiaries.fromMap({
-    entry: family.map(([id, [name]]) => ({
+  const entries = Object.entries(people);
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({
+    entry: entries.map(([id, [name]]) => ({
       resource: { id, active: true, name: [{ given: [`${name} ROSE`], family: 'DU PLESSIS' }] },
     })),
   });
-  const known = family.map(([id, [, value]]): [string, BeneficiaryDetails] => [
+  const known = entries.map(([id, [, value]]): [string, BeneficiaryDetails] => [
     id,
     BeneficiaryDetails.fromMap({
       identifier: [{ type: { text: 'IDNumber' }, value }],

@@ -107,7 +107,7 @@ test('a feed that is called like an entry of the app leaves that one alone', asy
 test("a home does not wait for the cover, but what is kept for the run is of the member's plan", async () => {
   const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
   const known = Promise.withResolvers<void>();
-  jest.replaceProperty(MedicalAidBloc.instance, 'whenKnown', known.promise);
+  jest.replaceProperty(MedicalAidBloc, 'whenKnown', known.promise);
   // Who of the family she is has to be known: another one's claims may stand there.
   DynamicFeed.askEarly(PATH);
   expect(plans()).toEqual([]);

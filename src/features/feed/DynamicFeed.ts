@@ -78,7 +78,7 @@ async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
   // A feed that comes after a change is dropped with the map that it was meant for.
   const kept = feeds;
   // What is kept for the run has to be of her plan.
-  await MedicalAidBloc.instance.whenKnown;
+  await MedicalAidBloc.whenKnown;
   const reply = await ask(path, requestBody(data));
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
   kept.set(key, feed);

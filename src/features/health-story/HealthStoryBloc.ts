@@ -28,9 +28,11 @@ export class HealthStoryBloc {
   readonly attempt = new Attempt();
   private latest: StoryRun | null = null;
 
+  constructor(private readonly beneficiaryNumber?: string) {}
+
   /** Ends when every chosen source has answered. */
   async getStories(dateRange: DateRange | null = null, types: readonly string[] = []): Promise<void> {
-    const run = { dateRange, types };
+    const run = { dateRange, types, beneficiaryNumber: this.beneficiaryNumber };
     this.latest = run;
     this.storiesObserver.setValue(begun);
     const chosen = [...storySources].filter(([key]) => types.length === 0 || types.includes(key));
@@ -44,7 +46,7 @@ export class HealthStoryBloc {
     // From now on, what an earlier run still brings is dropped: it would stand there twice.
     const run = { ...this.latest };
     this.latest = run;
-    const next = new HealthStoryBloc();
+    const next = new HealthStoryBloc(this.beneficiaryNumber);
     await next.getStories(run.dateRange, run.types);
     const { latest } = next.storiesObserver;
     const hasNothing = this.storiesObserver.latest.state === 'loading';

@@ -7,6 +7,8 @@ export interface StoryRun {
   dateRange: DateRange | null;
   /** The keys of the chosen sources; none means all. */
   types: readonly string[];
+  /** Whose authorisations; without it the signed-in person's. */
+  beneficiaryNumber?: string;
 }
 
 /** Tells the stories of one kind. Rejects when they cannot be had. */

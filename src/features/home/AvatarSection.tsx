@@ -6,9 +6,9 @@ import { configuration, Variables } from '../../core/Variables';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { type Loaded, useLoaded } from '../../kit/Load';
 import { AvatarCard, DorvAvatar } from '../avatar/views';
-import { MedicalAidBloc } from '../member';
+import { identify } from '../member';
 
-const loadNumber = async () => ({ number: await MedicalAidBloc.instance.identify() });
+const loadNumber = async () => ({ number: await identify() });
 
 const wordIn = (map: KeyMap, key: string): string | null =>
   typeof own(map, key) === 'string' ? String(map[key]) : null;

@@ -51,7 +51,7 @@ const refusal = { error: 'Please sign in again' };
 const fault = { error: 'Busy' };
 const never = new Promise<never>(() => {});
 
-slots.isDPM = () => MedicalAidBloc.instance.isDPM;
+slots.isDPM = () => MedicalAidBloc.isDPM;
 
 const signIn = () => saveUser(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
 
@@ -153,7 +153,7 @@ test('the home opens, and its feed is asked for once it is known how the cover i
   await signIn();
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('isLoggedIn');
-  expect(MedicalAidBloc.instance.isDPM).toBe(false);
+  expect(MedicalAidBloc.isDPM).toBe(false);
   await DynamicFeed.getFeed('v5/get/feed/tsy/mainFeed');
   const [, request] = jest.mocked(fetch).mock.calls.findLast(([address]) => String(address).endsWith('mainFeed')) ?? [];
   expect(JSON.parse(String(request?.body))).toMatchObject({ isDPM: true });

@@ -15,7 +15,7 @@ import { configuration, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { logout, validateToken } from '../accounts';
-import { MedicalAidBloc } from '../member';
+import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { homeFeed } from './homeFeed';
@@ -84,7 +84,7 @@ export class MainBloc {
     // The home shows its news once both have come.
     checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
-    inBackground('get_coverage', MedicalAidBloc.instance.loadCoverage());
+    inBackground('get_coverage', getCoverage());
     const feed = homeFeed();
     if (feed) await askForFeed(feed).catch((error) => LogUtils.log('home_feed', error));
   }
@@ -100,7 +100,7 @@ export class MainBloc {
     if (isMember()) {
       // Whoever signs in by e-mail address has not said who of the family they are.
       MedicalAidBloc.beneficiaryNumber ??= await SecureData.getData('dependantCode');
-      inBackground('get_beneficiary', MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+      inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
     }
     loadCover();
     await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);

@@ -3,18 +3,16 @@ import { getColor } from '../../core/style';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { MedicalAidBloc } from '../member';
+import { displayName, isCurrentUserOrPrimary } from '../member';
 import { openBenefits } from './openBenefits';
-
-const { instance } = MedicalAidBloc;
 
 /** Everybody whom the membership covers, each with the way to the benefits that the signed-in member may see. */
 export const FamilyList = ({ family }: { family: Beneficiaries }) => (
   <>
     {family.getList().map(({ resource: { id, name } }) => {
-      const [firstName = ''] = instance.displayName(id)?.split(' ') ?? [];
+      const [firstName = ''] = displayName(id)?.split(' ') ?? [];
       const title = `${firstName} ${name?.[0]?.family ?? ''}`;
-      const isVisible = id !== null && instance.isCurrentUserOrPrimary(id);
+      const isVisible = id !== null && isCurrentUserOrPrimary(id);
       return (
         <ListRow
           key={id}

@@ -17,7 +17,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
 }
 
 const loadAmounts = async (whose: string | null): Promise<BenefitsV2[]> =>
-  getBenefits(whose ?? (await MedicalAidBloc.instance.getBeneficiaryNumber()));
+  getBenefits(whose ?? (await getBeneficiaryNumber()));
 
 /** What one of the family has left of each benefit, from where the edition has it. */
 export const MedicalAidBenefitsPage = (props: Props) =>

@@ -8,16 +8,14 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
-import { hasPurselyAccess, MedicalAidBloc } from '../member';
+import { getBeneficiaries, getCoverage, hasPurselyAccess, isPrimaryMember, MedicalAidBloc } from '../member';
 import { chooseBeneficiary } from '../member/views';
 import { openBenefits } from './openBenefits';
 
-const { instance } = MedicalAidBloc;
-
 /** The principal member first says whose. Without a choice the page shows her own. */
 async function openAuthorisations(): Promise<void> {
-  MedicalAidBloc.dependantOfInterest = await chooseBeneficiary();
-  void Nav.push('authorisations');
+  const patient = await chooseBeneficiary();
+  void Nav.push(patient ? `authorisations?patient=${patient}` : 'authorisations');
 }
 
 interface Entry extends ItemModel {
@@ -87,10 +85,10 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
 
 /** The menu comes all the same when the family or the cover does not. Whose it is has to be known. */
 async function load(): Promise<Entry[]> {
-  const isPrincipal = await MedicalAidBloc.isPrimaryMember();
+  const isPrincipal = await isPrimaryMember();
   const [family] = await Promise.all([
-    orNull('medical_aid_family', () => instance.getBeneficiaries()),
-    orNull('medical_aid_cover', () => instance.loadCoverage()),
+    orNull('medical_aid_family', () => getBeneficiaries()),
+    orNull('medical_aid_cover', () => getCoverage()),
   ]);
   return initItems(isPrincipal, family?.entry.length ?? 0);
 }

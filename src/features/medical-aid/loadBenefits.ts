@@ -2,7 +2,7 @@ import { getDependentBenefits, getFamilyBenefits } from '../../clients/administr
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { type Classification, classificationFor } from '../../clients/legacy/BenefitClassification';
 import { orNull } from '../../core/log/orNull';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
 
 /** Under what name a member knows the benefit. */
@@ -10,12 +10,10 @@ export const nameOf = ({ displayName, name }: Benefit): string => displayName ??
 
 const byName = (one: Benefit, other: Benefit): number => (nameOf(one) < nameOf(other) ? -1 : 1);
 
-const { instance } = MedicalAidBloc;
-
 /** The scheme may name a benefit for each plan anew: then nobody can say which names hold before the cover is known. */
 async function classify(beneficiaryNumber: string): Promise<Classification> {
   const rows = (await loadClassification()) ?? [];
-  const cover = rows.some(({ plan }) => plan) ? await instance.loadCoverage() : null;
+  const cover = rows.some(({ plan }) => plan) ? await getCoverage() : null;
   return classificationFor(cover?.entryOf(beneficiaryNumber)?.resource?.grouping?.plan ?? null, rows);
 }
 
@@ -24,7 +22,7 @@ async function classify(beneficiaryNumber: string): Promise<Classification> {
  * Nothing when she has none of her own.
  */
 export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
-  const beneficiaryNumber = whose ?? (await instance.getBeneficiaryNumber());
+  const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
   const { memberNumber } = MedicalAidBloc;
   const year = String(new Date().getFullYear());
   const [own, shared, classification] = await Promise.all([
@@ -34,7 +32,7 @@ export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
   ]);
   const groups = own.groupedBenefits(classification);
   // Of a family of one the administrator may write the number in another way.
-  const isAlone = async () => (await instance.getBeneficiaries()).entry.length === 1;
+  const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
   if (!limits) return [];
   return [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);

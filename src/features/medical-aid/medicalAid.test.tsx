@@ -82,7 +82,7 @@ test.each([
   ['without limits of her own', '02', ['00', '02'], []],
   ['who is a member alone', '00', ['00'], ['Dentist', 'Hospital']],
 ])('the benefits of somebody %s', async (_, number, family, names) => {
-  MedicalAidBloc.instance.beneficiaries = familyOf(...family);
+  MedicalAidBloc.beneficiaries = familyOf(...family);
   jest
     .mocked(getDependentBenefits)
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));

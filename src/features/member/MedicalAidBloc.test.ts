@@ -1,6 +1,5 @@
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
-import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
@@ -10,13 +9,21 @@ import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from './MedicalAidBloc';
+import {
+  displayName,
+  distinctName,
+  getBeneficiaryDetails,
+  getCoverage,
+  identify,
+  initials,
+  loadIsDPM,
+  MedicalAidBloc,
+} from '.';
 
 jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
-const bloc = MedicalAidBloc.instance;
 
 const cover = {
   entry: [
@@ -40,7 +47,7 @@ beforeEach(async () => {
   jest.resetAllMocks();
   await SecureData.clearData({ key: 'cache' });
   memberChanges();
-  slots.isDPM = () => bloc.isDPM;
+  slots.isDPM = () => MedicalAidBloc.isDPM;
   environment.adminExtensionBase = 'http://admin';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber: '88' });
@@ -51,60 +58,59 @@ describe('cover', () => {
   test('is fetched once, and its paypoint asked about once; each call picks the beneficiary', async () => {
     get.mockResolvedValue(reply(cover));
     post.mockResolvedValue(reply({ isDPM: true }));
-    await bloc.getCoverage();
+    await getCoverage();
+    await loadIsDPM();
     expect(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan).toBe('A');
-    expect(bloc.isDPM).toBe(true);
-    await bloc.getCoverage({ id: '03' });
+    expect(MedicalAidBloc.isDPM).toBe(true);
+    await getCoverage({ id: '03' });
+    await loadIsDPM();
     expect(MedicalAidBloc.currentCoverage).toBeNull();
     expect(get).toHaveBeenCalledTimes(1);
     expect(paypoints()).toEqual(['PP01']);
   });
 
-  test('is there although the question about the paypoint finds no connection', async () => {
-    get.mockResolvedValue(reply(cover));
+  test('keeps what is known of the paypoint when there is no connection', async () => {
     post.mockRejectedValue(new CallFailure('no connection'));
-    bloc.isDPM = true;
-    expect(await bloc.getCoverage()).toMatchObject(cover);
-    expect(bloc.isDPM).toBe(true);
+    MedicalAidBloc.isDPM = true;
+    await loadIsDPM();
+    expect(MedicalAidBloc.isDPM).toBe(true);
   });
 
   test('of somebody without a member number is not asked for', async () => {
     Variables.primaryUser = new User();
     post.mockResolvedValue(reply({}));
-    await expect(bloc.getCoverage()).rejects.toMatchObject({ outcome: 'not found' });
+    await expect(getCoverage()).rejects.toMatchObject({ outcome: 'not found' });
     expect(get).not.toHaveBeenCalled();
   });
 });
 
 test('nobody waits for what was asked for the last member', async () => {
   get.mockReturnValue(new Promise(() => {}));
-  void bloc.getCoverage();
+  void getCoverage();
   // The request goes out once the kept replies have been looked through.
   while (get.mock.calls.length === 0) await new Promise(setImmediate);
-  bloc.whenKnown = new Promise(() => {});
+  MedicalAidBloc.whenKnown = new Promise(() => {});
   memberChanges();
-  await bloc.whenKnown;
+  await MedicalAidBloc.whenKnown;
   // The question of the next one is her own.
   Variables.primaryUser = new User({ memberNumber: '2' });
   get.mockResolvedValue(reply(cover));
-  expect(await bloc.loadCoverage()).toMatchObject(cover);
+  expect(await getCoverage()).toMatchObject(cover);
 });
 
 test('nothing that is known of a member is held for the next one', () => {
   MedicalAidBloc.beneficiaryNumber = null;
-  for (const holder of [MedicalAidBloc, bloc]) {
-    const empty = Object.entries(holder).filter(([, value]) => value === null || value === false);
-    expect(empty.length).toBeGreaterThan(2);
-    Object.assign(holder, Object.fromEntries(empty.map(([key]) => [key, 'hers'])));
-    memberChanges();
-    expect({ ...holder }).toMatchObject(Object.fromEntries(empty));
-  }
+  const empty = Object.entries(MedicalAidBloc).filter(([, value]) => value === null || value === false);
+  expect(empty.length).toBeGreaterThan(5);
+  Object.assign(MedicalAidBloc, Object.fromEntries(empty.map(([key]) => [key, 'hers'])));
+  memberChanges();
+  expect({ ...MedicalAidBloc }).toMatchObject(Object.fromEntries(empty));
 });
 
 test('the checked number serves until somebody signs in or out', () => {
   Variables.primaryUser = null;
   MedicalAidBloc.memberNumber = '2';
-  expect(MedicalAidBloc.instance && MedicalAidBloc.memberNumber).toBe('2');
+  expect(MedicalAidBloc.memberNumber).toBe('2');
   Variables.primaryUser = new User({ memberNumber: '1' });
   expect(MedicalAidBloc.memberNumber).toBe('1');
   Variables.primaryUser = null;
@@ -122,18 +128,18 @@ describe('the records of the family', () => {
 
   beforeEach(() => {
     const entry = ['00', '01'].map((id) => ({ resource: { id, active: true } }));
-    bloc.beneficiaries = Beneficiaries.fromMap({ entry });
+    MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry });
     get.mockImplementation(async (address) => reply(address.endsWith('/00') ? person('00', '88') : person('01')));
   });
 
   test("the signed-in person's becomes the current one", async () => {
-    expect([...((await bloc.getBeneficiaryDetails())?.keys() ?? [])]).toEqual(['00', '01']);
+    expect([...((await getBeneficiaryDetails())?.keys() ?? [])]).toEqual(['00', '01']);
     expect(MedicalAidBloc.currentBeneficiaryDetails?.getBeneficiaryIdentifier('IDNumber')).toBe('88');
   });
 
   test('without an identity number nobody is taken for the signed-in person', async () => {
     Variables.primaryUser = new User({ memberNumber: '1' });
-    await bloc.getBeneficiaryDetails();
+    await getBeneficiaryDetails();
     expect(MedicalAidBloc.currentBeneficiaryDetails).toBeNull();
   });
 });
@@ -143,28 +149,28 @@ test.each([
   ['the signed-in person, not listed', '00', 'Nal Mokwena', ''],
   ['no longer of the family', '05', null, ''],
   ['nobody', null, null, null],
-])('name and initials: %s', (_, number, name, initials) => {
+])('name and initials: %s', (_, number, name, letters) => {
   const resource = { id: '01', active: true, name: [{ family: 'MOKWENA', given: ['THEMBA SIPHO'] }] };
-  bloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource }] });
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource }] });
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({
     name: [
       { family: 'MOKWENA', given: ['NALEDI'] },
       { use: 'nickname', given: ['NAL'] },
     ],
   });
-  expect(bloc.displayName(number)).toBe(name);
-  expect(bloc.initials(number)).toBe(initials);
+  expect(displayName(number)).toBe(name);
+  expect(initials(number)).toBe(letters);
 });
 
 test('father and son of one name are told apart', () => {
   const named = (id: string, given: string) => ({
     resource: { id, active: true, name: [{ family: 'MOKWENA', given: [given] }] },
   });
-  bloc.beneficiaries = Beneficiaries.fromMap({
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({
     entry: [named('00', 'NALEDI'), named('01', 'THEMBA'), named('02', 'THEMBA')],
   });
   const names = ['Naledi Mokwena', 'Themba Mokwena (01)', 'Themba Mokwena (02)'];
-  expect(['00', '01', '02'].map((code) => bloc.distinctName(code))).toEqual(names);
+  expect(['00', '01', '02'].map((code) => distinctName(code))).toEqual(names);
 });
 
 test.each([
@@ -176,22 +182,5 @@ test.each([
   const person = { contacts: {}, address: {}, name: { official: {} } };
   const family = [{ BeneficiaryNumber: '00' }, { BeneficiaryNumber: '01', IDNumber: '88' }];
   post.mockResolvedValue(reply({ beneficiaries: family.map((numbers) => ({ ...person, ...numbers })) }));
-  expect(await bloc.identify()).toBe(code);
-});
-
-test.each([
-  [1, { type: 'physical', line: ['12 Acacia Road'], district: '7', postalCode: '0081' }],
-  [2, { type: 'postal', line: ['PO Box 12'], district: '9', postalCode: '0002' }],
-] as const)('an address goes out with its own town', async (kind, address) => {
-  post.mockResolvedValue(reply({ Response: { status: 200 } }));
-  const details = new VeltMemberDetails({
-    homePhysicalAddressline1: '12 Acacia Road',
-    homePhysicalTownCode: '7',
-    homePhysicalPostalCode: '0081',
-    homePostalAddressLine1: 'PO Box 12',
-    homePostalTownCode: '9',
-    homePostalCode: '0002',
-  });
-  expect(await bloc.updateVeltUserAddressDetails(details, kind)).toMatchObject({ success: true });
-  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
+  expect(await identify()).toBe(code);
 });

@@ -4,6 +4,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from './MedicalAidBloc';
+import { getCurrentBeneficiaryDetails } from './who';
 
 type Builder = (details: BeneficiaryDetails) => ReactElement;
 
@@ -14,11 +15,9 @@ interface Props {
   dependantBuilder: Builder;
 }
 
-const loadOwnDetails = () => MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
-
 /** Shows one page to the principal member, and another one to everybody else. */
 export function PrincipalMemberWidget({ title, principalBuilder, dependantBuilder }: Props) {
-  const [loaded, tryAgain] = useLoaded(loadOwnDetails);
+  const [loaded, tryAgain] = useLoaded(getCurrentBeneficiaryDetails);
   // Mostly known since the sign-in: then the page stands there at once.
   const details = MedicalAidBloc.currentBeneficiaryDetails ?? loaded;
   if (typeof details !== 'string') return (details.isPrincipalMember ? principalBuilder : dependantBuilder)(details);

@@ -7,7 +7,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { Page } from '../../kit/Page';
-import { loadFamily } from './loadFamily';
+import { loadFamily } from './family';
 
 interface Props {
   /** Of the app bar. */

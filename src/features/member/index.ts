@@ -1,3 +1,21 @@
+export { getCoverage, loadIsDPM } from './cover';
+export {
+  displayName,
+  distinctName,
+  getBeneficiaries,
+  getBeneficiaryDetails,
+  initials,
+  isCurrentUserOrPrimary,
+  loadFamily,
+  reloadFamily,
+} from './family';
 export { hasPurselyAccess } from './hasPurselyAccess';
-export { loadFamily } from './loadFamily';
 export { MedicalAidBloc } from './MedicalAidBloc';
+export {
+  findPerson,
+  getBeneficiaryNumber,
+  getCurrentBeneficiaryDetails,
+  identify,
+  isPrimaryMember,
+  resetCurrentUser,
+} from './who';

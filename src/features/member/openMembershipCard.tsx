@@ -1,3 +1,4 @@
+import { getMembershipCard } from '../../clients/product/membership';
 import { logData } from '../../core/log/journey';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Nav } from '../../core/Nav';
@@ -8,7 +9,7 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 const ROUTE = '/beneficiary-details';
 
 async function loadCard(): Promise<FileDetails> {
-  const card = await MedicalAidBloc.instance.generateCards();
+  const card = await getMembershipCard(MedicalAidBloc.memberNumber);
   void logData(ROUTE, '/generated-digital-card');
   return card;
 }

@@ -30,7 +30,7 @@ beforeEach(() => {
   });
   const family = { entry: [person('00', 'NALEDI'), person('02', 'AMO')] };
   MedicalAidBloc.beneficiaryNumber = '00';
-  MedicalAidBloc.instance.beneficiaries = Beneficiaries.fromMap(family);
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap(family);
   jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
 

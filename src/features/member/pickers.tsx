@@ -4,8 +4,8 @@ import { logPath } from '../../core/log/journey';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc } from './MedicalAidBloc';
 import { SelectDependantWidget } from './SelectDependantWidget';
+import { getBeneficiaryNumber, isPrimaryMember } from './who';
 
 const CHOICE = '/select-beneficiary';
 
@@ -18,8 +18,8 @@ export function selectBeneficiary(): Promise<string | null> {
 /** Whom something is for: the principal member says it, everybody else is it herself. Null when there is nobody. */
 export async function chooseBeneficiary(): Promise<string | null> {
   try {
-    const own = await MedicalAidBloc.instance.getBeneficiaryNumber();
-    return (await MedicalAidBloc.isPrimaryMember()) ? selectBeneficiary() : own;
+    const own = await getBeneficiaryNumber();
+    return (await isPrimaryMember()) ? selectBeneficiary() : own;
   } catch (failure) {
     const { tryAgain, tryAgainContactSupport } = getString();
     await AlertPage.showRefusal(tryAgain, refusalOf(failure, tryAgainContactSupport));

@@ -3,7 +3,7 @@ import { getStoreUrl } from '../../clients/product/store';
 import { orNull } from '../../core/log/orNull';
 import { onMemberChange } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 
 let storeUrl: string | null = null;
 onMemberChange(() => {
@@ -12,7 +12,7 @@ onMemberChange(() => {
 
 /** What the shop is told of the signed-in member. */
 async function customer() {
-  const details = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
+  const details = await getCurrentBeneficiaryDetails();
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const consents = await orNull(null, () => getUserConsents(beneficiaryNumber, memberNumber));
   const statusOf = (policy: string) => [policy, consents?.getUserConsent(policy)];

@@ -7,13 +7,13 @@ import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
-import { MedicalAidBloc } from '../member';
+import { getCurrentBeneficiaryDetails } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
 /** The editor begins with what the administrator holds now. */
 async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promise<void> {
   try {
-    const beneficiaryDetails = await run(() => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+    const beneficiaryDetails = await run(() => getCurrentBeneficiaryDetails());
     const details = new VeltMemberDetails({ beneficiaryDetails });
     void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
   } catch (error) {

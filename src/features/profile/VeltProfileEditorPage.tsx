@@ -19,8 +19,9 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc } from '../member';
+import { MedicalAidBloc, resetCurrentUser } from '../member';
 import { selectTown } from '../member/views';
+import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
 interface Address {
   line: FormEntry;
@@ -60,7 +61,7 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 }
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
-  const { instance, beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const spell = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   const result = await sendAndVerify({
     asked:
@@ -73,10 +74,10 @@ async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
       return spell(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,
-    send: () => instance.updateVeltUserAddressDetails(details, kind),
+    send: () => updateVeltUserAddressDetails(details, kind),
   });
   if (!result.success && !result.isUnknown) return result;
-  await instance.resetCurrentUser().catch(() => {
+  await resetCurrentUser().catch(() => {
     // The old address may be wrong now: whoever needs the record asks for it again.
     MedicalAidBloc.currentBeneficiaryDetails = null;
   });

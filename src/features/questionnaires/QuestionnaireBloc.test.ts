@@ -14,9 +14,14 @@ import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../member';
+import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import type { Answer } from './answers';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
+
+jest.mock('../member', () => {
+  const actual = jest.requireActual('../member');
+  return { ...actual, getCurrentBeneficiaryDetails: jest.fn(actual.getCurrentBeneficiaryDetails) };
+});
 
 jest.mock('../../core/log/journey');
 jest.mock('../../core/http/http');
@@ -33,7 +38,7 @@ beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
-  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockRejectedValue(new CallFailure('not found'));
+  jest.mocked(getCurrentBeneficiaryDetails).mockRejectedValue(new CallFailure('not found'));
   MedicalAidBloc.currentBeneficiaryDetails = null;
 });
 
@@ -204,7 +209,7 @@ test('the answers of a member who has gone are not sent in the name of the next 
 
 test('nothing goes out once the member has cancelled, and afterwards nobody knows', async () => {
   const record = Promise.withResolvers<BeneficiaryDetails>();
-  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValueOnce(record.promise);
+  jest.mocked(getCurrentBeneficiaryDetails).mockReturnValueOnce(record.promise);
   const early = new AbortController();
   const unsent = bloc().submitData(early.signal);
   early.abort();
@@ -223,7 +228,7 @@ test('nothing goes out once the member has cancelled, and afterwards nobody know
 
 test("the member's record is not waited for long", async () => {
   jest.useFakeTimers();
-  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValue(new Promise(() => {}));
+  jest.mocked(getCurrentBeneficiaryDetails).mockReturnValue(new Promise(() => {}));
   void bloc().submitData(patience);
   await jest.advanceTimersByTimeAsync(5000);
   expect(post).toHaveBeenCalled();

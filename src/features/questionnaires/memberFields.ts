@@ -1,7 +1,7 @@
 import type { KeyMap } from '../../core/records';
 import { toSentenceCase, uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 
 const PATIENCE = 5000;
 
@@ -10,7 +10,7 @@ export async function memberFields(): Promise<KeyMap> {
   // Answers are worth sending also when the administrator can't be reached.
   await waitAtMost(
     PATIENCE,
-    MedicalAidBloc.instance.getCurrentBeneficiaryDetails().catch(() => null),
+    getCurrentBeneficiaryDetails().catch(() => null),
   );
   const details = MedicalAidBloc.currentBeneficiaryDetails;
   const { userType, password, keloToken, ...user } = Variables.primaryUser?.toMap() ?? {};

@@ -9,7 +9,7 @@ import type { Outcome } from '../../forms/flow/Outcome';
 import { type PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, getCurrentBeneficiaryDetails } from '../member';
 
 export const TITLE = 'Travel Insurance';
 
@@ -72,7 +72,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
   private async travellers(trip: Partial<Trip>): Promise<readonly Beneficiary[]> {
     const { isPrincipal, dependants, selectedDependants } = trip;
     if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
-    const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+    const beneficiaryNumber = await getBeneficiaryNumber();
     const family = dependants ?? (await getBeneficiariesV2()).beneficiaries;
     return [
       needed(
@@ -90,7 +90,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
     // With her record it is known who of the family she is, and so who may travel.
-    const member = await MedicalAidBloc.instance.getCurrentBeneficiaryDetails();
+    const member = await getCurrentBeneficiaryDetails();
     const travellers = await this.travellers(trip);
     const cover = {
       tripType: TRIP_TYPE,

@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
-import { CallFailure, type HttpReply, httpPost } from '../../core/http/http';
+import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
@@ -141,13 +141,13 @@ test.each([
 
 test('nobody is asked about a trip before it is known who she is', async () => {
   await begin('00', null);
-  const known = Promise.withResolvers<BeneficiaryDetails>();
+  const known = Promise.withResolvers<HttpReply>();
   MedicalAidBloc.currentBeneficiaryDetails = null;
-  jest.spyOn(MedicalAidBloc.instance, 'getCurrentBeneficiaryDetails').mockReturnValueOnce(known.promise);
+  jest.mocked(httpGet).mockReturnValueOnce(known.promise);
   await render(<TravelInsurancePage />);
   expect(screen.queryByRole('switch')).toBeNull();
-  await act(() => known.resolve(new BeneficiaryDetails()));
-  await fireEvent(screen.getByRole('switch'), 'press');
+  known.resolve(reply({ identifier: [] }));
+  await fireEvent(await screen.findByRole('switch'), 'press');
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 

@@ -22,7 +22,7 @@ import { submit } from '../../forms/flow/submit';
 import { type Loaded, troubleIn } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, getCoverage, isPrimaryMember, loadIsDPM, MedicalAidBloc } from '../member';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
 
@@ -46,9 +46,7 @@ async function availableVault(memberNumber: string | null): Promise<number> {
 
 /** Null when the benefits cannot be had: an unknown balance is not an empty one. */
 async function readBalance(): Promise<number | null> {
-  const benefits = await orNull('pursely', async () =>
-    getBenefits(await MedicalAidBloc.instance.getBeneficiaryNumber()),
-  );
+  const benefits = await orNull('pursely', async () => getBenefits(await getBeneficiaryNumber()));
   if (!benefits?.length) return null;
   const wallet = benefits.find(({ benefit }) => benefit === 'Wallet');
   return wallet ? wallet.availableAmount.value : 0;
@@ -56,8 +54,8 @@ async function readBalance(): Promise<number | null> {
 
 async function readStatus(): Promise<PurselyStatusAdaptor> {
   report('getting coverages');
-  // With the cover comes `isDPM`. Vault and wallet can be shown without it.
-  const cover = orNull('pursely', () => MedicalAidBloc.instance.getCoverage());
+  // The cover tells `isDPM`. Vault and wallet can be shown without it.
+  const cover = orNull('pursely', () => getCoverage().then(loadIsDPM));
   report('getting vault status');
   const vault = readVault();
   report('getting dependant benefits');
@@ -138,7 +136,7 @@ export const PurselyBloc = {
 
   /** Whether the member has given the wallet's consent, and whether she was ever asked for it. */
   async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
-    const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+    const beneficiaryNumber = await getBeneficiaryNumber();
     const consents = await getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
     return {
       isGiven: consents.getUserConsent(VAULT_CONSENT) === 'active',
@@ -151,7 +149,7 @@ export const PurselyBloc = {
   /** Saves the wallet's consent, unless it stands already. It is the principal member's: nobody else gives it for her. */
   async saveConsent(): Promise<Result> {
     const { memberNumber } = MedicalAidBloc;
-    const isHers = await MedicalAidBloc.isPrimaryMember();
+    const isHers = await isPrimaryMember();
     const stands = async () => {
       const consents = await getUserConsents(PRINCIPAL, memberNumber);
       return consents.getUserConsent(VAULT_CONSENT) === 'active';

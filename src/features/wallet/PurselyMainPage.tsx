@@ -7,13 +7,13 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { DynamicWidgetsPage } from '../feed/views';
-import { MedicalAidBloc } from '../member';
+import { isPrimaryMember } from '../member';
 import { PurselyBloc, WALLET_FEED } from './PurselyBloc';
 import { acceptTerms } from './PurselyTermsPage';
 
 async function loadConsent() {
   const hasJoined = await PurselyBloc.hasOnBoarded();
-  return { hasJoined, canJoin: hasJoined || (await MedicalAidBloc.isPrimaryMember()) };
+  return { hasJoined, canJoin: hasJoined || (await isPrimaryMember()) };
 }
 
 /** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */

@@ -28,7 +28,7 @@ export function PurselyManagementPage() {
               <Text style={[italicText(), textStyleColor(KEY, 'color8'), styles.caption]}>{purselyBalance}</Text>
               <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />
             </Card>
-            {MedicalAidBloc.instance.isDPM && nextInstalment !== null && (
+            {MedicalAidBloc.isDPM && nextInstalment !== null && (
               <Card background={getColor(KEY, 'color1')} style={styles.card}>
                 <Text style={[white, styles.caption]}>{purselyCurrentMonthlyPayment}</Text>
                 <Text style={[largeText, boldText, white]}>{money(nextInstalment)}</Text>

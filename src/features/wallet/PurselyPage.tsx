@@ -10,7 +10,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { asksFor } from '../consents';
-import { MedicalAidBloc } from '../member';
+import { isPrimaryMember } from '../member';
 import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
 import { PurselyWalletPage } from './PurselyWalletPage';
@@ -31,7 +31,7 @@ async function join(): Promise<{ hasJoined: boolean } | null> {
   const { latest } = PurselyBloc.statusObserver;
   // While the vault cannot be read nobody can say whether she has begun. Who has none has not.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
-  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await MedicalAidBloc.isPrimaryMember());
+  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
   if (isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
 }

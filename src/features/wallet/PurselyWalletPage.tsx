@@ -68,7 +68,7 @@ function menu(): ItemModel[] {
 
 /** The wallet of a member who has joined. */
 export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
-  const { isDPM } = MedicalAidBloc.instance;
+  const { isDPM } = MedicalAidBloc;
   return (
     <Page flush appBar={appBar}>
       <View style={[styles.figures, isDPM && styles.withDebit]}>

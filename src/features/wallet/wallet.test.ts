@@ -98,6 +98,6 @@ test('money of an earlier transfer that arrived late does not make a second one 
   });
   expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ isUnknown: true });
   available = 1200;
-  const message = expect.stringContaining('Your transfer of R600,00 seems to have worked');
+  const message = expect.stringContaining('Your transfer of R\u00A0600 seems to have worked');
   expect(await PurselyBloc.vaultToWallet(600)).toEqual({ success: false, isHeldBack: true, message });
 });

@@ -1,7 +1,7 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { orNull } from '../../core/log/orNull';
 import { isMember } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 
 const POLICY = 'LOYALTYAPP';
 
@@ -15,7 +15,7 @@ export const Vivra = {
     if (!isMember()) return false;
     const consents = await orNull('wellness_consent', async () => {
       // Some ways of signing in do not say who of the family it is: nobody is asked about before that is known.
-      const beneficiaryNumber = await MedicalAidBloc.instance.getBeneficiaryNumber();
+      const beneficiaryNumber = await getBeneficiaryNumber();
       return getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
     });
     return consents?.getUserConsent(POLICY) === 'active';

@@ -13,7 +13,7 @@ import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../../forms/flow/withDocuments';
 import { dayOfMoment } from '../../../forms/pickers/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../../member';
+import { displayName, MedicalAidBloc } from '../../member';
 
 export const TITLE = 'Request authorisation';
 
@@ -111,7 +111,7 @@ export async function uploadDocuments(documents: readonly PickedFile[], referenc
 /** Asks for the authorisation. Its number does not wait for the documents. */
 export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const request = await requestFor(answers);
-  const name = MedicalAidBloc.instance.displayName(answers.dependantCode ?? null);
+  const name = displayName(answers.dependantCode ?? null);
   const what = ['request for a hospital stay', name].filter(Boolean).join(' for ');
   const about = `hospital ${answers.dependantCode}`;
   // The administrator knows the very same request again.

@@ -3,7 +3,7 @@ import { TownInfo } from '../../../clients/administrator/membership/VeltLocation
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../../member';
+import { displayName, MedicalAidBloc } from '../../member';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import type { Answers, Relationship } from './Answers';
 import { getExpectedDocuments } from './documents';
@@ -162,7 +162,7 @@ test('a twin who arrives late is not taken for the other one, who is not asked f
   arrive('THANDO', 'ZINHLE');
   expect(await bloc.submitData()).toMatchObject({ success: true });
   expect(post.mock.calls.slice(1).map(([address]) => String(address))).toEqual([expect.stringContaining('/documents')]);
-  expect(MedicalAidBloc.instance.displayName('04')).toBe('Zinhle Mokwena');
+  expect(displayName('04')).toBe('Zinhle Mokwena');
 });
 
 const today = '2027-01-01 00:00:00.000';

@@ -5,7 +5,7 @@ import type { FileDetails } from '../../../core/models/FileDetails';
 import { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../../member';
+import { getCoverage, loadIsDPM, MedicalAidBloc } from '../../member';
 import { changeFamily, joining } from '../changeFamily';
 import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
@@ -65,7 +65,8 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
   /** Asks once for each dependant whether their doctor is wanted. Without an answer nobody asks for it. */
   async loadGpNomination(): Promise<void> {
     if (this.getData('gpNomination') !== undefined) return;
-    await MedicalAidBloc.instance.getCoverage();
+    await getCoverage();
+    await loadIsDPM();
     this.addData('gpNomination', await gpNomination());
   }
 }

@@ -1,7 +1,7 @@
 import { getProvidersByDiscipline } from '../../../clients/administrator/locator';
 import type { Address } from '../../../clients/product/places/Address';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
-import { MedicalAidBloc } from '../../member';
+import { getCoverage, MedicalAidBloc } from '../../member';
 
 interface Search {
   /** Disciplines, separated by ",". */
@@ -16,7 +16,7 @@ const codesIn = (text: string | null): string[] => (text ? text.split(',') : [])
 
 /** The practices around a place, seen from the member's plan. */
 export async function nearbyProviders({ code, mapping = null, place }: Search): Promise<Provider[]> {
-  await MedicalAidBloc.instance.loadCoverage();
+  await getCoverage();
   return getProvidersByDiscipline({
     disciplineCodes: codesIn(code),
     latitude: place.latitude,

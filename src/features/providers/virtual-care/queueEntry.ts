@@ -5,7 +5,7 @@ import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
 import { removeNullValues, toInitials } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
-import { MedicalAidBloc } from '../../member';
+import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 
 /** "12345/01" is the dependant 01 of the membership 12345. */
 const membershipIn = (memberNumber: string | null): string | null => memberNumber?.split('/')[0] || null;
@@ -18,7 +18,7 @@ function dependantIn(memberNumber: string | null, ownCode: string | null): strin
 
 /** Who is signed in, as far as the administrator tells. Nobody is kept from a doctor because it does not. */
 async function ownDetails() {
-  const details = await orNull('virtual_care_member', () => MedicalAidBloc.instance.getCurrentBeneficiaryDetails());
+  const details = await orNull('virtual_care_member', () => getCurrentBeneficiaryDetails());
   return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
 }
 
@@ -50,9 +50,9 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber, own.code);
   // The family has one plan, and a doctor helps without it too. The cover that is looked at stays the member's own.
-  const loadCoverage = () => MedicalAidBloc.instance.loadCoverage();
+  const loadCoverage = () => getCoverage();
   const coverage = depCode === null ? null : await orNull('virtual_care_cover', loadCoverage);
-  const details = depCode === own.code ? own.details : MedicalAidBloc.instance.beneficiaryDetails?.get(depCode);
+  const details = depCode === own.code ? own.details : MedicalAidBloc.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,
     initials: toInitials(`${firstName ?? ''} ${lastName ?? ''}`),

@@ -14,11 +14,16 @@ import { memberChanges } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { untilAtRest } from '../../../kit/untilAtRest';
-import { MedicalAidBloc } from '../../member';
+import { getCoverage, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { queueEntry } from './queueEntry';
 import { VirtualCareCallWidget } from './VirtualCareCallWidget';
+
+jest.mock('../../member', () => {
+  const actual = jest.requireActual('../../member');
+  return { ...actual, getCoverage: jest.fn(actual.getCoverage) };
+});
 
 jest.mock('../../../clients/legacy/specialties');
 jest.mock('../../../clients/virtual-care/bookings');
@@ -46,7 +51,7 @@ beforeEach(() => {
   });
   MedicalAidBloc.beneficiaryNumber = '00';
   MedicalAidBloc.currentBeneficiaryDetails = person('00', 'Mrs');
-  MedicalAidBloc.instance.beneficiaryDetails = new Map([['02', person('02', 'Miss')]]);
+  MedicalAidBloc.beneficiaryDetails = new Map([['02', person('02', 'Miss')]]);
   MedicalAidBloc.coverage = Coverage.fromMap({
     entry: ['00', '02'].map((id) => ({ resource: { id, grouping: { plan: 'GOLD' } } })),
   });
@@ -83,7 +88,7 @@ test("a friend waits without a plan, and the call is still the member's own", as
 });
 
 test('nobody is kept from a doctor because the cover cannot be read', async () => {
-  jest.spyOn(MedicalAidBloc.instance, 'loadCoverage').mockRejectedValueOnce(new CallFailure('timed out'));
+  jest.mocked(getCoverage).mockRejectedValueOnce(new CallFailure('timed out'));
   const entry = await queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
   expect(entry).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
   expect(entry).not.toHaveProperty('planCode');

@@ -1,0 +1,53 @@
+import { getBeneficiaryDetails } from '../../clients/administrator/membership';
+import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import { getBeneficiariesV2 } from '../../clients/product/membership';
+import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
+import { CallFailure } from '../../core/http/http';
+import { shareInFlight } from '../../core/shareInFlight';
+import { Variables } from '../../core/Variables';
+import { MedicalAidBloc } from './MedicalAidBloc';
+
+export const PRINCIPAL = '00';
+
+const requestPeople = shareInFlight(getBeneficiariesV2);
+
+/** The signed-in person as the family's list has her. A sign-in by e-mail address doesn't tell who of the family it is. */
+export async function findPerson(): Promise<Beneficiary | null> {
+  const people = await requestPeople();
+  const { beneficiaryNumber } = MedicalAidBloc;
+  const idNumber = Variables.primaryUser?.idNumber;
+  const isOwn = (person: Beneficiary) =>
+    beneficiaryNumber ? person.beneficiaryNumber === beneficiaryNumber : idNumber && person.idNumber === idNumber;
+  const own = people.beneficiaries.find(isOwn) ?? null;
+  if (own) MedicalAidBloc.beneficiaryNumber = own.beneficiaryNumber;
+  return own;
+}
+
+/** The signed-in person's dependant code; null only for somebody who is not in the family's list. */
+export async function identify(): Promise<string | null> {
+  return MedicalAidBloc.beneficiaryNumber ?? (await findPerson())?.beneficiaryNumber ?? null;
+}
+
+/** The same, for requests that need a number. Rejects without one. */
+export async function getBeneficiaryNumber(): Promise<string> {
+  const number = await identify();
+  if (!number) throw new CallFailure('not found');
+  return number;
+}
+
+/** Rejects while the answer is unknown: that is not a "no". */
+export async function isPrimaryMember(): Promise<boolean> {
+  return (await identify()) === PRINCIPAL;
+}
+
+/** The signed-in person's record at the administrator. */
+export async function getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails> {
+  return MedicalAidBloc.currentBeneficiaryDetails ?? resetCurrentUser();
+}
+
+/** Reads that record again, as after a change of address. */
+export async function resetCurrentUser(): Promise<BeneficiaryDetails> {
+  const details = await getBeneficiaryDetails(await getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
+  MedicalAidBloc.currentBeneficiaryDetails = details;
+  return details;
+}
