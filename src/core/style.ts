@@ -12,6 +12,25 @@ export function getColor(classKey: string, slot: Slot): string {
   return colour;
 }
 
+/** What the colours of "App" are for. */
+const roles = {
+  main: 'color1',
+  second: 'color2',
+  /** Only on dark colours. */
+  highlight: 'color3',
+  page: 'color5',
+  /** Text and icons on a dark colour. */
+  onDark: 'color5',
+  line: 'color6',
+  ink: 'color7',
+  hint: 'color8',
+  chosen: 'accent2',
+  /** The flowers printed on the main colour. */
+  pattern: 'accent2',
+} satisfies Record<string, Slot>;
+
+export const colour = (role: keyof typeof roles): string => getColor('App', roles[role]);
+
 export const textStyleColor = (classKey: string, slot: Slot): TextStyle => ({ color: getColor(classKey, slot) });
 
 export const smallText: TextStyle = { fontSize: 11 };
@@ -22,7 +41,7 @@ export const largeText: TextStyle = { fontSize: 22 };
 export const hugeText: TextStyle = { fontSize: 30 };
 export const boldText: TextStyle = { fontWeight: 600 };
 /** What stands back behind the rest. Upright all the same: the font has no slanted letters, and faked ones tire old eyes. */
-export const italicText = (): TextStyle => ({ ...mediumText, ...textStyleColor('App', 'color8') });
+export const italicText = (): TextStyle => ({ ...mediumText, color: colour('hint') });
 
 /** The rule under a row of a list. */
 export const greyBottomBorder = (): ViewStyle => ({

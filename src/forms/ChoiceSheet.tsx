@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, xlargeText } from '../core/style';
+import { boldText, colour, xlargeText } from '../core/style';
 import { Sheet } from '../kit/Sheet';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
@@ -34,7 +34,7 @@ function Row({ option, isChosen, onPress }: { option: string; isChosen: boolean;
   return (
     <Touchable isRow label={option} onPress={onPress} {...chosenState(isChosen)} style={styles.row}>
       <Text style={[xlargeText, isChosen && boldText, styles.grows]}>{option}</Text>
-      {isChosen && <Check color={getColor('App', 'color1')} size={24} />}
+      {isChosen && <Check color={colour('main')} size={24} />}
     </Touchable>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getColor } from '../core/style';
+import { colour } from '../core/style';
 import { Cloth } from './drawings/Cloth';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** The `band` of a page: it joins the app bar from edge to edge, and is round at its foot. */
-export const Band = ({ background = getColor('App', 'color1'), hasCloth, style, children }: Props) => (
+export const Band = ({ background = colour('main'), hasCloth, style, children }: Props) => (
   <View style={[styles.band, { backgroundColor: background }, style]}>
     {hasCloth && <Cloth />}
     {children}

@@ -2,7 +2,7 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { slots } from '../core/slots';
-import { boldText, getColor, greyBottomBorder, italicText } from '../core/style';
+import { boldText, colour, greyBottomBorder, italicText } from '../core/style';
 import { LinkButton } from './buttons/LinkButton';
 import { StatusTag } from './StatusTag';
 import { Text } from './Text';
@@ -22,7 +22,7 @@ interface Props {
 export function DetailsHead({ title, description, status, when, children }: Props) {
   return (
     <>
-      <View style={[styles.box, { borderColor: getColor('App', 'color6') }]}>
+      <View style={[styles.box, { borderColor: colour('line') }]}>
         <Text selectable style={[boldText, styles.centred]}>
           {title}
         </Text>
@@ -36,7 +36,7 @@ export function DetailsHead({ title, description, status, when, children }: Prop
       <View style={[styles.row, greyBottomBorder()]}>
         <View style={styles.facts}>
           <View style={styles.when}>
-            <CalendarDays color={getColor('App', 'color1')} />
+            <CalendarDays color={colour('main')} />
             <Text style={[boldText, styles.words]}>{when}</Text>
           </View>
           {children}

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet } from 'react-native';
-import { getColor } from '../core/style';
+import { colour } from '../core/style';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
   size?: number;
 }
 
-export function IconButton({ icon: Icon, label, onPress, color = getColor('App', 'color1'), size = 24 }: Props) {
+export function IconButton({ icon: Icon, label, onPress, color = colour('main'), size = 24 }: Props) {
   return (
     <Touchable label={label} onPress={onPress} ripple={color} style={styles.target}>
       <Icon color={color} size={size} />

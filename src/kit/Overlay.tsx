@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { navigation, noteBack, pageInView } from '../core/Nav';
-import { getColor } from '../core/style';
+import { colour } from '../core/style';
 import { noteTouch, TapRest, takesTap } from './TapRest';
 import { faded } from './theme/colour';
 import { fill } from './theme/layout';
@@ -88,7 +88,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
         {/* No control, else the box would open with the focus there. */}
         <Animated.View
           aria-hidden
-          style={[StyleSheet.absoluteFill, { backgroundColor: faded(getColor('App', 'color7'), 0.5), opacity: shade }]}
+          style={[StyleSheet.absoluteFill, { backgroundColor: faded(colour('ink'), 0.5), opacity: shade }]}
           onStartShouldSetResponder={takesTap}
           onResponderRelease={dismiss}
         />

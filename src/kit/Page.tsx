@@ -20,7 +20,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getColor } from '../core/style';
+import { colour } from '../core/style';
 import { OldContentBand } from './loading/OldContent';
 import { PhoneBar } from './PhoneBar';
 import { isDark } from './theme/colour';
@@ -91,7 +91,7 @@ export function Page({
   appBar,
   band,
   pinned,
-  background = getColor('App', 'color5'),
+  background = colour('page'),
   scrolls = true,
   flush,
   isWide,
@@ -153,7 +153,7 @@ interface PinnedProps extends Pick<Props, 'children' | 'isForm'> {
 function Pinned({ children, isForm, hasLine }: PinnedProps) {
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, 30);
   return (
-    <View style={[styles.line, { borderColor: hasLine ? getColor('App', 'color6') : 'transparent' }]}>
+    <View style={[styles.line, { borderColor: hasLine ? colour('line') : 'transparent' }]}>
       <View style={[isForm ? formColumn : listColumn, styles.pinned, { paddingBottom }]}>{children}</View>
     </View>
   );

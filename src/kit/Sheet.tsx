@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { boldText, getColor, largeText } from '../core/style';
+import { boldText, colour, largeText } from '../core/style';
 import { getString } from '../core/Variables';
 import { Overlay } from './Overlay';
 import { ifMeant } from './TapRest';
@@ -27,12 +27,9 @@ export function Sheet({ title, label = title, icon, onClose, children }: Props) 
   const { leave, handle, shade, style } = useSlide(height, onClose);
   return (
     <Overlay label={label} onDismiss={leave} shade={shade} style={styles.fromFoot}>
-      <Animated.View
-        {...sized}
-        style={[listColumn, styles.sheet, { backgroundColor: getColor('App', 'color5') }, style]}
-      >
+      <Animated.View {...sized} style={[listColumn, styles.sheet, { backgroundColor: colour('page') }, style]}>
         <View {...handle}>
-          <View style={[styles.grabBar, { backgroundColor: getColor('App', 'color6') }]} />
+          <View style={[styles.grabBar, { backgroundColor: colour('line') }]} />
           {icon && <View style={styles.icon}>{icon}</View>}
           {title !== '' && (
             <Text heading={2} style={[largeText, boldText, styles.title, Boolean(icon) && styles.centred]}>

@@ -4,7 +4,7 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import Clock from 'lucide-react-native/icons/clock';
 import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor } from '../core/style';
+import { boldText, colour } from '../core/style';
 import { Text } from './Text';
 import { faded } from './theme/colour';
 import { status } from './theme/status';
@@ -23,7 +23,7 @@ interface Props {
 
 export function standingColours(kind: Standing): { text: string; tint: string } {
   if (kind !== 'info') return status[kind === 'waiting' ? 'warning' : kind];
-  const text = getColor('App', 'color1');
+  const text = colour('main');
   return { text, tint: faded(text, 0.07) };
 }
 

@@ -1,6 +1,6 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { drawnScale } from '../core/platform/textScale';
-import { getColor, mediumText } from '../core/style';
+import { colour, mediumText } from '../core/style';
 import { LiveText } from './LiveText';
 import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
@@ -25,7 +25,7 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null)
   const size = Math.max(SMALLEST, fontSize);
   const scale = Math.min(drawnScale, mostEnlarged ?? mostEnlargedOf(size) ?? drawnScale);
   return {
-    color: getColor('App', 'color7'),
+    color: colour('ink'),
     fontFamily: fontOf(fontWeight),
     fontSize: size * scale,
     lineHeight: (lineHeight ?? lineHeights[size] ?? Math.round(size * 1.35)) * scale,

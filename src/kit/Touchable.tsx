@@ -9,7 +9,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { getColor } from '../core/style';
+import { colour } from '../core/style';
 import { ifMeant } from './TapRest';
 import { faded } from './theme/colour';
 import { pageGrey } from './theme/status';
@@ -52,7 +52,7 @@ export function Touchable({
 }: TouchableProps) {
   const [focused, setFocused] = useState(false);
   const [pointedAt, setPointedAt] = useState(false);
-  const ink = getColor('App', 'color7');
+  const ink = colour('ink');
   return (
     <Pressable
       {...props}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor } from '../core/style';
+import { boldText, colour } from '../core/style';
 import { Rosette } from './drawings/Rosette';
 import { Text } from './Text';
 import { useIsLarge } from './useIsLarge';
@@ -18,8 +18,8 @@ interface Props {
 /** How far something has come on its way, as one follows a parcel: it is where the last flower stands. */
 export function Track({ stops, reached, onDark, isInButton }: Props) {
   const isLarge = useIsLarge();
-  const color = getColor('App', onDark ? 'color5' : 'color1');
-  const here = getColor('App', onDark ? 'color3' : 'color1');
+  const color = colour(onDark ? 'onDark' : 'main');
+  const here = colour(onDark ? 'highlight' : 'main');
   return (
     <View
       accessible={!isInButton}

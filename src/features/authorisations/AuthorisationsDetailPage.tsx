@@ -2,7 +2,7 @@ import Coins from 'lucide-react-native/icons/coins';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
-import { boldText, getColor, greyBottomBorder, largeText } from '../../core/style';
+import { boldText, colour, greyBottomBorder, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -66,7 +66,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
   }
   return (
     <View style={styles.line}>
-      <Coins color={getColor('App', 'color1')} />
+      <Coins color={colour('main')} />
       <View style={styles.words}>
         {coPayments.map((words, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../core/platform/textScale';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
 import { Rosette } from '../../kit/drawings/Rosette';
 import { RowChevron } from '../../kit/lists/RowChevron';
@@ -37,11 +37,7 @@ export function AvatarCard({ figure, words, way, onPress }: Props) {
     <Card onPress={onPress} style={[styles.card, isLarge && styles.stacked, { height }]}>
       <View style={styles.window}>
         <View style={styles.flower}>
-          <Rosette
-            size={150}
-            color={faded(getColor('App', 'color1'), 0.07)}
-            petalColor={faded(getColor('App', 'color3'), 0.35)}
-          />
+          <Rosette size={150} color={faded(colour('main'), 0.07)} petalColor={faded(colour('highlight'), 0.35)} />
         </View>
         {figure}
       </View>
@@ -51,7 +47,7 @@ export function AvatarCard({ figure, words, way, onPress }: Props) {
             {words}
           </Text>
         )}
-        {way && <Text style={[boldText, { color: getColor('App', 'color1') }]}>{way}</Text>}
+        {way && <Text style={[boldText, { color: colour('main') }]}>{way}</Text>}
       </View>
       {onPress && !way && !isLarge && <RowChevron />}
     </Card>

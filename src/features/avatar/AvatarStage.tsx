@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { Rosette } from '../../kit/drawings/Rosette';
 import { Loader } from '../../kit/health/Loader';
 import { faded } from '../../kit/theme/colour';
@@ -33,11 +33,7 @@ export function AvatarStage({ look, mood, background, header, children }: Props)
       {header && <View style={styles.header}>{header}</View>}
       <View {...sized} style={[styles.room, { backgroundColor: background }]}>
         <View style={styles.middle}>
-          <Rosette
-            size={height}
-            color={faded(getColor('App', 'color1'), 0.07)}
-            petalColor={faded(getColor('App', 'color3'), 0.25)}
-          />
+          <Rosette size={height} color={faded(colour('main'), 0.07)} petalColor={faded(colour('highlight'), 0.25)} />
         </View>
         <View style={styles.middle}>
           {look ? <AvatarFigure look={look} mood={mood} height={height} /> : <Loader />}

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NudgeAction } from '../../clients/avatar/AvatarConfig';
 import type { KeyMap } from '../../core/records';
-import { getColor, mediumText } from '../../core/style';
+import { colour, mediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
 import { returnFocus } from '../../kit/returnFocus';
@@ -42,9 +42,7 @@ export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, rep
   };
   const way = (Icon: typeof ChevronLeft, label: string, to: number) => (
     <View style={[styles.arrow, nudges[to] && { backgroundColor: cardColor }]}>
-      {nudges[to] && (
-        <IconButton icon={Icon} label={label} color={getColor('App', 'color5')} onPress={() => onIndex(to)} />
-      )}
+      {nudges[to] && <IconButton icon={Icon} label={label} color={colour('onDark')} onPress={() => onIndex(to)} />}
     </View>
   );
   const previous = way(ChevronLeft, 'Previous', index - 1);
@@ -53,7 +51,7 @@ export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, rep
     <View style={styles.carousel}>
       {!isLarge && previous}
       <View style={[styles.card, isLarge && styles.wide, { backgroundColor: cardColor }]}>
-        <Text aria-live="polite" style={[mediumText, styles.message, { color: getColor('App', 'color5') }]}>
+        <Text aria-live="polite" style={[mediumText, styles.message, { color: colour('onDark') }]}>
           {message}
         </Text>
         {tapHereText !== '' && <WhiteOutlineButton label={tapHereText} onPress={follow} />}

@@ -3,7 +3,7 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
-import { boldText, getColor, mediumText } from '../../core/style';
+import { boldText, colour, mediumText } from '../../core/style';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -75,7 +75,7 @@ interface BarProps {
 
 /** Says what is chosen here, and leads to the page before and the one after. */
 export function WizardBar({ color, title, onBack, onNext }: BarProps) {
-  const white = getColor('App', 'color5');
+  const white = colour('onDark');
   const end = (button: ReactNode) => <View style={styles.end}>{button}</View>;
   return (
     <View style={[styles.bar, { backgroundColor: color }]}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { boldText, getColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { SearchPage } from '../../forms/pickers/SearchPage';
@@ -120,7 +120,7 @@ function People({ first }: { first: Community }) {
 
 /** Whoever looks for a way to add a baby must not believe that this is it. */
 const NotCovered = () => (
-  <Card background={faded(getColor('App', 'color1'), 0.07)} style={styles.person}>
+  <Card background={faded(colour('main'), 0.07)} style={styles.person}>
     <Text>Adding somebody here doesn't give them cover.</Text>
     <LinkButton label="Add a dependant" onPress={() => void Nav.push('/manage-dependant')} />
   </Card>

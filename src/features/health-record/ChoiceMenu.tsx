@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { ChoiceSheet } from '../../forms/ChoiceSheet';
 import { AppIcon } from '../../kit/icons/AppIcon';
 import { Text } from '../../kit/Text';
@@ -20,7 +20,7 @@ interface Props<V extends string> {
 /** A small menu beside what it changes. */
 export function ChoiceMenu<V extends string>({ title, options, value, onChoose, onOpen }: Props<V>) {
   const [isOpen, setIsOpen] = useState(false);
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   const chosen = options.find(([each]) => each === value)?.[1] ?? '';
   const open = () => {
     onOpen?.();

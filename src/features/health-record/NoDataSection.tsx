@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
 import { Emblem } from '../../kit/drawings/Emblem';
 import { MarkedText } from '../../kit/MarkedText';
@@ -19,8 +19,8 @@ interface Props {
 export const NoDataSection = ({ imagePath, title, text, children }: Props) => (
   <Card style={styles.card}>
     <Emblem asset={imagePath} size={110} />
-    {title && <Text style={[xlargeText, boldText, textStyleColor('App', 'color1'), styles.centred]}>{title}</Text>}
-    <MarkedText style={styles.centred} marked={[boldText, textStyleColor('App', 'color1')]} text={text} />
+    {title && <Text style={[xlargeText, boldText, { color: colour('main') }, styles.centred]}>{title}</Text>}
+    <MarkedText style={styles.centred} marked={[boldText, { color: colour('main') }]} text={text} />
     {children}
   </Card>
 );

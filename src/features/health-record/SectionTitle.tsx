@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, largeText, textStyleColor } from '../../core/style';
+import { boldText, colour, largeText } from '../../core/style';
 import { BasicInfoButton } from '../../kit/health/BasicInfoButton';
 import { showBottomModal } from '../../kit/health/BottomModal';
 import { Text } from '../../kit/Text';
@@ -18,10 +18,10 @@ export function SectionTitle({ title, subtitle, about }: Props) {
   return (
     <View style={[styles.row, isLarge && styles.wraps]}>
       <View style={styles.words}>
-        <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
+        <Text heading={2} style={[largeText, boldText, { color: colour('main') }]}>
           {title}
         </Text>
-        {subtitle && <Text style={textStyleColor('App', 'color1')}>{subtitle}</Text>}
+        {subtitle && <Text style={{ color: colour('main') }}>{subtitle}</Text>}
       </View>
       {about && <BasicInfoButton label={`About ${title}`} onTap={() => showBottomModal(about)} />}
     </View>

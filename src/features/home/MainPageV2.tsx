@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useOldContent } from '../../kit/loading/OldContent';
@@ -60,7 +60,7 @@ function MainPageV2() {
     return { key: path, content: <TabPage path={path} /> };
   });
   return (
-    <View style={[fill, { backgroundColor: getColor('App', 'color5') }]}>
+    <View style={[fill, { backgroundColor: colour('page') }]}>
       <AboveTabs>
         <Stage views={views} chosen={tabs[selected]?.path ?? ''} />
       </AboveTabs>

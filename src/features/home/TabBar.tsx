@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { boldText, getColor, smallText } from '../../core/style';
+import { boldText, colour, getColor, smallText } from '../../core/style';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -22,7 +22,7 @@ export function TabBar({ tabs, selected, onSelect }: Props) {
   return (
     <View
       role="navigation"
-      style={[styles.bar, { borderColor: getColor('App', 'color6'), paddingBottom: useSafeAreaInsets().bottom }]}
+      style={[styles.bar, { borderColor: colour('line'), paddingBottom: useSafeAreaInsets().bottom }]}
     >
       <View role="tablist" style={[column, styles.tabs]}>
         {tabs.map(({ label, icon }, index) => {

@@ -1,7 +1,7 @@
 import Share from 'lucide-react-native/icons/share';
 import { Image, StyleSheet, View } from 'react-native';
 import { slots } from '../../core/slots';
-import { boldText, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Cloth } from '../../kit/drawings/Cloth';
@@ -65,9 +65,9 @@ function Card() {
   const { beneficiaryNumber } = MedicalAidBloc;
   const [url, onError] = usePicture(configuration().medicalAidCardUrl);
   return (
-    <View style={[listColumn, styles.head, { borderColor: getColor('App', 'color6') }]}>
+    <View style={[listColumn, styles.head, { borderColor: colour('line') }]}>
       {/* Until the picture comes it is a card all the same. */}
-      <View style={[styles.card, { backgroundColor: getColor('App', 'color1') }]}>
+      <View style={[styles.card, { backgroundColor: colour('main') }]}>
         {url ? <Image aria-hidden source={{ uri: url }} onError={onError} style={styles.picture} /> : <PlainCard />}
       </View>
       <View style={styles.holder}>

@@ -1,5 +1,5 @@
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
@@ -22,6 +22,6 @@ export const FamilyList = ({ family }: { family: Beneficiaries }) => (
         />
       );
     })}
-    <BrandingWidget inverted color={getColor('App', 'color7')} />
+    <BrandingWidget inverted color={colour('ink')} />
   </>
 );

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { twoDigits } from '../../core/dates';
-import { boldText, hugeText, textStyleColor } from '../../core/style';
+import { boldText, colour, hugeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { useRedraw } from './useRedraw';
 
@@ -17,7 +17,7 @@ export function timeLeft(target: number): string {
 export function CountDownTimerWidget({ target }: { target: number }) {
   useRedraw(SECOND);
   return (
-    <Text style={[hugeText, boldText, textStyleColor('App', 'color5'), { fontVariant: ['tabular-nums'] }]}>
+    <Text style={[hugeText, boldText, { color: colour('onDark'), fontVariant: ['tabular-nums'] }]}>
       {timeLeft(target)}
     </Text>
   );

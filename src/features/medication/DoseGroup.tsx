@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
-import { boldText, getColor, italicText } from '../../core/style';
+import { boldText, colour, italicText } from '../../core/style';
 import { chosenState } from '../../forms/chosenState';
 import { SelectorButtonsWidget } from '../../forms/pickers/SelectorButtonsWidget';
 import { Text } from '../../kit/Text';
@@ -37,7 +37,7 @@ export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
     const dose = doses[row];
     if (!dose) return <View />;
     const isSkipped = answers.get(dose) === 'skipped';
-    const color = getColor('App', taken.has(row) ? 'color5' : 'color1');
+    const color = colour(taken.has(row) ? 'onDark' : 'main');
     return (
       <Touchable
         label={`Skip ${spell(dose)}`}

@@ -4,7 +4,7 @@ import { Medication } from '../../clients/legacy/Medication';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
-import { boldText, getColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { SearchPage } from '../../forms/pickers/SearchPage';
 import { Card } from '../../kit/cards/Card';
@@ -67,7 +67,7 @@ interface RowProps {
 }
 
 function Row({ medicine: { LongDescription, Barcode }, title = LongDescription ?? '', onPress }: RowProps) {
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   return (
     <Card onPress={onPress} style={styles.row}>
       <RowColumns

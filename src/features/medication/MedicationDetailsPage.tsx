@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
-import { boldText, getColor, largeText } from '../../core/style';
+import { boldText, colour, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
@@ -68,7 +68,7 @@ function Summary({ schedule }: Props) {
       </Text>
       {person && (
         <View style={styles.person}>
-          <KeloIcon code={icons.person} color={getColor('App', 'color1')} />
+          <KeloIcon code={icons.person} color={colour('main')} />
           <Text>{person}</Text>
         </View>
       )}
@@ -85,7 +85,7 @@ function Summary({ schedule }: Props) {
 }
 
 const Framed = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.frame, { borderColor: getColor('App', 'color6') }]}>
+  <View style={[styles.frame, { borderColor: colour('line') }]}>
     <Text>{children}</Text>
   </View>
 );

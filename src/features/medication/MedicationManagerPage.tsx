@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
-import { boldText, largeText, textStyleColor } from '../../core/style';
+import { boldText, colour, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Band } from '../../kit/Band';
@@ -69,7 +69,7 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
   const next = schedule && nextTimestamp(schedule);
   return (
     <Band>
-      <Text style={[textStyleColor('App', 'color5'), styles.centred]}>
+      <Text style={[{ color: colour('onDark') }, styles.centred]}>
         {next ? 'Until your next medicine' : 'No reminders are set'}
       </Text>
       {next && <CountDownTimerWidget key={next} target={next} />}

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { logData } from '../../core/log/journey';
 import { usePage } from '../../core/Nav';
-import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { boldText, colour, largeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -91,7 +91,7 @@ export function ReminderPage() {
         appBar={
           <AppBarWidget
             title={myMeds}
-            leading={<IconButton icon={X} label="Close" color={getColor('App', 'color5')} onPress={() => close()} />}
+            leading={<IconButton icon={X} label="Close" color={colour('onDark')} onPress={() => close()} />}
           />
         }
         band={!isMissing && <Person />}
@@ -112,7 +112,7 @@ function Person() {
   return (
     <Band>
       <AvatarWidget user={primaryUser} size={94} />
-      <Text style={[boldText, textStyleColor('App', 'color5')]}>{primaryUser?.username ?? primaryUser?.firstName}</Text>
+      <Text style={[boldText, { color: colour('onDark') }]}>{primaryUser?.username ?? primaryUser?.firstName}</Text>
     </Band>
   );
 }

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil, localDay } from '../../core/dates';
 import { icons } from '../../core/icons';
-import { boldText, getColor, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, colour, xMediumText } from '../../core/style';
 import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { Card } from '../../kit/cards/Card';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
@@ -32,9 +32,9 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
           onPress={() => void MedicationDetailsPage.nav(schedule)}
           style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
-          <KeloIcon code={icons.pill} size={35} color={getColor('App', 'color1')} />
+          <KeloIcon code={icons.pill} size={35} color={colour('main')} />
           <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule)}</Text>
-          <Text style={[styles.centred, textStyleColor('App', 'color8')]}>{spellNext(nextTimestamp(schedule))}</Text>
+          <Text style={[styles.centred, { color: colour('hint') }]}>{spellNext(nextTimestamp(schedule))}</Text>
         </Card>
       ))}
     </ScrollView>

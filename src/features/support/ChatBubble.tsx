@@ -5,7 +5,7 @@ import Paperclip from 'lucide-react-native/icons/paperclip';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { shareFile } from '../../core/files/share';
-import { boldText, getColor, italicText, mediumText, smallText, textStyleColor } from '../../core/style';
+import { boldText, colour, getColor, italicText, mediumText, smallText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
@@ -71,7 +71,7 @@ export function ChatBubble({ message, onRetry }: Props) {
 
 /** When it was said, and of the member's own messages whether they have gone out. */
 function Fate({ message: { id, date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
-  const grey = getColor('App', 'color8');
+  const grey = colour('hint');
   if (isLost) {
     return (
       <View style={styles.fate}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
 import { logPath } from '../../core/log/journey';
 import { Nav, usePage } from '../../core/Nav';
-import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, largeText, xlargeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { ChoiceMarker, optionBox } from '../../forms/ChoiceMarker';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -93,8 +93,8 @@ const numberOf = (account: Entry | null) => account?.resource?.accountNumber?.va
 function AccountRow({ account, picked, onPick }: RowProps) {
   const number = numberOf(account);
   const isPicked = number !== null && number === numberOf(picked);
-  const filling = getColor('App', 'accent2');
-  const white = isPicked ? textStyleColor('App', 'color5') : undefined;
+  const filling = colour('chosen');
+  const white = isPicked ? { color: colour('onDark') } : undefined;
   return (
     <Touchable
       role="radio"
@@ -108,7 +108,7 @@ function AccountRow({ account, picked, onPick }: RowProps) {
         <Text style={[xlargeText, boldText, white]}>
           {[account.resource?.owner?.display, number].filter(Boolean).join(': ')}
         </Text>
-        {account.usage && <Text style={white ?? textStyleColor('App', 'color8')}>{account.usage}</Text>}
+        {account.usage && <Text style={white ?? { color: colour('hint') }}>{account.usage}</Text>}
       </View>
     </Touchable>
   );

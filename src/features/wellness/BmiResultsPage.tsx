@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getBmiInfo, type Measures } from '../../clients/health-score/bodyMass';
 import { Nav, usePage } from '../../core/Nav';
 import { own } from '../../core/records';
-import { boldText, getColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -32,7 +32,7 @@ export function BmiResultsPage(measures: Measures) {
       <Banner asset="assets/images/bmi_header.jpg" />
       <View style={styles.result}>
         {Header.get('Your BMI', 22)}
-        <Text style={[styles.value, { color: getColor('App', 'color1') }]}>{info.bmiValue}</Text>
+        <Text style={[styles.value, { color: colour('main') }]}>{info.bmiValue}</Text>
         <Text style={[xlargeText, styles.words]}>{info.description}</Text>
         <MoreAboutIt />
       </View>

@@ -1,6 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
@@ -20,7 +20,7 @@ interface Props {
 
 /** Says that a period has nothing to show, and asks for another one. */
 export function NoResultsWidget({ start, end, callback, advice }: Props) {
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   const askAgain = async () => {
     const shown = new DateRange({ startDate: start, endDate: end });
     const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5], shown))?.order();

@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -22,7 +22,7 @@ interface Props {
 
 /** The period that a list covers. A tap asks for another one. */
 export function PeriodChip({ period, onChange }: Props) {
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   const [start, end] = [spelt(period.startDate), spelt(period.endDate)];
   const choose = async () => {
     const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS, period))?.order();

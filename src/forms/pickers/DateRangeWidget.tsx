@@ -3,7 +3,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -34,7 +34,7 @@ export function DateRangeWidget({ startDate, endDate, callback }: Props) {
   };
 
   const { startDate: startLabel, endDate: endLabel } = getString();
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   return (
     <View style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}>
       <Touchable label={`${startLabel} ${spellDay(period.start)}`} onPress={() => setOpen('start')} style={styles.end}>

@@ -1,7 +1,7 @@
 import Search from 'lucide-react-native/icons/search';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour, getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { TapCover } from '../../kit/TapRest';
 import { faded } from '../../kit/theme/colour';
@@ -46,15 +46,15 @@ export function SearchWidget({
     setText(typed);
     if (typed.length >= minLength) callback?.([typed]);
   };
-  const colour = getColor('CustomForm', 'color1');
+  const color = getColor('CustomForm', 'color1');
   return (
     <View style={[styles.control, insets]}>
       {header}
       <View
         style={[
           styles.box,
-          { backgroundColor: faded(getColor('App', 'color7'), 0.06) },
-          inUse && { outlineColor: colour, ...styles.inUse },
+          { backgroundColor: faded(colour('ink'), 0.06) },
+          inUse && { outlineColor: color, ...styles.inUse },
         ]}
       >
         <Search color={hintColor()} size={20} />

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { IconButton } from '../../kit/IconButton';
 import { status } from '../../kit/theme/status';
@@ -38,7 +38,7 @@ export function TextDialog({ label, hint, title = label, buttonText = 'Enter', a
   };
   const close = () => answer(null);
   return (
-    <DialogFrame label={title} background={getColor('App', 'color5')} onDismiss={close}>
+    <DialogFrame label={title} background={colour('page')} onDismiss={close}>
       <View style={styles.content}>
         <WizardForm form={form} onEnd={enter}>
           <View style={styles.title}>

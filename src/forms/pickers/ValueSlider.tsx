@@ -1,5 +1,5 @@
 import { type KeyDownEvent, StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { faded } from '../../kit/theme/colour';
 import { useSize } from '../../kit/useSize';
 import { useTouch } from '../../kit/useTouch';
@@ -23,12 +23,12 @@ interface Props {
 const THUMB = 28;
 
 /** Chooses a value by finger, from 0 at the left end to the largest at the right. */
-export function ValueSlider({ label, value, max, text, onChange, color = getColor('App', 'color1'), onDark }: Props) {
+export function ValueSlider({ label, value, max, text, onChange, color = colour('main'), onDark }: Props) {
   const [{ width }, sized] = useSize();
   const travel = Math.max(width - THUMB, 0);
   const place = max > 0 ? (value / max) * travel : 0;
-  const white = getColor('App', 'color5');
-  const [colour, track] = onDark ? [white, faded(white, 0.3)] : [color, getColor('App', 'color6')];
+  const white = colour('onDark');
+  const [filling, track] = onDark ? [white, faded(white, 0.3)] : [color, colour('line')];
 
   const choose = (wanted: number) => onChange(Math.min(Math.max(wanted, 0), max));
   const { drag, tap } = useTouch({
@@ -61,12 +61,12 @@ export function ValueSlider({ label, value, max, text, onChange, color = getColo
       onAccessibilityAction={({ nativeEvent }) => choose(value + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       onKeyDown={turnByKey}
       {...drag}
-      style={[styles.slider, { outlineColor: colour }]}
+      style={[styles.slider, { outlineColor: filling }]}
     >
       <View style={[styles.track, { backgroundColor: track }]}>
-        <View style={[styles.filled, { width: place + THUMB / 2, backgroundColor: colour }]} />
+        <View style={[styles.filled, { width: place + THUMB / 2, backgroundColor: filling }]} />
       </View>
-      <View style={[styles.thumb, { left: place, backgroundColor: colour }]} />
+      <View style={[styles.thumb, { left: place, backgroundColor: filling }]} />
       <View {...tap} />
     </View>
   );

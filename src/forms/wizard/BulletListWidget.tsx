@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { textStyleColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { breakable } from '../../kit/breakable';
 import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
@@ -16,7 +16,7 @@ export function BulletListWidget({ items, indent = 0 }: Props) {
       {items.map((item) => (
         <View key={item} role="listitem" style={styles.row}>
           <View style={styles.bullet} />
-          <Text style={[textStyleColor('App', 'color8'), styles.text]}>{breakable(item)}</Text>
+          <Text style={[{ color: colour('hint') }, styles.text]}>{breakable(item)}</Text>
         </View>
       ))}
     </View>

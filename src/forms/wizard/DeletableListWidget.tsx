@@ -1,6 +1,6 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
-import { boldText, greyBottomBorder, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, greyBottomBorder, mediumText, xlargeText } from '../../core/style';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 
@@ -26,7 +26,7 @@ export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }:
           key={index}
           style={[greyBottomBorder(), styles.row, { paddingVertical: itemPadding }]}
         >
-          <Text style={[mediumText, textStyleColor('App', 'color8'), styles.text]}>{item}</Text>
+          <Text style={[mediumText, { color: colour('hint') }, styles.text]}>{item}</Text>
           {onDelete && (
             <IconButton
               icon={Trash2}

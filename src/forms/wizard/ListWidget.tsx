@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { greyBottomBorder, textStyleColor } from '../../core/style';
+import { colour, greyBottomBorder } from '../../core/style';
 import { Text } from '../../kit/Text';
 
 interface Props {
@@ -9,7 +9,7 @@ interface Props {
 
 /** What may be needed too, such as further documents. It stands back behind what is. */
 export function ListWidget({ label, items }: Props) {
-  const soft = textStyleColor('App', 'color8');
+  const soft = { color: colour('hint') };
   return (
     <View>
       <Text style={[soft, greyBottomBorder(), styles.label]}>{label}</Text>

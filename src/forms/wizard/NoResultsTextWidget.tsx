@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
 import { useAnnouncement } from '../../kit/useAnnouncement';
@@ -17,7 +17,7 @@ export function NoResultsTextWidget({ icon, searchText }: Props) {
   const live = useAnnouncement(`${NOTHING_FOR} ${searchText ?? ''}`);
   return (
     <View role="status" {...live} style={styles.view}>
-      <KeloIcon code={icon} color={getColor('App', 'color1')} size={48} />
+      <KeloIcon code={icon} color={colour('main')} size={48} />
       <Text style={styles.text}>{NOTHING_FOR}</Text>
       {searchText && <Text style={[boldText, styles.text]}>{searchText}</Text>}
     </View>

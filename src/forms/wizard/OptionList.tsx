@@ -1,6 +1,6 @@
 import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { boldText, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { breakable } from '../../kit/breakable';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
@@ -67,7 +67,7 @@ export function OptionList({ label, labelStyle, selection, onPress, sectionLabel
 }
 
 const SectionLabel = ({ text }: { text: string }) => (
-  <Text style={[mediumText, boldText, textStyleColor('App', 'color8'), styles.section]}>{text}</Text>
+  <Text style={[mediumText, boldText, { color: colour('hint') }, styles.section]}>{text}</Text>
 );
 
 interface OptionProps

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { boldText, getColor, greyBottomBorder, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, getColor, greyBottomBorder, xlargeText } from '../../core/style';
 import { SwitchMark } from '../../kit/drawings/SwitchMark';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -24,7 +24,7 @@ export function SwitchItemWidget({ name, label, caption, initialValue = false, s
     <View style={style}>
       {label && <Text style={[xlargeText, boldText, greyBottomBorder(), styles.label]}>{label}</Text>}
       <Touchable role="switch" aria-checked={isOn} label={caption} onPress={onChanged && toggle} style={styles.row}>
-        <Text style={[xlargeText, !onChanged && textStyleColor('App', 'color8'), styles.caption]}>{caption}</Text>
+        <Text style={[xlargeText, !onChanged && { color: colour('hint') }, styles.caption]}>{caption}</Text>
         <View style={!onChanged && styles.disabled}>
           <SwitchMark isOn={isOn} color={getColor('SwitchItemWidget', 'color1')} />
         </View>

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor, mediumText } from '../../core/style';
+import { boldText, colour, mediumText } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { status } from '../theme/status';
@@ -15,7 +15,7 @@ interface Props extends ButtonProps {
 
 /** A way on beside the main one, in words alone. */
 export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes }: Props) {
-  const color = removes ? status.error.text : getColor('App', 'color1');
+  const color = removes ? status.error.text : colour('main');
   return (
     <Touchable label={spoken} onPress={onPress} style={styles.link}>
       <Text style={[mediumText, boldText, styles.label, { color }]}>{label}</Text>

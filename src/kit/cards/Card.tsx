@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { Touchable } from '../Touchable';
 
 interface Props {
@@ -16,11 +16,11 @@ interface Props {
 export function Card({ background, onPress, style, children }: Props) {
   const ground = background
     ? { backgroundColor: background }
-    : [styles.lined, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }];
+    : [styles.lined, { backgroundColor: colour('page'), borderColor: colour('line') }];
   const look = [styles.card, ground, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
-    <Touchable label={null} onPress={onPress} ripple={getColor('App', background ? 'color5' : 'color7')} style={look}>
+    <Touchable label={null} onPress={onPress} ripple={colour(background ? 'onDark' : 'ink')} style={look}>
       {children}
     </Touchable>
   );

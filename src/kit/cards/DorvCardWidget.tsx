@@ -1,5 +1,5 @@
 import { type DimensionValue, StyleSheet } from 'react-native';
-import { boldText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { RowChevron } from '../lists/RowChevron';
 import { RowColumns } from '../lists/RowColumns';
 import { Text } from '../Text';
@@ -19,7 +19,7 @@ export const DorvCardWidget = ({ label, description, margin, onPress }: Props) =
       lines={
         <>
           <Text style={[xlargeText, boldText]}>{label}</Text>
-          {description && <Text style={textStyleColor('App', 'color8')}>{description}</Text>}
+          {description && <Text style={{ color: colour('hint') }}>{description}</Text>}
         </>
       }
       mark={onPress && <RowChevron />}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { Cloth } from './Cloth';
 import { pictureIcon } from './pictureIcons';
 import { Rosette } from './Rosette';
@@ -8,13 +8,13 @@ import { Rosette } from './Rosette';
 export function Banner({ asset }: { asset: string }) {
   const Icon = pictureIcon(asset);
   return (
-    <View aria-hidden style={[styles.banner, { backgroundColor: getColor('App', 'color1') }]}>
+    <View aria-hidden style={[styles.banner, { backgroundColor: colour('main') }]}>
       <Cloth />
       <View style={styles.flower}>
-        <Rosette size={320} color={getColor('App', 'accent2')} petalColor={getColor('App', 'color3')} />
+        <Rosette size={320} color={colour('pattern')} petalColor={colour('highlight')} />
       </View>
-      <View style={[styles.disc, { backgroundColor: getColor('App', 'color5') }]}>
-        <Icon color={getColor('App', 'color1')} size={40} />
+      <View style={[styles.disc, { backgroundColor: colour('page') }]}>
+        <Icon color={colour('main')} size={40} />
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { faded } from '../theme/colour';
 import { status } from '../theme/status';
 import { pictureIcon, pictureName } from './pictureIcons';
@@ -25,8 +25,8 @@ interface Props {
 export function Emblem({ asset, size = 150, onDark }: Props) {
   const Icon = pictureIcon(asset);
   const outcome = outcomes[pictureName(asset)];
-  const color = outcome ? status[outcome].text : getColor('App', 'color1');
-  const white = getColor('App', 'color5');
+  const color = outcome ? status[outcome].text : colour('main');
+  const white = colour('onDark');
   const disc = size * 0.4;
   return (
     <View aria-hidden style={[styles.emblem, { width: size, height: size }]}>

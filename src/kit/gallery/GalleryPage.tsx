@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, colour, largeText, xMediumText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
 import { Page } from '../Page';
@@ -31,7 +31,7 @@ function Family({ name, examples }: { name: string; examples: Example[] }) {
       </Text>
       {examples.map(({ name: control, example, onDark, isFlush }) => (
         <View key={control} style={styles.example}>
-          <Text style={[xMediumText, textStyleColor('App', 'color8'), styles.edges]}>{control}</Text>
+          <Text style={[xMediumText, { color: colour('hint') }, styles.edges]}>{control}</Text>
           <View style={[styles.room, !isFlush && styles.edges, onDark && [styles.dark, { backgroundColor: indigo() }]]}>
             {example}
           </View>

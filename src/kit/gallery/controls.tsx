@@ -4,7 +4,16 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
-import { boldText, getColor, italicText, largeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import {
+  boldText,
+  colour,
+  getColor,
+  italicText,
+  largeText,
+  smallText,
+  textStyleColor,
+  xlargeText,
+} from '../../core/style';
 import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
@@ -180,8 +189,8 @@ const cards = (): Example[] => [
           <Text style={[xlargeText, boldText]}>Claim number: 48213907</Text>
           <Text style={italicText()}>Paper Moon Pharmacy</Text>
         </Card>
-        <Card background={getColor('App', 'color7')}>
-          <Text style={textStyleColor('App', 'color5')}>Two short tasks make your score more exact</Text>
+        <Card background={colour('ink')}>
+          <Text style={{ color: colour('onDark') }}>Two short tasks make your score more exact</Text>
         </Card>
         <Card onPress={tap}>
           <Text style={boldText}>High blood pressure</Text>
@@ -223,7 +232,7 @@ export const controls: Readonly<Record<string, () => Example[]>> = {
 };
 
 /** Behind examples that stand on indigo. */
-export const indigo = (): string => getColor('App', 'color1');
+export const indigo = (): string => colour('main');
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },

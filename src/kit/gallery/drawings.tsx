@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { icons } from '../../core/icons';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { Banner } from '../drawings/Banner';
 import { Emblem } from '../drawings/Emblem';
 import { AppIcon } from '../icons/AppIcon';
@@ -34,15 +34,11 @@ export const drawings = (): Example[] => [
   ...banners.map((asset) => ({ name: `Banner, ${asset}`, example: <Banner asset={asset} /> })),
   {
     name: 'KeloIcon',
-    example: (
-      <Icons names={names(icons)} icon={(name) => <KeloIcon code={icons[name]} color={getColor('App', 'color1')} />} />
-    ),
+    example: <Icons names={names(icons)} icon={(name) => <KeloIcon code={icons[name]} color={colour('main')} />} />,
   },
   {
     name: 'AppIcon',
-    example: (
-      <Icons names={names(AppIcons)} icon={(name) => <AppIcon name={name} color={getColor('App', 'color1')} />} />
-    ),
+    example: <Icons names={names(AppIcons)} icon={(name) => <AppIcon name={name} color={colour('main')} />} />,
   },
 ];
 

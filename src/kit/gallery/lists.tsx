@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { icons } from '../../core/icons';
-import { boldText, getColor, italicText, largeText, xlargeText } from '../../core/style';
+import { boldText, colour, italicText, largeText, xlargeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { KeloIcon } from '../icons/KeloIcon';
 import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
@@ -86,7 +86,7 @@ const Soft = ({ text }: { text: string }) => <Text style={italicText()}>{text}</
 /** Rows as pages fill them. */
 const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   style1: () => [
-    <KeloIcon key="icon" code={icons.bank} color={getColor('App', 'color1')} />,
+    <KeloIcon key="icon" code={icons.bank} color={colour('main')} />,
     <Heading key="title" text="Savings Account" />,
     <Soft key="end" text="Linked" />,
     <Soft key="number" text="Account ending in 4471" />,
@@ -101,7 +101,7 @@ const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   style3: () => [<Heading key="title" text="Specialised radiology" />, <Soft key="end" text="MRI or CT scans" />],
   style4: () => [<Heading key="title" text="Hypercholesterolaemia" />, <Soft key="line" text="2 medicines" />],
   style5: () => [
-    <KeloIcon key="icon" code={icons.wallet} color={getColor('App', 'color2')} />,
+    <KeloIcon key="icon" code={icons.wallet} color={colour('second')} />,
     <View key="quote">
       <Soft text="Your debit order goes up by" />
       <Text style={largeText}>R 1 200.00</Text>

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { boldText, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, colour, xMediumText } from '../../core/style';
 import { Text } from '../Text';
 import { pageGrey } from '../theme/status';
 import { useSize } from '../useSize';
@@ -22,8 +22,8 @@ export function Bubble({ x, y, within, title, children }: Props) {
   const side: ViewStyle = before < after ? { left: Math.max(before, 0) } : { right: Math.max(after, 0) };
   return (
     <View {...size} style={[styles.bubble, width > 0 && side, { top: Math.max(y - height - 8, -10) }]}>
-      <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{title}</Text>
-      <Text style={[xMediumText, boldText, textStyleColor('App', 'color1')]}>{children}</Text>
+      <Text style={[xMediumText, { color: colour('hint') }]}>{title}</Text>
+      <Text style={[xMediumText, boldText, { color: colour('main') }]}>{children}</Text>
     </View>
   );
 }

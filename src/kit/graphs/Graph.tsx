@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { type HealthValue, spellValue } from '../../core/HealthValue';
 import { useTextScale } from '../../core/platform/textScale';
-import { getColor, italicText, smallText, textStyleColor } from '../../core/style';
+import { colour, italicText, smallText } from '../../core/style';
 import { Text } from '../Text';
 import { faded } from '../theme/colour';
 import { useSize } from '../useSize';
@@ -92,7 +92,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
             </Text>
           ))}
           {points.every(({ point }) => point === null) && (
-            <Text style={[italicText(), styles.instead, { backgroundColor: getColor('App', 'color5') }]}>{words}</Text>
+            <Text style={[italicText(), styles.instead, { backgroundColor: colour('page') }]}>{words}</Text>
           )}
           {chosen && picked !== null && (
             <Bubble x={plot.x(picked)} y={plot.y(heightOf(chosen))} within={width} title={chosen.date}>
@@ -106,7 +106,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
   );
 }
 
-const writing = () => [smallText, textStyleColor('App', 'color8')];
+const writing = () => [smallText, { color: colour('hint') }];
 
 /** What the lines stand for. Each number has the room up to the next one. */
 const Scale = ({ axis }: { axis: Axis }) => (
@@ -124,7 +124,7 @@ const Scale = ({ axis }: { axis: Axis }) => (
 );
 
 function Lines({ axis, plot: { width, y } }: { axis: Axis; plot: Plot }) {
-  const blue = getColor('App', 'color1');
+  const blue = colour('main');
   return linesOf(axis).map((value) => (
     <Line
       key={value}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import type { HealthValue } from '../../core/HealthValue';
 import { icons } from '../../core/icons';
-import { boldText, largeText, textStyleColor, xMediumText } from '../../core/style';
+import { boldText, colour, largeText, xMediumText } from '../../core/style';
 import { Card } from '../cards/Card';
 import type { Example } from '../gallery/controls';
 import { KeloIcon } from '../icons/KeloIcon';
@@ -56,9 +56,9 @@ const Line = ({ points }: { points: readonly HealthValue[] }) => (
 const Rings = () => (
   <View style={styles.rings}>
     <CircleProgressionBar percentage={0.9} width={150} height={150} lineWidth={8} color="#E53F35">
-      <Text style={[largeText, boldText, textStyleColor('App', 'color1')]}>146</Text>
+      <Text style={[largeText, boldText, { color: colour('main') }]}>146</Text>
       <View style={styles.bar} />
-      <Text style={[largeText, boldText, textStyleColor('App', 'color1')]}>92</Text>
+      <Text style={[largeText, boldText, { color: colour('main') }]}>92</Text>
       <Text style={xMediumText}>mmHg</Text>
     </CircleProgressionBar>
     <CircleProgressionBar percentage={0.57} width={60} height={60} lineWidth={4.5} color="#0FA958">

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { AppIcon } from '../icons/AppIcon';
 import { Touchable } from '../Touchable';
 
@@ -12,8 +12,8 @@ interface Props {
 /** Beside a heading: leads to what it means. */
 export const BasicInfoButton = ({ label, onTap }: Props) => (
   <Touchable label={label} onPress={onTap} style={styles.target}>
-    <View style={[styles.disc, { backgroundColor: getColor('App', 'color5') }]}>
-      <AppIcon name="info" color={getColor('App', 'color1')} size={20} />
+    <View style={[styles.disc, { backgroundColor: colour('page') }]}>
+      <AppIcon name="info" color={colour('main')} size={20} />
     </View>
   </Touchable>
 );

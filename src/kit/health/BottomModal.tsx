@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
 import { AppIcon } from '../icons/AppIcon';
 import type { AppIconName } from '../icons/AppIcons';
@@ -16,7 +16,7 @@ interface Props extends Pick<SheetContent, 'title' | 'label'> {
 export function showBottomModal({ icon, iconSize = 45, text, ...head }: Props): void {
   void showSheet({
     ...head,
-    icon: <AppIcon name={icon} color={getColor('App', 'color1')} size={iconSize} />,
+    icon: <AppIcon name={icon} color={colour('main')} size={iconSize} />,
     content: (close) => (
       <View style={styles.modal}>
         <Text style={styles.text}>{text}</Text>

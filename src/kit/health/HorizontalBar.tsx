@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { withUnit } from '../../core/money';
-import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import { boldText, colour, getColor, largeText } from '../../core/style';
 import { Text } from '../Text';
 import { filled, percentOf, shareOf } from './numbers';
 import { useAnimatedNumber } from './useAnimatedNumber';
@@ -32,7 +32,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
       {unit ? (
         <View style={styles.amounts}>
           <Text style={[largeText, boldText, styles.amount]}>{written(share)}</Text>
-          <Text style={[textStyleColor('App', 'color8'), styles.amount]}>{whole}</Text>
+          <Text style={[{ color: colour('hint') }, styles.amount]}>{whole}</Text>
         </View>
       ) : null}
       <View style={[styles.track, { backgroundColor: getColor('HorizontalBar', 'color6') }]}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { DottedRing } from '../drawings/DottedRing';
 import { useAnnouncement } from '../useAnnouncement';
@@ -13,7 +13,7 @@ export const Loader = () => (
     {...useAnnouncement(getString().loading)}
     style={styles.loader}
   >
-    <DottedRing color={getColor('App', 'color1')} />
+    <DottedRing color={colour('main')} />
   </View>
 );
 

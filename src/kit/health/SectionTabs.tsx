@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { boldText, getColor, textStyleColor } from '../../core/style';
+import { boldText, colour } from '../../core/style';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { listStart } from '../theme/layout';
@@ -18,7 +18,7 @@ export function SectionTabs({ names, active, onChoose }: Props) {
   const reveal = useCallback(() => row.current?.scrollTo({ x: (places.current.get(active) ?? 0) - EDGE }), [active]);
   useEffect(reveal, [reveal]);
   return (
-    <View style={[styles.bar, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}>
+    <View style={[styles.bar, { backgroundColor: colour('page'), borderColor: colour('line') }]}>
       <ScrollView
         horizontal
         ref={row}
@@ -41,12 +41,12 @@ export function SectionTabs({ names, active, onChoose }: Props) {
                   places.current.set(name, nativeEvent.layout.x);
                   if (isActive) reveal();
                 }}
-                style={[styles.tab, isActive && { borderColor: getColor('App', 'color1') }]}
+                style={[styles.tab, isActive && { borderColor: colour('main') }]}
               >
                 <Text
                   numberOfLines={1}
                   maxFontSizeMultiplier={1.3}
-                  style={[isActive && boldText, textStyleColor('App', isActive ? 'color1' : 'color8')]}
+                  style={[isActive && boldText, { color: colour(isActive ? 'main' : 'hint') }]}
                 >
                   {name}
                 </Text>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
-import { getColor, largeText, textStyleColor } from '../../core/style';
+import { colour, largeText } from '../../core/style';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import type { Example } from '../gallery/controls';
 import { Text } from '../Text';
@@ -59,9 +59,7 @@ export const healthExamples = (): Example[] => [
       <AnimatedNumberWidget
         from={0}
         to={4800}
-        builder={(value) => (
-          <Text style={[largeText, textStyleColor('App', 'color1')]}>{money(Math.round(value))}</Text>
-        )}
+        builder={(value) => <Text style={[largeText, { color: colour('main') }]}>{money(Math.round(value))}</Text>}
       />
     ),
   },
@@ -79,7 +77,7 @@ function Tabs() {
 }
 
 function Benefits() {
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   return (
     <View style={styles.benefits}>
       <HorizontalBarChart

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour, getColor } from '../../core/style';
 import { faded } from '../theme/colour';
 import { iconTile } from '../theme/layout';
 import { KeloIcon } from './KeloIcon';
@@ -11,11 +11,11 @@ interface Props {
 }
 
 /** Where every row of a list has the same icon it tells nothing apart: it stands back, and leaves the room to the words. */
-export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) => <KeloIcon code={icon} color={getColor('App', 'color8')} />;
+export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) => <KeloIcon code={icon} color={colour('hint')} />;
 
 /** The icon at the head of a row or a card. */
 export function IconTile({ icon, onDark }: Props) {
-  const color = onDark ? getColor('App', 'color5') : getColor('CustomPlainListWidget', 'color1');
+  const color = onDark ? colour('onDark') : getColor('CustomPlainListWidget', 'color1');
   return (
     <View style={[iconTile, styles.middle, { backgroundColor: faded(color, onDark ? 0.15 : 0.07) }]}>
       <KeloIcon code={icon} color={color} />

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { boldText, getColor, italicText, largeText, mediumText, xlargeText } from '../../core/style';
+import { boldText, colour, italicText, largeText, mediumText, xlargeText } from '../../core/style';
 import { Picture } from '../drawings/Picture';
 import { IconTile, SharedIcon } from '../icons/IconTile';
 import { StatusTag } from '../StatusTag';
@@ -49,7 +49,7 @@ export function ListRow({
   onPress,
   ...ends
 }: Props) {
-  const way = wayOn && <Text style={[mediumText, boldText, { color: getColor('App', 'color1') }]}>{wayOn}</Text>;
+  const way = wayOn && <Text style={[mediumText, boldText, { color: colour('main') }]}>{wayOn}</Text>;
   // Beside many lines it would take the room of them all.
   const isLong = children !== undefined;
   const {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, xlargeText } from '../../core/style';
+import { boldText, colour, xlargeText } from '../../core/style';
 import { Text } from '../Text';
 
 /** A short number that begins a row, such as a dependant's code as it stands on the card. */
 export const RowNumber = ({ number }: { number: string | null }) => (
-  <View style={[styles.box, { borderColor: getColor('App', 'color1') }]}>
+  <View style={[styles.box, { borderColor: colour('main') }]}>
     <Text style={[xlargeText, boldText, styles.number]}>{number}</Text>
   </View>
 );

@@ -7,7 +7,7 @@ import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { slots } from '../../core/slots';
-import { boldText, getColor, mediumText } from '../../core/style';
+import { boldText, colour, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { ShownContext } from '../Stage';
@@ -68,7 +68,7 @@ function Band({ why, onRetry }: OldContent) {
   const Icon = isOffline ? WifiOff : CloudAlert;
   return (
     <View style={[listColumn, styles.line]}>
-      <Icon color={getColor('App', 'color1')} size={20} />
+      <Icon color={colour('main')} size={20} />
       <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
         {isOffline ? noConnection : isSignedOut ? SIGN_IN_AGAIN : 'Not up to date'}
       </Text>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../core/style';
+import { colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { iconTile, listColumn } from '../theme/layout';
@@ -39,7 +39,7 @@ export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
 export const WaitingPart = () => useIsSlow() && <Skeleton isStill>{rows}</Skeleton>;
 
 const Rows = ({ text, onCancel }: Props) => (
-  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: getColor('App', 'color5') }]}>
+  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: colour('page') }]}>
     <Skeleton text={text}>{rows}</Skeleton>
     {onCancel && (
       <View style={styles.cancel}>

@@ -1,6 +1,6 @@
 import Phone from 'lucide-react-native/icons/phone';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { RowColumns } from '../../../kit/lists/RowColumns';
@@ -26,17 +26,17 @@ export const CallRow = ({ icon, name, number, onPress }: Props) => (
       lines={
         <>
           <Text style={[xlargeText, boldText]}>{name}</Text>
-          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{number}</Text>
+          <Text style={[xlargeText, boldText, { color: colour('main') }]}>{number}</Text>
         </>
       }
-      mark={<Phone color={getColor('App', 'color1')} size={24} />}
+      mark={<Phone color={colour('main')} size={24} />}
     />
   </RowFrame>
 );
 
 /** The first one to call: nothing on the page is easier to find or to hit. */
 export function FirstCall({ icon, name, number, onPress }: Props) {
-  const color = getColor('App', 'color5');
+  const color = colour('onDark');
   return (
     <View style={[listColumn, styles.place]}>
       <Touchable label={null} onPress={onPress} ripple={color} style={styles.card}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../../core/Nav';
-import { boldText, getColor, largeText } from '../../../core/style';
+import { boldText, colour, largeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { NO_SCORE } from '../../../kit/health/HealthScore';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -43,21 +43,21 @@ function Sources({ summary, reload }: SectionProps) {
   return (
     <View style={styles.list}>
       <HealthScoreConnectable
-        icon={<AppIcon name="clipboard" color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="clipboard" color={colour('main')} />}
         title="Clinical Data"
         actionText=""
         source={indications}
         onTap={openResults}
       />
       <HealthScoreConnectable
-        icon={<AppIcon name="scan" color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="scan" color={colour('main')} />}
         title="Screenings"
         actionText=""
         source={physicalScreenings}
         onTap={() => void Nav.push('/ScreeningDetails')}
       />
       <HealthScoreConnectable
-        icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="watch" color={colour('main')} />}
         title={deviceNameIn(summary)}
         actionText="Connect Now"
         source={hasLinkedWearables}

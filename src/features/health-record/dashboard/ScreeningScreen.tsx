@@ -1,7 +1,7 @@
 import type { PhysicalScreeningDocument } from '../../../clients/health-record/history/entries';
 import type { Summary } from '../../../clients/health-record/summary/Summary';
 import { Nav } from '../../../core/Nav';
-import { boldText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { Text } from '../../../kit/Text';
 import { ScreeningValues } from '../history/ScreeningValues';
@@ -35,7 +35,7 @@ const NoScreening = () => (
 const Latest = ({ screening }: { screening: PhysicalScreeningDocument }) => (
   <>
     <Card>
-      <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{screening.source}</Text>
+      <Text style={[xlargeText, boldText, { color: colour('main') }]}>{screening.source}</Text>
       <ScreeningValues screening={screening} />
     </Card>
     <ViewAllButton of="screenings" onPress={() => void Nav.push('/ScreeningDetails')} />

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import { listColumn } from '../../../kit/theme/layout';
 import { pageGrey } from '../../../kit/theme/status';
 import { SectionTitle } from '../SectionTitle';
@@ -13,7 +13,7 @@ interface Props extends ComponentProps<typeof SectionTitle> {
 
 /** One part of the dashboard, from edge to edge. */
 export const Section = ({ isGrey, children, ...title }: Props) => (
-  <View style={{ backgroundColor: isGrey ? pageGrey : getColor('App', 'color5') }}>
+  <View style={{ backgroundColor: isGrey ? pageGrey : colour('page') }}>
     <View style={[listColumn, styles.section]}>
       <SectionTitle {...title} />
       {children}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObserver } from '../../../core/Observer';
-import { boldText, getColor, textStyleColor } from '../../../core/style';
+import { boldText, colour } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { MarkedText } from '../../../kit/MarkedText';
@@ -17,7 +17,7 @@ export function ShareReport() {
   const attempt = useAttempt();
   const isSharing = useObserver(attempt.loading) !== null;
   const [hasFailed, setFailed] = useState(false);
-  const white = getColor('App', 'color5');
+  const white = colour('onDark');
   const share = async () => {
     setFailed(false);
     await attempt.commit(() => sharePdfFile()).catch(() => setFailed(true));
@@ -33,9 +33,9 @@ export function ShareReport() {
           aria-busy={isSharing}
           onPress={isSharing ? undefined : () => void share()}
           ripple={white}
-          style={[styles.button, { backgroundColor: getColor('App', 'color1') }]}
+          style={[styles.button, { backgroundColor: colour('main') }]}
         >
-          <Text style={[boldText, textStyleColor('App', 'color5')]}>Share now</Text>
+          <Text style={[boldText, { color: colour('onDark') }]}>Share now</Text>
           <View style={[styles.divider, { backgroundColor: white }]} />
           {isSharing ? <RunningIcon color={white} size={20} /> : <AppIcon name="share" color={white} size={20} />}
         </Touchable>

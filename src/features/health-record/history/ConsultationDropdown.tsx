@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Procedure, ProcedureCollection } from '../../../clients/health-record/history/entries';
-import { getColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
@@ -31,7 +31,7 @@ function Visit({ diagnosis, icd10Code, type, date }: Pick<Procedure, 'diagnosis'
   return (
     <RecordLine title={diagnosis} aside={icd10Code}>
       <View style={styles.row}>
-        <AppIcon name={known.icon} color={getColor('App', 'color1')} size={20} />
+        <AppIcon name={known.icon} color={colour('main')} size={20} />
         <Text style={styles.type}>{known.title}</Text>
         <Text>{spellDate(date)}</Text>
       </View>

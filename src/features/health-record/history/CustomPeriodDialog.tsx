@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../../clients/health-record/history';
-import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { DialogFrame } from '../../../forms/pickers/DialogFrame';
 import { today } from '../../../forms/pickers/days';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -30,12 +30,12 @@ export function CustomPeriodDialog({ period, onClose }: Props) {
   };
   if (isPicking) return <PeriodCalendar onClose={take} />;
   const shown = picked ?? { dateFrom: today(), dateTo: today() };
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   const day = [xlargeText, boldText, styles.day, { color }];
   return (
-    <DialogFrame label={TITLE} background={getColor('App', 'color5')} onDismiss={() => onClose(null)}>
+    <DialogFrame label={TITLE} background={colour('page')} onDismiss={() => onClose(null)}>
       <View style={[styles.banner, { backgroundColor: color }]}>
-        <Text heading={2} style={[largeText, boldText, styles.title, textStyleColor('App', 'color5')]}>
+        <Text heading={2} style={[largeText, boldText, styles.title, { color: colour('onDark') }]}>
           {TITLE}
         </Text>
       </View>

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -43,16 +43,14 @@ export function RecordDropdown({ title, subtitle, date = null, icon, children }:
   return (
     <Card style={styles.card}>
       <Touchable isRow label={null} aria-expanded={isOpen} onPress={turn} style={styles.head}>
-        {icon && !isLarge && <AppIcon name={icon} color={getColor('App', 'color8')} />}
+        {icon && !isLarge && <AppIcon name={icon} color={colour('hint')} />}
         <View style={styles.words}>
-          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>{title || NOT_KNOWN}</Text>
+          <Text style={[xlargeText, boldText, { color: colour('main') }]}>{title || NOT_KNOWN}</Text>
           {(subtitle || date) && (
-            <Text style={textStyleColor('App', 'color8')}>
-              {[subtitle, spellDate(date)].filter(Boolean).join(', ')}
-            </Text>
+            <Text style={{ color: colour('hint') }}>{[subtitle, spellDate(date)].filter(Boolean).join(', ')}</Text>
           )}
         </View>
-        <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />
+        <AppIcon name={isOpen ? 'up' : 'down'} color={colour('main')} />
       </Touchable>
       {isDrawn && (
         <Unfolding isOpen={isOpen} kept={kept} onClosed={() => setDrawn(false)}>
@@ -80,7 +78,7 @@ function Unfolding({ isOpen, kept, onClosed, children }: UnfoldingProps) {
   }, [kept, isOpen, height]);
   return (
     <View style={[styles.window, { height: shown }]}>
-      <View {...sized} style={[styles.details, { borderColor: getColor('App', 'color6') }]}>
+      <View {...sized} style={[styles.details, { borderColor: colour('line') }]}>
         {children}
       </View>
     </View>

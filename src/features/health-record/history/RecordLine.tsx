@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { boldText, textStyleColor } from '../../../core/style';
+import { boldText, colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { Text } from '../../../kit/Text';
 
@@ -17,7 +17,7 @@ export const RecordLine = ({ title, aside, children }: Props) => (
   <View style={styles.line}>
     <View style={styles.row}>
       <Text style={[boldText, styles.title]}>{toSentenceCase(title)}</Text>
-      {aside && <Text style={textStyleColor('App', 'color8')}>{aside}</Text>}
+      {aside && <Text style={{ color: colour('hint') }}>{aside}</Text>}
     </View>
     {children}
   </View>

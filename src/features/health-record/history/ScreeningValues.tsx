@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NOT_CAPTURED, type PhysicalScreeningDocument } from '../../../clients/health-record/history/entries';
-import { boldText, getColor, textStyleColor } from '../../../core/style';
+import { boldText, colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
 
@@ -47,7 +47,7 @@ export const ScreeningValues = ({ screening, gap = '' }: Props) => (
     <Row label="Smoker Status:" value={screening.smokingStatus} />
     {groups(screening, gap).map(([heading, ...rows]) => (
       <View key={heading}>
-        <Text style={[boldText, textStyleColor('App', 'color1'), styles.heading]}>{heading}</Text>
+        <Text style={[boldText, { color: colour('main') }, styles.heading]}>{heading}</Text>
         {rows.map(([label, value], index) => (
           <Row key={label} label={label} value={value} isLast={index === rows.length - 1} />
         ))}
@@ -63,9 +63,9 @@ interface RowProps {
 }
 
 const Row = ({ label, value, isLast }: RowProps) => (
-  <View style={[styles.row, !isLast && { borderBottomWidth: 1, borderColor: getColor('App', 'color6') }]}>
+  <View style={[styles.row, !isLast && { borderBottomWidth: 1, borderColor: colour('line') }]}>
     <Text>{label}</Text>
-    <Text style={value !== NOT_CAPTURED ? boldText : textStyleColor('App', 'color8')}>{value}</Text>
+    <Text style={value !== NOT_CAPTURED ? boldText : { color: colour('hint') }}>{value}</Text>
   </View>
 );
 

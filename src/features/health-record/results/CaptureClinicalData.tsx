@@ -1,7 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../../core/Nav';
-import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
+import { boldText, colour, getColor, largeText } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
@@ -45,7 +45,7 @@ export function CaptureClinicalData({ onRefresh }: Props) {
       <View style={styles.head}>
         <Text heading={2} style={[largeText, styles.centred]}>
           {'Which Clinical results\n'}
-          <Text style={[largeText, boldText, textStyleColor('App', 'color1')]}>would you like to capture?</Text>
+          <Text style={[largeText, boldText, { color: colour('main') }]}>would you like to capture?</Text>
         </Text>
         <Emblem asset="assets/images/no_data_images/qve_clinical_results_no_data.png" />
       </View>

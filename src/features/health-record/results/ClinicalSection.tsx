@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import { boldText, getColor, textStyleColor } from '../../../core/style';
+import { boldText, colour } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -49,7 +49,7 @@ export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
 
 const Standing = ({ isCaptured, onAdd }: { isCaptured: boolean; onAdd: () => void }) => (
   <Card style={styles.head}>
-    <AppIcon name="clipboard" color={getColor('App', 'color1')} />
+    <AppIcon name="clipboard" color={colour('main')} />
     <Text style={styles.grows}>{isCaptured ? 'Captured' : 'Not Captured'}</Text>
     <LinkButton label="Add result" icon={Plus} onPress={onAdd} />
   </Card>
@@ -59,7 +59,7 @@ const NewResult = ({ type, value }: Pick<Props, 'type'> & { value: string }) => 
   <Card style={styles.head}>
     <Text aria-live="polite" style={styles.grows}>
       {`New result added${type === 'bloodpressure' ? '' : ':'} `}
-      <Text style={[boldText, textStyleColor('App', 'color1')]}>{`${value} ${indicators[type].unit}`}</Text>
+      <Text style={[boldText, { color: colour('main') }]}>{`${value} ${indicators[type].unit}`}</Text>
     </Text>
   </Card>
 );

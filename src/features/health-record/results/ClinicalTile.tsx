@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
-import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
@@ -57,7 +57,7 @@ interface ReadingProps {
 }
 
 function SmallReading({ of, title, numbers, reading: { unit, source, severity }, judgement }: ReadingProps) {
-  const number = [largeText, boldText, textStyleColor('App', 'color1')];
+  const number = [largeText, boldText, { color: colour('main') }];
   return (
     <>
       <View style={styles.beside}>
@@ -109,7 +109,7 @@ function LargeReading({ of, title, numbers, reading: { unit, source, severity },
 const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Judgement; otherwise: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon name="alert" color={severityColors.bad} size={16} />}
-    <Text style={[xMediumText, textStyleColor('App', 'color1'), styles.shrinks]}>{words || otherwise}</Text>
+    <Text style={[xMediumText, { color: colour('main') }, styles.shrinks]}>{words || otherwise}</Text>
   </View>
 );
 
@@ -136,7 +136,7 @@ function NotCaptured({ of, onCapture }: Pick<Props, 'of' | 'onCapture'>) {
 }
 
 const Icon = ({ of }: { of: IndicationType }) => (
-  <AppIcon name={indicators[of].icon} color={getColor('App', 'color1')} size={22} />
+  <AppIcon name={indicators[of].icon} color={colour('main')} size={22} />
 );
 
 interface TitledProps {
@@ -147,8 +147,8 @@ interface TitledProps {
 
 const Titled = ({ title, subtitle, children }: TitledProps) => (
   <View style={styles.titled}>
-    <Text style={[boldText, textStyleColor('App', 'color1')]}>{title}</Text>
-    {subtitle && <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{subtitle}</Text>}
+    <Text style={[boldText, { color: colour('main') }]}>{title}</Text>
+    {subtitle && <Text style={[xMediumText, { color: colour('hint') }]}>{subtitle}</Text>}
     {children}
   </View>
 );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { IndicationModel } from '../../../clients/health-record/indications';
 import type { HealthValue } from '../../../core/HealthValue';
-import { boldText, hugeText, largeText, textStyleColor } from '../../../core/style';
+import { boldText, colour, hugeText, largeText } from '../../../core/style';
 import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
 import { Text } from '../../../kit/Text';
 import { ResultState } from '../ResultState';
@@ -83,8 +83,8 @@ const latestOf = ({ dataPoints }: IndicationModel): HealthValue | undefined =>
 
 const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) => (
   <View>
-    <Text style={textStyleColor('App', 'color8')}>{`Latest: ${value.date}`}</Text>
-    <Text style={[hugeText, boldText, textStyleColor('App', 'color1')]}>
+    <Text style={{ color: colour('hint') }}>{`Latest: ${value.date}`}</Text>
+    <Text style={[hugeText, boldText, { color: colour('main') }]}>
       {value.point}
       <Text style={largeText}>{` ${value.unit ?? indicators[type].unit}`}</Text>
     </Text>
@@ -95,7 +95,7 @@ const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) =
 /** Who measured a value, and when. */
 function Origin({ source, lastUpdated }: HealthValue) {
   const known = [source, spellDate(lastUpdated ?? null)].filter(Boolean).join(', ');
-  return known && <Text style={textStyleColor('App', 'color8')}>{known}</Text>;
+  return known && <Text style={{ color: colour('hint') }}>{known}</Text>;
 }
 
 const styles = StyleSheet.create({ centred: { alignItems: 'center', gap: 5 } });

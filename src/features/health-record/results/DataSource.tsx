@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, largeText, textStyleColor } from '../../../core/style';
+import { boldText, colour, largeText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { DetailsPage } from '../DetailsPage';
 
@@ -31,7 +31,7 @@ export const DataSource = () => (
   <DetailsPage isRead>
     {sources.map(({ heading, text }) => (
       <View key={heading} style={styles.source}>
-        <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
+        <Text heading={2} style={[largeText, boldText, { color: colour('main') }]}>
           {heading}
         </Text>
         <Text>{text}</Text>

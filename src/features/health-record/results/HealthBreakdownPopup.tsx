@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, xlargeText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
@@ -26,12 +26,12 @@ export function showHealthBreakdown(): void {
   void showSheet({
     title: '',
     label: 'Data points that make up your health summary',
-    icon: <AppIcon name="heart" color={getColor('App', 'color1')} size={50} />,
+    icon: <AppIcon name="heart" color={colour('main')} size={50} />,
     content: (close) => (
       <View style={styles.popup}>
-        <Text heading={2} style={[xlargeText, textStyleColor('App', 'color1'), styles.centred]}>
+        <Text heading={2} style={[xlargeText, { color: colour('main') }, styles.centred]}>
           {'Data points that make up\n'}
-          <Text style={[xlargeText, boldText, textStyleColor('App', 'color1')]}>your health summary</Text>
+          <Text style={[xlargeText, boldText, { color: colour('main') }]}>your health summary</Text>
         </Text>
         {steps.map(({ text, icons }) => (
           <View key={text} style={styles.step}>
@@ -49,8 +49,8 @@ const Formula = ({ icons }: { icons: readonly AppIconName[] }) => (
   <View aria-hidden style={styles.formula}>
     {icons.map((icon, index) => (
       <Fragment key={icon}>
-        {index > 0 && <Plus color={getColor('App', 'color8')} size={20} />}
-        <AppIcon name={icon} color={getColor('App', 'color1')} size={36} />
+        {index > 0 && <Plus color={colour('hint')} size={20} />}
+        <AppIcon name={icon} color={colour('main')} size={36} />
       </Fragment>
     ))}
   </View>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Part } from '../../../clients/health-record/summary/Summary';
-import { boldText, getColor, textStyleColor, xMediumText } from '../../../core/style';
+import { boldText, colour, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
@@ -43,15 +43,13 @@ export function HealthScoreConnectable({ icon, title, actionText, source, onTap 
       >
         <Card style={styles.card}>
           {icon}
-          <Text style={[xMediumText, boldText, textStyleColor('App', 'color1'), styles.words]}>
+          <Text style={[xMediumText, boldText, { color: colour('main') }, styles.words]}>
             {title}
             {action && <Text style={[xMediumText, boldText, { color }]}>{`\n${action}`}</Text>}
           </Text>
         </Card>
       </Touchable>
-      <View
-        style={[styles.badge, { backgroundColor: getColor('App', 'color5'), borderColor: getColor('App', 'color6') }]}
-      >
+      <View style={[styles.badge, { backgroundColor: colour('page'), borderColor: colour('line') }]}>
         <AppIcon name={mark.icon} color={color} size={14} />
       </View>
     </View>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { useIsLarge } from '../../../kit/useIsLarge';
 
@@ -20,9 +20,7 @@ export function HealthScoreInfluenceRow({ label, firstIcon, secondIcon }: Props)
         <Text>{label}</Text>
       </View>
       <View style={[styles.row, !isLarge && styles.months]}>
-        <View
-          style={[styles.column, styles.icon, !isLarge && styles.between, { borderColor: getColor('App', 'color1') }]}
-        >
+        <View style={[styles.column, styles.icon, !isLarge && styles.between, { borderColor: colour('main') }]}>
           {firstIcon}
         </View>
         <View style={[styles.column, styles.icon]}>{secondIcon}</View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { compareHealthScores, type HealthScoreInfluences } from '../../../clients/health-record/healthScore';
 import type { Day } from '../../../core/dates';
-import { boldText, getColor, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { boldText, colour, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { useLoaded } from '../../../kit/Load';
@@ -38,10 +38,10 @@ export function InfluenceCard() {
   return (
     <Card>
       <Touchable label={null} aria-expanded={isOpen} onPress={() => setTurns(turns + 1)} style={styles.head}>
-        <Text style={[xlargeText, boldText, textStyleColor('App', 'color1'), styles.grows]}>
+        <Text style={[xlargeText, boldText, { color: colour('main') }, styles.grows]}>
           What influences my Health Summary?
         </Text>
-        <AppIcon name={isOpen ? 'up' : 'down'} color={getColor('App', 'color1')} />
+        <AppIcon name={isOpen ? 'up' : 'down'} color={colour('main')} />
       </Touchable>
       {turns > 0 && <Comparison isOpen={isOpen} turns={turns} />}
     </Card>
@@ -55,7 +55,7 @@ function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
   const [scores, tryAgain] = useLoaded(compareHealthScores, { first, second, turns });
   if (!isOpen) return null;
   return (
-    <View style={[styles.content, { borderColor: getColor('App', 'color1') }]}>
+    <View style={[styles.content, { borderColor: colour('main') }]}>
       <View style={styles.months}>
         <ChoiceMenu title="First month" options={months[0]} value={first} onChoose={setFirst} />
         <ChoiceMenu title="Second month" options={months[1]} value={second} onChoose={setSecond} />

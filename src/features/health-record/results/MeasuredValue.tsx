@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { boldText, getColor, textStyleColor, xMediumText } from '../../../core/style';
+import { boldText, colour, xMediumText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 /** What was measured, over its unit. Two numbers stand one above the other. */
 export function MeasuredValue({ numbers, unit, style }: Props) {
   const [first, second] = numbers;
-  const number = [style, boldText, textStyleColor('App', 'color1')];
+  const number = [style, boldText, { color: colour('main') }];
   return (
     <View
       accessible
@@ -24,7 +24,7 @@ export function MeasuredValue({ numbers, unit, style }: Props) {
       <Text style={number}>{first}</Text>
       {second !== undefined && (
         <>
-          <View style={[styles.bar, { backgroundColor: getColor('App', 'color1') }]} />
+          <View style={[styles.bar, { backgroundColor: colour('main') }]} />
           <Text style={number}>{second}</Text>
         </>
       )}

@@ -2,7 +2,7 @@ import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
-import { boldText, getColor, largeText } from '../../../core/style';
+import { boldText, colour, largeText } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
 import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
@@ -68,7 +68,7 @@ function Device({ isConnected, lastUpdated }: Pick<Props, 'isConnected' | 'lastU
   const isLarge = useIsLarge();
   return (
     <View style={styles.connected}>
-      <AppIcon name="watch" color={getColor('App', 'color1')} size={28} />
+      <AppIcon name="watch" color={colour('main')} size={28} />
       <Text style={[boldText, styles.grows]}>{isConnected && 'Connected'}</Text>
       <Text style={!isLarge && styles.right}>{`Last updated:\n${lastUpdated}`}</Text>
     </View>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { textStyleColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import { Nothing } from '../../../kit/prompts/Nothing';
 import { Text } from '../../../kit/Text';
 
@@ -12,7 +12,7 @@ interface Props {
 /** Nothing was measured: no 0 may stand for it. */
 export const NothingYet = ({ asset, title, text }: Props) => (
   <Nothing asset={asset} title="Oops!" message={title}>
-    <Text style={[textStyleColor('App', 'color8'), styles.text]}>{text}</Text>
+    <Text style={[{ color: colour('hint') }, styles.text]}>{text}</Text>
   </Nothing>
 );
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 
 interface Props<V> {
   all: readonly V[];
@@ -8,7 +8,7 @@ interface Props<V> {
 
 /** Which of several views that one can swipe through is on the screen; the tabs tell it to whoever cannot see. */
 export function PageDots<V extends string>({ all, active }: Props<V>) {
-  const color = getColor('App', 'color1');
+  const color = colour('main');
   return (
     <View aria-hidden style={styles.dots}>
       {all.map((each) => (

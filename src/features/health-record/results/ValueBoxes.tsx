@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { textStyleColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import { TextBox } from '../../../forms/TextBox';
 import { Text } from '../../../kit/Text';
 import { useIsLarge } from '../../../kit/useIsLarge';
@@ -50,7 +50,7 @@ const ValueBox = ({ label, unit, ...box }: BoxProps) => (
     autoCorrect={false}
   >
     {box.text !== '' && (
-      <Text aria-hidden style={[textStyleColor('App', 'color8'), styles.unit]}>
+      <Text aria-hidden style={[{ color: colour('hint') }, styles.unit]}>
         {unit}
       </Text>
     )}

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import type { HealthValue } from '../../../core/HealthValue';
-import { boldText, getColor, largeText, textStyleColor, xlargeText, xMediumText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -51,7 +51,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
   const { name, icon } = metrics[metric];
   const { severity, percentage, words } = judge(metric, value);
   const size = isLarge ? 64 : 44;
-  const blue = textStyleColor('App', 'color1');
+  const blue = { color: colour('main') };
   // Large letters need the room themselves.
   const isRoomy = useHasColumns() && isLarge;
   return (
@@ -63,7 +63,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
         lineWidth={isLarge ? 5 : 4}
         color={severityColors[severity]}
       >
-        <AppIcon name={icon} color={getColor('App', 'color1')} size={isLarge ? 32 : 20} />
+        <AppIcon name={icon} color={colour('main')} size={isLarge ? 32 : 20} />
       </CircleProgressionBar>
       <View style={styles.words}>
         <Text style={[boldText, blue, isLarge && xlargeText]}>{name}</Text>
@@ -71,7 +71,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
           {(metric === 'sleep' && spellHours(value)) || value.point}
           <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${value.unit ?? ''}`}</Text>
         </Text>
-        {words && <Text style={[xMediumText, textStyleColor('App', 'color8')]}>{words}</Text>}
+        {words && <Text style={[xMediumText, { color: colour('hint') }]}>{words}</Text>}
       </View>
     </Card>
   );

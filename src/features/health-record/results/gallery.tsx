@@ -1,5 +1,5 @@
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
-import { getColor } from '../../../core/style';
+import { colour } from '../../../core/style';
 import type { Example } from '../../../kit/gallery/controls';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { NoEntry } from '../history/NoEntry';
@@ -35,7 +35,7 @@ const Sources = () => (
     {([true, 'none', 'not read'] as const).map((source) => (
       <HealthScoreConnectable
         key={String(source)}
-        icon={<AppIcon name="watch" color={getColor('App', 'color1')} />}
+        icon={<AppIcon name="watch" color={colour('main')} />}
         title="My Watch"
         actionText="Connect Now"
         source={source}

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../../core/Nav';
-import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Banner } from '../../../kit/drawings/Banner';
 import { MarkedText } from '../../../kit/MarkedText';
@@ -23,7 +23,7 @@ interface Props {
 
 /** What the record needs of the member to be of use to her. */
 export function GetStartedScreen({ appBar, onDone }: Props) {
-  const blue = [boldText, textStyleColor('App', 'color1')];
+  const blue = [boldText, { color: colour('main') }];
   const begin = async () => {
     // The questionnaire comes back to the page of this name.
     const isSetUp = await Nav.push<boolean>('/HealthScoreBreakdown', <UserSetupScreen />);
@@ -49,13 +49,13 @@ export function GetStartedScreen({ appBar, onDone }: Props) {
 
 const StepIndicator = ({ number, text }: { number: number; text: string }) => (
   <View style={styles.step}>
-    <View style={[styles.disc, { backgroundColor: getColor('App', 'color2') }]}>
-      <Text maxFontSizeMultiplier={1.3} style={[boldText, textStyleColor('App', 'color5')]}>
+    <View style={[styles.disc, { backgroundColor: colour('second') }]}>
+      <Text maxFontSizeMultiplier={1.3} style={[boldText, { color: colour('onDark') }]}>
         {number}
       </Text>
     </View>
     <View style={styles.words}>
-      <MarkedText style={xlargeText} marked={[boldText, textStyleColor('App', 'color1')]} text={text} />
+      <MarkedText style={xlargeText} marked={[boldText, { color: colour('main') }]} text={text} />
     </View>
   </View>
 );

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { hugeText, textStyleColor, xlargeText } from '../../../core/style';
+import { colour, hugeText, xlargeText } from '../../../core/style';
 import { Introduction } from '../../../kit/Introduction';
 import { MarkedText } from '../../../kit/MarkedText';
 import { remember } from '../WrapperScreenState';
@@ -38,7 +38,7 @@ interface Props {
 
 /** What the health record is for. */
 export function OnboardingScreen({ appBar, onDone }: Props) {
-  const blue = textStyleColor('App', 'color1');
+  const blue = { color: colour('main') };
   return (
     <Introduction
       appBar={appBar}
@@ -46,7 +46,7 @@ export function OnboardingScreen({ appBar, onDone }: Props) {
       onDone={() => void remember('onboardingSeen').then(onDone)}
       pages={pages.map(([title, text]) => ({
         title: <MarkedText style={[hugeText, blue]} text={title} />,
-        text: <MarkedText style={[xlargeText, textStyleColor('App', 'color8')]} marked={blue} text={text} />,
+        text: <MarkedText style={[xlargeText, { color: colour('hint') }]} marked={blue} text={text} />,
       }))}
     />
   );

@@ -2,7 +2,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { type HostInstance, Keyboard, StyleSheet, View } from 'react-native';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
-import { boldText, largeText, textStyleColor, xlargeText } from '../../../core/style';
+import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -84,7 +84,7 @@ export function UserSetupScreen() {
     >
       <StepTitleWidget step={index + 1} totalSteps={3} {...title} />
       <View {...fling} style={styles.content}>
-        <Text heading={2} style={[largeText, boldText, textStyleColor('App', 'color1')]}>
+        <Text heading={2} style={[largeText, boldText, { color: colour('main') }]}>
           {heading}
         </Text>
         <Text style={xlargeText}>{body}</Text>

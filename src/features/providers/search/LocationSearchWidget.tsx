@@ -6,7 +6,7 @@ import type { AutoCompleteItem } from '../../../clients/product/places/AutoCompl
 import { LogUtils } from '../../../core/log/LogUtils';
 import { orNull } from '../../../core/log/orNull';
 import { usePage } from '../../../core/Nav';
-import { boldText, textStyleColor } from '../../../core/style';
+import { boldText, colour } from '../../../core/style';
 import { uuid } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
@@ -86,7 +86,7 @@ function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: ()
   const { text, offset, length } = item;
   return (
     <RowFrame onPress={onPress}>
-      <Text style={textStyleColor('App', 'color8')}>
+      <Text style={{ color: colour('hint') }}>
         {text.slice(0, offset)}
         <Text style={boldText}>{text.slice(offset, offset + length)}</Text>
         {text.slice(offset + length)}

@@ -1,7 +1,7 @@
 import Circle from 'lucide-react-native/icons/circle';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import type { Member } from '../../../clients/sign-on/Member';
-import { boldText, getColor, italicText, xlargeText } from '../../../core/style';
+import { boldText, colour, italicText, xlargeText } from '../../../core/style';
 import { RowColumns } from '../../../kit/lists/RowColumns';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { RowNumber } from '../../../kit/lists/RowNumber';
@@ -18,7 +18,7 @@ interface Props {
 export function MemberRow({ member, isSelected, onSelect }: Props) {
   const { dependantCode, initial, surname, hashDOB, isActive } = member;
   const mark = isSelected ? (
-    <CircleCheck color={getColor('App', 'color5')} fill={getColor('App', 'color1')} size={32} />
+    <CircleCheck color={colour('onDark')} fill={colour('main')} size={32} />
   ) : (
     <Circle color={status.control.text} size={26} />
   );
