@@ -8,16 +8,14 @@ import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 
 interface Props<V extends string> {
-  /** What is chosen here. */
   title: string;
-  /** The values with what the menu calls them, in their order. */
+  /** Pairs of a value and its label, in the order of the menu. */
   options: readonly (readonly [V, string])[];
   value: V;
   onChoose: (value: V) => void;
   onOpen?: () => void;
 }
 
-/** A small menu beside what it changes. */
 export function ChoiceMenu<V extends string>({ title, options, value, onChoose, onOpen }: Props<V>) {
   const [isOpen, setIsOpen] = useState(false);
   const color = colour('main');

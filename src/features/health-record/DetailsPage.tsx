@@ -4,11 +4,11 @@ import { Page } from '../../kit/Page';
 import { pageGrey } from '../../kit/theme/status';
 
 interface Props extends Pick<ComponentProps<typeof Page>, 'children' | 'flush' | 'isRead' | 'scrolls'> {
-  /** Under the bar. */
+  /** Shown under the app bar. */
   tabs?: ReactNode;
 }
 
-/** A page behind the dashboard, with white cards on grey. */
+/** The frame of every page behind the dashboard: white cards on grey. */
 export const DetailsPage = ({ tabs, ...page }: Props) => (
   <Page {...page} background={pageGrey} appBar={<AppBarWidget title="My Personal Health Record" bottom={tabs} />} />
 );

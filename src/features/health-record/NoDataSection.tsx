@@ -7,15 +7,15 @@ import { MarkedText } from '../../kit/MarkedText';
 import { Text } from '../../kit/Text';
 
 interface Props {
-  /** Name of a picture. */
+  /** The name of an asset, not a path. */
   imagePath: string;
   title?: string;
   text: string;
-  /** The way to change that. */
+  /** For example, a button that adds data. */
   children?: ReactNode;
 }
 
-/** Stands in a part of the record that holds nothing yet. */
+/** The empty state of a section. */
 export const NoDataSection = ({ imagePath, title, text, children }: Props) => (
   <Card style={styles.card}>
     <Emblem asset={imagePath} size={110} />

@@ -2,9 +2,9 @@ import { debug } from '../../core/log/debug';
 import { Nav } from '../../core/Nav';
 import { UserSetupService } from './UserSetupService';
 
-/** What the health record asks of the app around it. */
+/** Opens the pages outside the health record that it depends on. */
 export const PHRModule = {
-  /** Ends when the member comes back. */
+  /** Resolves when the member comes back. */
   connectWearableDeviceFunction(): Promise<unknown> {
     UserSetupService.updateUserSetup({ linkedWearableStatus: true });
     return Nav.push('/link-wearable');

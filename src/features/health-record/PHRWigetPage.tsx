@@ -8,7 +8,7 @@ import { GetStartedScreen } from './setup/GetStartedScreen';
 import { OnboardingScreen } from './setup/OnboardingScreen';
 import { getSharedPreferences, type WrapperScreenState } from './WrapperScreenState';
 
-/** The member's health record; before she sees it for the first time, what it is for and what it needs. */
+/** The health record. On the first visit an introduction and the setup come before the dashboard. */
 export function PHRWigetPage() {
   const [screen, setScreen] = useState<WrapperScreenState | null>(null);
   useEffect(() => void getSharedPreferences().then(setScreen), []);

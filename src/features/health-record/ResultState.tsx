@@ -12,12 +12,12 @@ import { useSize } from '../../kit/useSize';
 const PlaceHeight = createContext(0);
 
 interface PlaceProps {
-  /** What the first values will take, where that is known. */
+  /** The height of the first values, where it is known. */
   expected?: number;
   children: ReactNode;
 }
 
-/** Where values stand. While others are on their way it stays as high as it was, so that nothing jumps. */
+/** Keeps the height of the last values while others load, so that the page does not jump. */
 export function ResultPlace({ expected, children }: PlaceProps) {
   const [{ height }, sized] = useSize(expected ? { width: 0, height: expected } : undefined);
   return (
@@ -29,12 +29,12 @@ export function ResultPlace({ expected, children }: PlaceProps) {
 
 interface Props {
   state: Extract<Loaded<object>, string>;
-  /** What to say when it did not come. */
+  /** The message when loading has failed. */
   failure: string;
   onRetry: () => void;
 }
 
-/** Stands in the place of values that are not there: on their way, or missing. */
+/** Shown in place of values that are loading or failed to load. */
 export function ResultState({ state, ...failed }: Props) {
   if (state === 'loading') return <Awaited />;
   return state === 'signed out' ? <SignedOut /> : <Failed isOffline={state === 'no connection'} {...failed} />;

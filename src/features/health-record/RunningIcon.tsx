@@ -2,7 +2,7 @@ import type { LucideProps } from 'lucide-react-native';
 import LoaderCircle from 'lucide-react-native/icons/loader-circle';
 import { Turning } from '../../kit/drawings/Turning';
 
-/** Stands on a button as long as what it began goes on. */
+/** The spinner of a busy button. */
 export const RunningIcon = (icon: LucideProps) => (
   <Turning>
     <LoaderCircle {...icon} />

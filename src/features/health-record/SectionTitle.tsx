@@ -8,11 +8,10 @@ import { useIsLarge } from '../../kit/useIsLarge';
 interface Props {
   title: string;
   subtitle?: string;
-  /** What a sheet says about it; without one there is no button. */
+  /** The text of the info sheet. Without it there is no info button. */
   about?: Parameters<typeof showBottomModal>[0];
 }
 
-/** The head of a part of the record, and the way to what it means. */
 export function SectionTitle({ title, subtitle, about }: Props) {
   const isLarge = useIsLarge();
   return (
@@ -30,7 +29,7 @@ export function SectionTitle({ title, subtitle, about }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  // A long word needs the whole width.
+  // With large text a long word needs the whole width.
   wraps: { flexWrap: 'wrap' },
   words: { flexShrink: 1 },
 });

@@ -4,12 +4,11 @@ import { LinkButton } from '../../kit/buttons/LinkButton';
 
 interface Props {
   text?: string;
-  /** What a screen reader says behind the text: there are several of these on a page. */
+  /** Added to the text for screen readers, because a page has several of these buttons. */
   of: string;
   onPress: () => void;
 }
 
-/** Leads from the newest entries to all of them. */
 export const ViewAllButton = ({ text = 'View all', of, onPress }: Props) => (
   <View style={{ alignItems: 'flex-start' }}>
     <LinkButton label={text} spoken={`${text}, ${of}`} icon={ChevronRight} onPress={onPress} />

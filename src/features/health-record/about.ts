@@ -1,4 +1,4 @@
-/** What a sheet says about parts that stand on the dashboard and on a page of their own. */
+/** Info texts that the dashboard and the details pages share. */
 export const about = {
   summary: {
     icon: 'heart',

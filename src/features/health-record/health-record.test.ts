@@ -18,11 +18,11 @@ test.each([
   [100, 1],
   [101, 0],
   [-1, 0],
-])('a score of %p fills the heart up to %d', (score, share) => {
+])('a score of %p fills %d of the heart', (score, share) => {
   expect(shareOf(score)).toBe(share);
 });
 
-test('each first screen is shown until the member has been through it, or the phone cannot remember', async () => {
+test("shows each first screen until the member has finished it, and again if the phone can't read that she has", async () => {
   await TempData.clear();
   expect(await getSharedPreferences()).toBe('onboarding');
   await remember('onboardingSeen');
@@ -53,7 +53,7 @@ test.each([
   expect(withUnit(value, ...rest)).toBe(shown);
 });
 
-test('who signs in next has neither answered the questionnaire nor linked a device', () => {
+test('the next member starts without an answered questionnaire or a linked device', () => {
   UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true });
   memberChanges();
   expect(UserSetupService.userSetup.latest).toEqual({ doneQuestionnaireStatus: false, linkedWearableStatus: false });

@@ -27,7 +27,7 @@ beforeEach(() => {
   });
 });
 
-/** What the record replies, by what it is asked for, and if need be for which time. */
+/** Stubbed replies by a part of the address, followed by the period where it matters. */
 let replies: Record<string, unknown> = {};
 const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
   const asked = `${address} ${JSON.parse(String(request?.body)).dateType}`;
@@ -63,7 +63,7 @@ async function choose(...names: (string | RegExp)[]) {
   for (const name of names) await fireEvent.press(screen.getByRole('button', { name }));
 }
 
-/** The texts in sight that fit. */
+/** The matching texts on the screen. */
 const seen = (words: RegExp): unknown[] =>
   screen.queryAllByText(words).map(({ props }) =>
     [props.children]
@@ -72,21 +72,21 @@ const seen = (words: RegExp): unknown[] =>
       .join(''),
   );
 
-test('a source that did not answer is never called missing, and nobody is led to link her device again', async () => {
+test('does not call a source missing that timed out, nor ask the member to link her device again', async () => {
   const sources = ['wearable', 'physicalScreening', 'indications', 'hasLinkedWearables', 'healthscore', 'pathology'];
   await openDashboard({ status: Object.fromEntries(sources.map((source) => [source, 'timedOut'])) });
   expect(seen(/not connected|connect now|no pathology|captured/i)).toEqual([]);
   expect(screen.queryAllByRole('button', { name: /not connected/ })).toHaveLength(0);
 });
 
-test('while nobody knows whether a device is linked, the page says neither', async () => {
+test("says neither connected nor not connected while the back end can't tell", async () => {
   await openDashboard({ status: { hasLinkedWearables: 'timedOut' } });
   expect(seen(/device is connected|no device connected|Device: Not Connected|connect now/i)).toEqual([]);
 });
 
 type Sent = [name: string, result: string, unit?: string];
 
-/** On the dashboard, and on its own page. */
+/** The verdict on the dashboard's tile, and the one on the details page. */
 test.each<[Sent, tile: string | null, page: string | null]>([
   [['Cholesterol', '5.14', 'mmol/L'], 'Out of range', 'Out of range'],
   [['BMI', '29.96', 'kg/m2'], 'A little out of range', 'A little out of range'],
@@ -94,7 +94,7 @@ test.each<[Sent, tile: string | null, page: string | null]>([
   [['Glucose', '4.6', 'mmol/L'], 'A little out of range', 'A little out of range'],
   [['Blood Pressure', '134/118', 'mmHg'], 'Upper number in a good range', 'Upper number in a good range'],
   [['Glucose', '90', 'mg/dL'], 'Fine', null],
-])('%j has one verdict', async ([name, result, unit = ''], tile, page) => {
+])('%j gets the same verdict on both pages', async ([name, result, unit = ''], tile, page) => {
   const verdicts = () => seen(/range$|^Fine$/);
   await openDashboard({ indications: [{ name, result, unit, severity: 'Fine' }] });
   expect(verdicts()).toEqual([tile]);
@@ -108,7 +108,7 @@ test.each<[Sent, tile: string | null, page: string | null]>([
   expect(screen.queryAllByText(/^Good is/)).toHaveLength(page === null ? 0 : 1);
 });
 
-test('each measurement stands under its own name', async () => {
+test('shows each measurement under its own name', async () => {
   await openDashboard({
     indications: [
       { name: 'Total Cholesterol', result: '6.2', unit: 'mmol/L' },
@@ -137,20 +137,20 @@ test('each measurement stands under its own name', async () => {
   expect(seen(/range$/)).toEqual(['Out of range']);
 });
 
-test('a result of a laboratory is shown as it holds it', async () => {
+test('shows a laboratory result exactly as the laboratory wrote it', async () => {
   await openDashboard({ pathology: [{ name: 'GLUCOSE', result: '5.1 mmol/L', normalRange: '4 - 6 mmol/L' }] });
   await choose(/^Glucose/);
   expect(screen.getByText('5.1 mmol/L')).toBeOnTheScreen();
 });
 
-test('the latest value has a date only where it is its own', async () => {
+test('dates the latest value by its own date, not by the last update', async () => {
   replies = { '/graph/bmi': graph('kg/m2', '0', '0', '24.5') };
   await render(<ClinicalResultsDetails />);
   expect(screen.getByText('Latest: Nov')).toBeOnTheScreen();
   expect(screen.queryByText(/2 Jan 2027/)).toBeNull();
 });
 
-test('where nothing was measured today the latest value still stands', async () => {
+test('shows the latest value if nothing was measured today', async () => {
   replies = { '/graph/bmi today': graph('kg/m2', '0'), '/graph/bmi': graph('kg/m2', '0', '24.5') };
   await render(<ClinicalResultsDetails />);
   await choose(/^Period/, 'Today');
@@ -158,7 +158,7 @@ test('where nothing was measured today the latest value still stands', async () 
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
 });
 
-test('of today a device shows the first value that it has', async () => {
+test("skips a device's empty values of today", async () => {
   replies = { '/graph/wearable': days(device(['Steps', '', 'steps']), device(['Steps', '9000', 'steps'])) };
   await render(<WearableResultsDetails />);
   await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
@@ -166,7 +166,7 @@ test('of today a device shows the first value that it has', async () => {
   expect(screen.getByLabelText('9000 steps')).toBeOnTheScreen();
 });
 
-test('minutes of sleep are no hours, on the dashboard and on their own page', async () => {
+test('does not show minutes of sleep as hours', async () => {
   const band = device(['Sleep', '450', 'minutes']);
   await openDashboard({ wearable: band });
   expect(screen.getByText('450 minutes')).toBeOnTheScreen();
@@ -180,7 +180,7 @@ test('minutes of sleep are no hours, on the dashboard and on their own page', as
   expect(seen(/range$/)).toEqual([]);
 });
 
-test('a heart rate of 0 was not measured', async () => {
+test('takes a heart rate of 0 as not measured, but accepts 0 steps', async () => {
   replies = { '/graph/wearable': days(device(['HeartRate', '0', 'bpm'], ['Steps', '0', 'steps'])) };
   await render(<WearableResultsDetails />);
   expect(screen.getByText('No heart rate data available')).toBeOnTheScreen();
@@ -188,7 +188,7 @@ test('a heart rate of 0 was not measured', async () => {
   expect(screen.queryByText('No steps data available')).toBeNull();
 });
 
-test('a device that has sent nothing today is still connected', async () => {
+test('shows a device as connected even if it has sent nothing today', async () => {
   replies = { '/graph/wearable today': days(), '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
   await render(<WearableResultsDetails />);
   await choose(/^Period/, 'Today');
@@ -196,7 +196,7 @@ test('a device that has sent nothing today is still connected', async () => {
   expect(screen.getByText('Connected')).toBeOnTheScreen();
 });
 
-test('a value that was added is told though its graph does not come', async () => {
+test('confirms an added value even if its graph fails to load', async () => {
   replies = {};
   await render(<ClinicalSection type="glucose" range="today" captured="5.4" onCaptured={() => {}} />);
   expect(screen.getByText('Could not retrieve glucose data')).toBeOnTheScreen();
@@ -212,7 +212,7 @@ describe('while a page is open', () => {
   const move = (state: AppStateStatus) => act(() => [...moves].map((moved) => moved(state)));
   afterEach(() => jest.useRealTimers());
 
-  test('what is measured is read anew on every return to the app', async () => {
+  test('reloads the values when the member returns to the app', async () => {
     replies = { '/graph/bmi': graph('kg/m2', '24.5') };
     await render(<ClinicalResultsDetails />);
     replies = { '/graph/bmi': graph('kg/m2', '31.0') };
@@ -221,7 +221,7 @@ describe('while a page is open', () => {
     expect(screen.getByText('31.0 kg/m2')).toBeOnTheScreen();
   });
 
-  test('a new day begins without the values of the last one', async () => {
+  test("does not show yesterday's values as today's after midnight", async () => {
     jest.useFakeTimers({ now: new Date('2027-01-02T23:50'), doNotFake: ['queueMicrotask'] });
     replies = { '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
     await render(<WearableResultsDetails />);

@@ -9,7 +9,7 @@ const Views = ({ active, ...how }: { active: string; isRound?: boolean }) => (
 
 type Point = readonly [pageX: number, pageY: number];
 
-/** As the phone asks a view about a finger that goes from one point to another. */
+/** Calls the touch handlers in the order in which the phone does. */
 function swipe(from: Point, to: Point): void {
   const at = ([pageX, pageY]: Point) => ({ nativeEvent: { pageX, pageY } });
   const { props } = screen.getByTestId('views');
@@ -20,11 +20,11 @@ function swipe(from: Point, to: Point): void {
 }
 
 test.each([
-  ['to the left leads on', 'BMI', [300, 400], [100, 410], ['Blood Pressure']],
-  ['to the left begins anew after the last', 'Glucose', [300, 400], [100, 410], ['BMI']],
-  ['to the right leads back', 'BMI', [100, 400], [300, 410], ['Glucose']],
+  ['to the left opens the next view', 'BMI', [300, 400], [100, 410], ['Blood Pressure']],
+  ['to the left goes from the last view to the first', 'Glucose', [300, 400], [100, 410], ['BMI']],
+  ['to the right goes from the first view to the last', 'BMI', [100, 400], [300, 410], ['Glucose']],
   ['down the page scrolls', 'BMI', [300, 400], [200, 700], []],
-  ['from the edge leaves the page', 'BMI', [10, 400], [300, 400], []],
+  ['from the edge is left to the back gesture', 'BMI', [10, 400], [300, 400], []],
   ['of a few points is a tap', 'BMI', [300, 400], [280, 400], []],
 ] as const)('a swipe %s', async (_, active, from, to, chosen) => {
   onChoose.mockClear();
@@ -36,7 +36,7 @@ test.each([
 test.each([
   ['Glucose', [300, 100]],
   ['BMI', [100, 300]],
-] as const)('where %s is an end, no swipe leads on', async (active, [from, to]) => {
+] as const)('without wrapping, no swipe leads past %s', async (active, [from, to]) => {
   onChoose.mockClear();
   await render(<Views active={active} isRound={false} />);
   swipe([from, 400], [to, 400]);

@@ -2,15 +2,15 @@ import { useRef } from 'react';
 import { Platform, useWindowDimensions } from 'react-native';
 import { useTouch } from '../../kit/useTouch';
 
-/** A finger that begins nearer to the side of the screen means the way back. */
+/** A swipe that starts this close to the edge is the back gesture. */
 const EDGE = 25;
 const FAR = 40;
-/** Points in a millisecond. */
+/** In points per millisecond. */
 const FAST = 0.3;
 
 /**
- * A quick swipe to the left leads to the next of several views, one to the right to the one before; round and round unless
- * the first and the last are ends. A browser has its own meanings for swipes.
+ * Handles quick swipes between views: to the left opens the next view, to the right the previous one. They wrap around
+ * unless `isRound` is false. Off in browsers, which use swipes themselves.
  */
 export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void, { isRound = true } = {}) {
   const { width } = useWindowDimensions();

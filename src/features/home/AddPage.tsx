@@ -12,7 +12,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { listColumn } from '../../kit/theme/layout';
 
-/** What a member can add. Only a person can be added yet; the rest is there to be seen. */
+/** Only a person can be added so far. The other entries are placeholders. */
 export function AddPage() {
   const text = getString();
   const color = getColor('AddPage', 'color1');
@@ -57,7 +57,6 @@ const Word = ({ children }: { children: string }) => <Text style={[smallText, bo
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   tile: { minWidth: 104, alignItems: 'center', gap: 5, padding: 10, borderRadius: 14 },
-  // There to be seen only.
   toCome: { opacity: 0.8 },
   word: { textAlign: 'center' },
   heading: { paddingHorizontal: 20, paddingBottom: 10 },

@@ -13,19 +13,19 @@ const loadNumber = async () => ({ number: await identify() });
 const wordIn = (map: KeyMap, key: string): string | null =>
   typeof own(map, key) === 'string' ? String(map[key]) : null;
 
-/** What a nudge offers opens as a row of a feed does. Some offer nothing. */
+/** Opens the action of a nudge, if it has one, like a row of a feed. */
 function follow(nudgeData: KeyMap): void {
   const action = wordIn(nudgeData, 'url') ?? wordIn(nudgeData, 'path');
   const item = { transitionUrl: wordIn(nudgeData, 'transitionUrl'), title: wordIn(nudgeData, 'title') };
   if (action) void Nav.navOnTap(action, item);
 }
 
-/** The member's figure. Its room is there before it is. */
+/** Reserves the avatar's space while it loads. */
 export function AvatarSection({ score }: { score: Loaded<HealthScoreDetail> }) {
   const [who] = useLoaded(loadNumber);
   const user = Variables.primaryUser;
   if (who === 'loading' || score === 'loading' || !user) return <AvatarCard />;
-  // It speaks of the score. Without one its place leads to what the score needs.
+  // The avatar talks about the score. Without a score, a link to the score's page takes its place.
   if (typeof score === 'string')
     return <AvatarCard words={NO_SCORE} onPress={() => void Nav.push('/healthscore-page')} />;
   return (

@@ -23,7 +23,7 @@ import { AskUserWidget } from '../questionnaires/views';
 import { AvatarSection } from './AvatarSection';
 import { homeFeed } from './homeFeed';
 
-/** The member's name leads to the membership card. Nobody is greeted without one. */
+/** A greeting that opens the membership card. Left out if the first name is unknown. */
 function Greeting() {
   const { firstName, memberNumber } = Variables.primaryUser ?? {};
   const [name] = firstName?.split(' ') ?? [];
@@ -41,7 +41,10 @@ function Greeting() {
   );
 }
 
-/** What the edition shows of the health score: a card for each of two settings, and what would make it more exact. */
+/**
+ * The score's card appears once for each of two settings of the edition. Below it are questions that make the score more
+ * exact.
+ */
 function HealthSections({ detail }: { detail: HealthScoreDetail }) {
   const { ombrixConfig } = configuration();
   const score = !detail.hide && (
@@ -65,12 +68,12 @@ function HealthSections({ detail }: { detail: HealthScoreDetail }) {
 const loadNothing = async () => null;
 
 /**
- * The home feed: cards of the app's own among what the scheme has to say. What comes late has its room kept, or stands at
- * the foot: nothing moves under a finger.
+ * The home feed: the scheme's rows, with some cards of the app. Late content has its space reserved or is added at the
+ * bottom, so that nothing moves under the member's finger.
  */
 export function DorvFeedWidget() {
   const isAvatarShown = useObserver(avatarShown);
-  // The same loader as the page of the score, which then opens with it.
+  // The same loader as the score's page, which then opens from the cache.
   const [score, tryAgain] = useLoaded(configuration().hideAllDorvOmbrix ? loadNothing : loadHealthScore);
   const isMissing = typeof score === 'string';
   useRetryOnReturn(isMissing && score !== 'loading' ? tryAgain : null);

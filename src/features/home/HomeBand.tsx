@@ -4,7 +4,7 @@ import { Band } from '../../kit/Band';
 import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { HomeNotificationsWidget } from '../notifications/views';
 
-/** The latest notifications, on cloth that joins the bar of the home. */
+/** The latest notifications, in a band that continues the app bar. */
 export const HomeBand = () => (
   <Band hasCloth background={getColor('MainPageV1', 'color1')} style={styles.band}>
     <ConnectivityWidget onDark>

@@ -15,7 +15,6 @@ import { useSlide } from '../../kit/useSlide';
 
 const KEY = 'MainPageV2';
 
-/** Comes from the side over the second home: an emergency first, then the medical aid and the profile. */
 export function HomeDrawer({ onClose }: { onClose: () => void }) {
   const insets = useSafeAreaInsets();
   const { emergency, medicalAid, back } = getString();

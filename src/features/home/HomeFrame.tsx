@@ -21,19 +21,19 @@ import { HomeDrawer } from './HomeDrawer';
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
 
-/** Phones keep the outermost strip for their own way back, so a pull may begin further in. */
+/** Phones use the outermost strip for their back gesture, so a swipe may start this far from the edge. */
 const EDGE = 60;
 const PULL = 30;
 
 /**
- * Stands around whatever page is the home: emergency, menu and notifications are there whatever its bars say, and so is the
- * way to sign out. A push message finds its page.
+ * Wraps every home page. Emergency, notifications and the menu with the sign-out are there, whatever app bar the page has.
+ * It also opens the page of a push message.
  */
 export function HomeFrame({ children }: { children: ReactNode }) {
   usePushMessages();
   const [hasMenu, setMenu] = useState(false);
   const openMenu = () => setMenu(true);
-  // A finger can also pull the menu in from the edge.
+  // A swipe from the edge opens the menu too.
   const { drag } = useTouch({
     isText: true,
     startsAt: (x) => x < EDGE,
@@ -65,7 +65,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Its dot, and a screen reader, tell of what this phone reminds of, such as doses that wait. */
+/** The dot and the label announce reminders that only this phone knows, such as missed doses. */
 function Notifications({ color }: { color: string }) {
   useObserver(NotificationManager.notificationsObserver);
   const waiting = NotificationManager.getNotifications().map(({ title }) => title);
@@ -79,7 +79,7 @@ function Notifications({ color }: { color: string }) {
   );
 }
 
-/** The logo is the title of the home; a screen reader gets it in words. */
+/** The logo, with the app's name as a heading for screen readers. */
 const Brand = ({ color }: { color: string }) => (
   <View>
     <View aria-hidden>

@@ -6,7 +6,6 @@ import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
-/** The edition's articles about staying well. */
 export function LearningPage() {
   const { close } = usePage();
   const title = getString().learningCentre;

@@ -30,7 +30,7 @@ const news = [
   { id: 1, title: 'Your tax certificate is ready', description: 'Tap to open', action: '/document-library' },
 ];
 
-/** What the back ends answer, by the end of the address. A promise is still on its way; nothing is no connection. */
+/** Stubbed replies by the end of the address. A pending promise is a request in flight; undefined means no connection. */
 const replies = {
   'user/token/validate': { response: JSON.stringify(naledi) },
   'location/approximate': {},
@@ -64,7 +64,7 @@ beforeEach(async () => {
   changeState('launching');
 });
 
-test('the first run begins with the introduction, later ones with the welcome page', async () => {
+test('shows the introduction on the first run, and the welcome page later', async () => {
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('showOnBoardingPage');
   await TempData.save('hasBeenOnboarded', 'done');
@@ -77,7 +77,7 @@ test('the first run begins with the introduction, later ones with the welcome pa
   unreadable.mockRestore();
 });
 
-test('a start signs nobody in whom another tab has stored meanwhile', async () => {
+test('does not sign in a member whom another tab has stored', async () => {
   await signIn();
   memberChanges();
   expect(await SecureData.getCollectionList('users')).toMatchObject([{ keloToken: 'token' }]);
@@ -86,7 +86,7 @@ test('a start signs nobody in whom another tab has stored meanwhile', async () =
   expect([appStatus.latest, Variables.primaryUser]).toEqual(['isLoggedOut', null]);
 });
 
-test('a welcome page of an edition is there before it takes the place of the start', async () => {
+test("preloads the code of an edition's own welcome page", async () => {
   Variables.config = Config.fromMap({ ...appConfig, ssoConfig: { useSingleSignOn: true } });
   slots.loadRoutes = async () => ({ '/single-sign-on': async () => () => null });
   await TempData.save('hasBeenOnboarded', 'done');
@@ -95,7 +95,7 @@ test('a welcome page of an edition is there before it takes the place of the sta
   jest.restoreAllMocks();
 });
 
-test('so is the home that an edition names', async () => {
+test("preloads the code of an edition's own home", async () => {
   Variables.config = Config.fromMap({ ...appConfig, homeModule: '/care' });
   slots.loadRoutes = async () => ({ '/care': async () => () => null });
   await signIn();
@@ -104,10 +104,10 @@ test('so is the home that an edition names', async () => {
 });
 
 test.each([
-  ['a member comes home', {}, 'isLoggedIn'],
-  ['a cover out of reach keeps nobody out', { '/coverages': undefined }, 'isLoggedIn'],
-  ['how the cover is paid may come later', { '/isdpm': never }, 'isLoggedIn'],
-  ['a refused token signs the member out', { 'user/token/validate': refusal }, 'isLoggedOut'],
+  ['opens the home for a signed-in member', {}, 'isLoggedIn'],
+  ['opens the home even if the cover fails to load', { '/coverages': undefined }, 'isLoggedIn'],
+  ['opens the home before it is known how the cover is paid', { '/isdpm': never }, 'isLoggedIn'],
+  ['signs the member out if her token is refused', { 'user/token/validate': refusal }, 'isLoggedOut'],
 ])('%s', async (_, changed, status) => {
   connect(changed);
   await signIn();
@@ -116,7 +116,7 @@ test.each([
   expect(Variables.primaryUser !== null).toBe(status === 'isLoggedIn');
 });
 
-test('a check of the token that hangs ends while somebody still waits, who can then try again', async () => {
+test('a hanging token check times out, and the start can be retried', async () => {
   await signIn();
   const timeout = jest
     .spyOn(AbortSignal, 'timeout')
@@ -132,7 +132,7 @@ test('a check of the token that hangs ends while somebody still waits, who can t
   expect(appStatus.latest).toBe('isLoggedIn');
 });
 
-test('the home waits neither for the cover nor for who of the family she is; both may come later', async () => {
+test('opens the home before the cover and the beneficiary are loaded', async () => {
   await signIn();
   let arrive = (_: unknown) => {};
   connect({ '/coverages': new Promise((resolve) => (arrive = resolve)), '/beneficiaries': never });
@@ -145,7 +145,7 @@ test('the home waits neither for the cover nor for who of the family she is; bot
   while (!MedicalAidBloc.coverage) await new Promise(setImmediate);
 });
 
-test('the home opens, and its feed is asked for once it is known how the cover is paid', async () => {
+test('requests the feed only once it is known how the cover is paid', async () => {
   connect({
     '/isdpm': new Promise((resolve) => setTimeout(resolve, 20, { isDPM: true })),
     '/mainFeed': { feedMap: {}, items: [] },
@@ -159,7 +159,7 @@ test('the home opens, and its feed is asked for once it is known how the cover i
   expect(JSON.parse(String(request?.body))).toMatchObject({ isDPM: true });
 });
 
-test('an edition without a scheme has a home too', async () => {
+test('opens a home for an edition without a scheme', async () => {
   Variables.config = Config.fromMap({ ...appConfig, scheme: null });
   await signIn();
   await MainBloc.instance.init();
@@ -169,9 +169,9 @@ test('an edition without a scheme has a home too', async () => {
 test.each([
   ['without a connection', undefined],
   ['while the server is down', fault],
-  ['on a reply that is none', {}],
-  ['on a person who cannot be read', { response: '{}' }],
-])('%s the start fails, so that it can be tried again', async (_, answer) => {
+  ['on an empty reply', {}],
+  ['on an unreadable user', { response: '{}' }],
+])('%s the start fails and can be retried', async (_, answer) => {
   connect({ 'user/token/validate': answer });
   await signIn();
   await expect(MainBloc.instance.init()).rejects.toThrow();
@@ -179,7 +179,7 @@ test.each([
   expect(Variables.primaryUser?.keloToken).toBe('token');
 });
 
-test('notifications stay when newer ones cannot be fetched, and go with the member', async () => {
+test('keeps the notifications if a refresh fails, and removes them when the member signs out', async () => {
   const fetchAgain = getHomeNotifications;
   connect({ '/medical-aid/notifications': refusal });
   await fetchAgain();
@@ -199,7 +199,7 @@ test('notifications stay when newer ones cannot be fetched, and go with the memb
   expect(homeNotifications.latest).toEqual([]);
 });
 
-test('documents on the phone and the name on usage events go with the member', async () => {
+test('a sign-out removes documents from the phone and the user id from usage events', async () => {
   const parameters = jest.spyOn(cloud, 'setDefaultEventParameters');
   await signIn();
   const document = await files.write('scan.pdf', new Uint8Array(1));
@@ -210,7 +210,7 @@ test('documents on the phone and the name on usage events go with the member', a
   await expect(files.read(document)).rejects.toThrow();
 });
 
-test('a sign-out ends the start that is under way', async () => {
+test('a sign-out ends a start that is in progress', async () => {
   connect({ 'user/token/validate': never });
   void signIn();
   void start();

@@ -24,17 +24,17 @@ import { loadCover } from './loadCover';
 import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
 
-/** For loads that nobody awaits: their failure is reported and stops nothing. */
+/** For loads that are not awaited. A failure is logged and stops nothing. */
 const inBackground = (event: string, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
 
-/** How long the home stays closed for its code. */
+/** How long the start waits for a page's code. */
 const PATIENCE = 5_000;
-/** And how much longer for what fills it: the two would come one after the other. */
+/** How long it waits for the feed, so that the home opens with its content. */
 const FEED_PATIENCE = 1_000;
 
-/** Fetches the code of a page that is about to take the place of another. Should it not come, the page says so. */
+/** Preloads the code of the next page. If that fails, the page shows the error. */
 const fetchCode = (name: PageName): Promise<void> =>
   waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
 
@@ -44,7 +44,6 @@ async function askForFeed(path: string): Promise<void> {
   await loadFeedAhead(path);
 }
 
-/** Takes the app from launch to the signed-in home. */
 export class MainBloc {
   static readonly instance = new MainBloc();
 
@@ -54,8 +53,8 @@ export class MainBloc {
   }
 
   /**
-   * Moves on to the first page: the home for a member who has just signed in. Fails when it cannot, as without a connection.
-   * Nobody stays signed in over a start, so an account in the store is that of another tab.
+   * Opens the first page, or the home if a member has just signed in. Rejects if it can't, for example without a connection.
+   * An account in the store is ignored: a restart always signs out, so the account belongs to another tab.
    */
   async init(): Promise<void> {
     if (Variables.primaryUser?.keloToken) return this.openHome();
@@ -76,12 +75,12 @@ export class MainBloc {
   }
 
   /**
-   * While the token is checked, what the home shows is on its way. Should the token be no good, it goes with the member. Ends
-   * once the feed is there.
+   * Starts loading the home while the token is still being checked. If the token is refused, the sign-out removes what was
+   * loaded. Resolves once the feed is there.
    */
   private async askForHome(): Promise<void> {
     if (!configuration().scheme) return;
-    // The home shows its news once both have come.
+    // The home shows notifications only after this check.
     checkAPIConnection();
     inBackground('get_notifications', getHomeNotifications());
     inBackground('get_coverage', getCoverage());
@@ -89,23 +88,25 @@ export class MainBloc {
     if (feed) await askForFeed(feed).catch((error) => LogUtils.log('home_feed', error));
   }
 
-  /** Begins to load what the pages will show, and opens the home: who needs what is still on its way asks for it. */
+  /**
+   * Starts loading the member's data and opens the home without waiting for all of it. Pages load what they need themselves.
+   */
   async initUser(feed: Promise<void>): Promise<void> {
-    // The home's code comes while its data does.
+    // Loaded in parallel with the data.
     const code = fetchCode(namedHome());
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
     if (isMember()) {
-      // Whoever signs in by e-mail address has not said who of the family they are.
+      // A sign-in by e-mail address does not tell which beneficiary signed in.
       MedicalAidBloc.beneficiaryNumber ??= await SecureData.getData('dependantCode');
       inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
     }
     loadCover();
     await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
     changeState('isLoggedIn');
-    // The home comes first.
+    // Deferred, so that the home renders first.
     whenIdle(() => signedIn.begin());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }

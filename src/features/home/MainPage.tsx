@@ -4,10 +4,10 @@ import { DynamicWidgetsPage } from '../feed/views';
 import { homeFeed } from './homeFeed';
 import { type HomeVersion, homeVersion } from './homeVersion';
 
-/** The home as the product back end describes it. */
+/** A home that is only a feed. */
 const FeedHome = () => <DynamicWidgetsPage path={homeFeed()} mode="normal" />;
 
-/** An edition has one of them: the others' code stays away. */
+/** Imported lazily, so that only the edition's version is loaded. */
 const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
   feed: async () => FeedHome,
   v1: async () => (await import('./MainPageV1')).MainPageV1,
@@ -16,5 +16,4 @@ const versions: Record<HomeVersion, () => Promise<ComponentType>> = {
   v4: async () => (await import('./MainPageV4')).MainPageV4,
 };
 
-/** The home, in the version that the edition chose. */
 export const loadMainPage = (): Promise<ComponentType> => versions[homeVersion(configuration())]();

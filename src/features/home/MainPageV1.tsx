@@ -12,7 +12,7 @@ import { HomeBand } from './HomeBand';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
 
-/** The home with the member's notifications and services. */
+/** The home with notifications and services. */
 export function MainPageV1() {
   useHomeShown();
   useNotificationPopup();

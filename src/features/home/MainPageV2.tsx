@@ -19,10 +19,10 @@ import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
 import { useHomeShown } from './useHomeShown';
 
-/** The tab that the home opens with. An edition with fewer begins at its first. */
+/** The tab that the home opens with, or the first one if there are fewer. */
 const MIDDLE = 2;
 
-/** Support has a tab of its own. */
+/** Left out here, because support has its own tab. */
 const LEFT = ['last_conversation'];
 
 const isFeed = (path: string): boolean => path.includes('get/feed');
@@ -39,7 +39,7 @@ function Part({ path }: { path: string }) {
   return Nav.knows(path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
 }
 
-/** The home whose parts lie behind tabs. */
+/** The home with tabs. */
 function MainPageV2() {
   useHomeShown(LEFT);
   const [tabs] = useState(() => {
@@ -47,7 +47,7 @@ function MainPageV2() {
     return named.length > 0 ? named : [{ label: '', icon: 0, path: 'mainFeed' }];
   });
   const [selected, setSelected] = useState(tabs[MIDDLE] ? MIDDLE : 0);
-  // A part is drawn when it is first opened, and keeps its place from then on.
+  // A tab renders when it is first opened, and then stays mounted to keep its scroll position.
   const [opened, setOpened] = useState<readonly number[]>([selected]);
   useOldContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   const select = (index: number) => {
@@ -69,13 +69,13 @@ function MainPageV2() {
   );
 }
 
-/** What decides where things stand is known before anything does. */
+/** Reads the avatar setting first, because the layout depends on it. */
 export async function loadMainPageV2(): Promise<ComponentType> {
   await readAvatarShown();
   return MainPageV2;
 }
 
-/** The tabs keep clear of the phone's lower edge: what stands above them need not. */
+/** Removes the bottom safe area from the pages, because the tab bar below them already keeps clear of it. */
 function AboveTabs({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;

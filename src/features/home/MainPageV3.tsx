@@ -10,7 +10,7 @@ import { useNotificationPopup } from '../notifications/views';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
 
-/** The home that greets the member and goes straight to the services. */
+/** The home with a greeting and the services. */
 export function MainPageV3() {
   useHomeShown();
   useNotificationPopup();

@@ -3,7 +3,7 @@ import { useNotificationPopup } from '../notifications/views';
 import { homeFeed } from './homeFeed';
 import { useHomeShown } from './useHomeShown';
 
-/** The home as the scheme describes it under a fixed name. */
+/** The home with the scheme's feed. */
 export function MainPageV4() {
   useHomeShown();
   useNotificationPopup();

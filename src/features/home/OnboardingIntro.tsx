@@ -7,13 +7,13 @@ import { Introduction, type IntroductionPage } from '../../kit/Introduction';
 
 class IntroductionText extends record({ imageUrl: text, title: text, subtitle: text, order: whole }) {}
 
-/** The end of the address names one of the app's own pictures; where the app has none, the address itself is shown. */
+/** Uses the app's own picture if the end of the address names one, otherwise the address itself. */
 function pictureOf(imageUrl: string | null) {
   const name = imageUrl?.split(`${configuration().scheme?.toLowerCase()}_`).at(-1);
   return (name?.includes('http') ? undefined : sourceOf(`assets/images/${name}`)) ?? sourceOf(imageUrl ?? '');
 }
 
-/** An edition without a readable introduction has none. */
+/** Returns an empty list if the edition's introduction can't be read. */
 function readIntroductions(): IntroductionPage[] {
   try {
     const pages = list(nested(IntroductionText)).read(configuration().style.onboarding, 'style.onboarding') ?? [];
@@ -29,7 +29,7 @@ function readIntroductions(): IntroductionPage[] {
   }
 }
 
-/** What the app is for, told to whoever opens it for the first time. */
+/** Shown on the first start. Skipped if the edition has no introduction. */
 export function OnboardingIntro({ onDone }: { onDone: () => void }) {
   const [pages] = useState(readIntroductions);
   const isEmpty = pages.length === 0;

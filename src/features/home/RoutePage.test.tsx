@@ -11,7 +11,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { MainBloc } from './MainBloc';
 import { RoutePage } from './RoutePage';
 
-test('a start that failed can be tried again', async () => {
+test('a failed start can be retried', async () => {
   Variables.config = Config.fromMap(appConfig);
   const init = jest.spyOn(MainBloc.instance, 'init').mockRejectedValueOnce(new Error('no connection'));
   await render(<RoutePage />);
@@ -21,7 +21,7 @@ test('a start that failed can be tried again', async () => {
   expect(await screen.findByText('Have we met before?')).toBeOnTheScreen();
 });
 
-test('whatever page is the home, the menu with the way to sign out is there', async () => {
+test('shows the menu with the sign-out on any home page', async () => {
   Variables.config = Config.fromMap({ ...appConfig, homeModule: '/support' });
   slots.loadRoutes = async () => ({ '/support': async () => () => <AppBarWidget title="Care" /> });
   await Nav.load('/support');
@@ -32,7 +32,7 @@ test('whatever page is the home, the menu with the way to sign out is there', as
   expect(screen.getByText('Profile and settings')).toBeOnTheScreen();
 });
 
-test('documents of a member whose app was closed without a sign-out go at the next start', async () => {
+test('removes documents at the next start if the app was closed without a sign-out', async () => {
   const letter = await files.write('letter.pdf', new Uint8Array());
   await render(<RoutePage />);
   jest.mocked(whenIdle).mock.lastCall?.[0]();

@@ -26,12 +26,12 @@ import { WidgetWall } from './WidgetWall';
 
 async function acceptTerms(): Promise<void> {
   cloud.begin();
-  // A full phone keeps nothing: the member goes on, and reads the terms again at the next start.
+  // If the storage is full, the member can go on. She sees the terms again at the next start.
   await TempData.save('hasBeenOnboarded', 'done').catch((error) => LogUtils.log('onboarded', error));
   changeState('isLoggedOut');
 }
 
-/** An edition without terms has nothing to accept. */
+/** Skips the terms if the edition has none. */
 const showTerms = (): void =>
   configuration().termsAndConditionsSummary ? changeState('showTerms') : void acceptTerms();
 
@@ -67,16 +67,16 @@ const pages: Record<AppStatus, ComponentType> = {
   emptyPage: () => <TablePage name="/emptypage" />,
 };
 
-/** The home needs the push token; by then it has been looked for. */
+/** Such as fetching the push token, which the home needs later. */
 function beginWhatNoPageAwaits(): void {
-  // The app may have been closed without a sign-out: the first site that the next person opens would still know the member.
+  // The app may have been closed without a sign-out. Websites opened in it would still know the last member.
   if (!Variables.primaryUser) removeRemains();
   void NotificationsBloc.instance;
   Nav.fetchAhead([welcomeRoute() ?? '/login']);
   setLocation().catch((error) => LogUtils.log('set_location', error));
 }
 
-/** The first page of the app: whatever belongs to the state that the app is in. */
+/** The root page. It shows the page for the current app status. */
 export function RoutePage() {
   const status = useObserver(appStatus);
   const hasFailed = useObserver(startUp) === 'failed';
@@ -86,7 +86,7 @@ export function RoutePage() {
   }, [isLaunching]);
   useEffect(() => whenIdle(beginWhatNoPageAwaits), []);
 
-  // Whoever comes in by the welcome page sees it until the home can be drawn.
+  // After a sign-in the welcome page stays until the home can be shown.
   const [shown, setShown] = useState(status);
   if (shown !== status && !(isLaunching && shown === 'isLoggedOut')) setShown(status);
   const Page = pages[shown];

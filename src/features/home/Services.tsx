@@ -3,7 +3,6 @@ import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 
-/** The services that the edition offers this person. */
 export function Services() {
   useObserver(ModuleManagement.badgesObserver);
   const [, services] = ModuleManagement.getModules();

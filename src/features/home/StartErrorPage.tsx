@@ -1,6 +1,6 @@
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 
-/** Shown when the app cannot start, as without a connection. */
+/** Shown when the app cannot start, for example without a connection. */
 export const StartErrorPage = ({ onReload }: { onReload: () => void }) => (
   <ErrorPage
     title="Error"

@@ -13,10 +13,9 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
-/** So that five words fit on the smallest phones. */
+/** On narrower screens the labels are not enlarged, so that five of them fit. */
 const NARROW = 360;
 
-/** The ways between the parts of the home. */
 export function TabBar({ tabs, selected, onSelect }: Props) {
   const mostEnlarged = useWindowDimensions().width < NARROW ? 1 : 1.3;
   return (
@@ -57,7 +56,7 @@ export function TabBar({ tabs, selected, onSelect }: Props) {
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#FFFFFF', borderTopWidth: 1 },
   tabs: { flexDirection: 'row' },
-  // As wide as its word: on a small phone a long one takes the room that short ones leave.
+  // A tab is as wide as its label, so that a long label gets the space that short ones leave.
   tab: {
     flexGrow: 1,
     flexShrink: 1,

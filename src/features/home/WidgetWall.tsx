@@ -9,7 +9,7 @@ const openStore = (): void => {
   void launchOutsideApp(getString().appUpdateTitle, configuration().rateUrl ?? '');
 };
 
-/** Lets nobody past with an app that is too old or on a phone that cannot keep a secret. */
+/** Blocks the app if it is outdated, or if the phone is rooted or jailbroken. */
 export function WidgetWall({ children }: { children: ReactNode }) {
   const { appUpdateTitle, appUpdateMessage, support } = getString();
   if (AppSec.isOldVersion) {

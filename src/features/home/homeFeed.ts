@@ -10,5 +10,5 @@ const feeds: Partial<Record<HomeVersion, () => string>> = {
   v4: named('nammedMainFeed'),
 };
 
-/** Path of the feed that fills the home; empty for a home that the app draws by itself. */
+/** The path of the home's feed; empty for a home without one. */
 export const homeFeed = (): string => feeds[homeVersion(configuration())]?.() ?? '';

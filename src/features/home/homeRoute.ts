@@ -4,10 +4,10 @@ import { configuration } from '../../core/Variables';
 
 const HOME = '/home';
 
-/** What the edition calls its home. No page may have that name: `homeRoute` checks it. */
+/** The home page that the edition names. It may not exist: `homeRoute` checks that. */
 export const namedHome = () => (configuration().homeModule || HOME) as PageName;
 
-/** The page of that name. Should it name none of the app's pages, the app's own home serves. */
+/** Falls back to the default home if the edition names an unknown page. */
 export function homeRoute(): PageName {
   const name = namedHome();
   if (name === HOME || Nav.knows(name)) return name;

@@ -7,7 +7,7 @@ const isNumbered = (name: unknown): name is HomeVersion => /^v[1-4]$/.test(Strin
 
 type Switches = Pick<Config, 'version' | 'webcoreEnabled' | 'vivraEnabled'>;
 
-/** Which home the edition shows: the one it names, else the one that suits what it has switched on. */
+/** The version that the edition names, otherwise the one that fits its switches. */
 export function homeVersion({ version, webcoreEnabled, vivraEnabled }: Switches): HomeVersion {
   const named = own(version ?? {}, 'mainPage');
   if (String(named).includes('get/feed')) return 'feed';

@@ -5,18 +5,18 @@ import { waitAtMost } from '../../core/utils';
 import { isMember } from '../../core/Variables';
 import { getBeneficiaryNumber, getCoverage, loadIsDPM, MedicalAidBloc } from '../member';
 
-/** How long a feed waits for what its request should tell. */
+/** How long a feed request waits for the plan and how it is paid. */
 const PATIENCE = 5_000;
 
-/** Begins to load the member's cover, and then the feeds. */
+/** Starts loading the cover, then the feeds. */
 export function loadCover(): void {
   const loadForPerson = async () => {
-    // Which cover is hers depends on who she is.
+    // The cover is looked up by beneficiary number.
     if (isMember()) await orNull('identify_person', () => getBeneficiaryNumber());
     await getCoverage();
   };
   const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));
-  // Feeds are kept for the run. Their requests tell the plan and how it is paid, so they go out once both are known.
+  // Feeds are cached until the app closes, and their requests contain the plan and how it is paid. So they wait for both.
   const known = cover.then(loadIsDPM);
   const feeds = known.then(async () => {
     const { DynamicFeed } = await forMember(() => import('../feed'));

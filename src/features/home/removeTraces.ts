@@ -4,9 +4,9 @@ import { files } from '../../core/platform/files';
 import { otherTabs } from '../../core/platform/otherTabs';
 import { traces } from '../../core/platform/traces';
 
-/** Removes files, and what sites keep: all that outlives an app which was closed without a sign-out. */
+/** Removes files and website data, which stay behind if the app is closed without a sign-out. */
 export function removeRemains(): void {
-  // Documents that were picked, made or shared lie on the phone as plain files.
+  // Picked, created and shared documents are plain files on the phone.
   files.clear();
   traces?.clear().catch((error) => LogUtils.log('remove_traces', error));
 }

@@ -22,7 +22,7 @@ beforeEach(() => {
   Variables.primaryUser = new User({ id: 1 });
 });
 
-test('an hour away signs the member out and closes what they had open', async () => {
+test('signs the member out after an hour away, and closes her pages', async () => {
   await awayFor(60);
   await sessionLogout();
   expect(appStatus.latest).toBe('isLoggedOut');
@@ -46,11 +46,11 @@ test('a half-filled registration stays open', async () => {
 });
 
 test.each([
-  ['an hour later to a full phone', 60, () => TempData.clear({ key: 'lastSeenAt' }), 'isLoggedOut'],
+  ['an hour later while the storage is full', 60, () => TempData.clear({ key: 'lastSeenAt' }), 'isLoggedOut'],
   ['five minutes later in another time zone', 5, () => awayFor(120), 'isLoggedIn'],
   ['with the clock corrected', -1, () => awayFor(0), 'isLoggedIn'],
   ['with the clock set back', -30, () => awayFor(0), 'isLoggedOut'],
-])('a member comes back %s', async (_, minutes, spoilWhatIsKept, status) => {
+])('measures the absence of a member who comes back %s', async (_, minutes, spoilWhatIsKept, status) => {
   sessionListener();
   const move = jest.mocked(listenToLifecycle).mock.lastCall?.[0];
   move?.('background');

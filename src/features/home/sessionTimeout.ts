@@ -8,10 +8,10 @@ import { Variables } from '../../core/Variables';
 import { logout } from '../accounts';
 
 const LONGEST_ABSENCE = Constants.hour;
-/** Phones set their clocks by the network, also backwards. */
+/** The network may set a phone's clock back by a few minutes. */
 const CORRECTION = 5 * Constants.minute;
 
-/** The instant, in this run. The text on the phone means another one after a journey, and a full phone keeps none. */
+/** Kept in memory too: the stored local time is wrong after a change of time zone, and missing if the storage is full. */
 let lastSeen: number | null = null;
 
 function rememberNow(): Promise<void> {
@@ -19,17 +19,17 @@ function rememberNow(): Promise<void> {
   return TempData.save('lastSeenAt', localTime());
 }
 
-/** Signs out a member who was away for an hour or more, or whose clock was set back meanwhile. */
+/** Signs out a member who was away for an hour or more, or whose clock was set back in the meantime. */
 export async function sessionLogout(): Promise<void> {
   const absence = Date.now() - (lastSeen ?? Date.parse(String(await TempData.get('lastSeenAt'))));
   const isShort = absence > -CORRECTION && absence < LONGEST_ABSENCE;
   if (isShort || Number.isNaN(absence)) return;
-  // Open pages show the member's data. Without a member they may hold a half-filled registration.
+  // Open pages show the member's data. If she is signed out, they may hold a half-filled registration, so they stay open.
   if (Variables.primaryUser) Nav.closeDownTo('/');
   await logout();
 }
 
-/** Keeps an eye on absences for the life of the process. */
+/** Checks for a timeout each time the app comes to the foreground. */
 export function sessionListener(): void {
   listenToLifecycle((to) => {
     const handled = to === 'foreground' ? sessionLogout().then(rememberNow) : rememberNow();

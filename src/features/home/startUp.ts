@@ -5,17 +5,17 @@ import { Observer } from '../../core/Observer';
 import { logout } from '../accounts';
 import { MainBloc } from './MainBloc';
 
-/** Where the way to the first page stands: over, too, when it has been given up. */
+/** The state of the start. "over" also means that it was cancelled. */
 export const startUp = new Observer<'running' | 'failed' | 'over'>('over');
 let runs = 0;
 
-/** The pages on which somebody has signed in stay in sight until the first one can take their place. */
+/** The sign-in pages close only now, so that they stay visible until the first page is ready. */
 function end(outcome: 'failed' | 'over'): void {
   startUp.setValue(outcome);
   Nav.closeDownTo('/');
 }
 
-/** Finds the first page: for whoever has just signed in the home. Should it fail, the page says so. */
+/** Opens the first page, or the home after a sign-in. If this fails, `RoutePage` shows an error. */
 export async function start(): Promise<void> {
   runs += 1;
   const run = runs;
@@ -29,12 +29,12 @@ export async function start(): Promise<void> {
   }
 }
 
-// What a sign-out has cut off never ends by itself.
+// Promises of a signed-out member never settle, so a sign-out has to end the start here.
 appStatus.listen((status) => {
   if (status === 'isLoggedOut' && startUp.latest === 'running') end('over');
 });
 
-/** For whoever will not wait for the home any longer. */
+/** Cancels the start and signs the member out. */
 export async function giveUpStart(): Promise<void> {
   runs += 1;
   await logout();

@@ -6,12 +6,12 @@ import { Variables } from '../../core/Variables';
 const NONE: readonly string[] = [];
 
 /**
- * Lets the features tell what cannot wait, when the home opens and each time the member comes back to the app. A home
- * may leave some of them out.
+ * Lets features show urgent prompts when the home opens, and when the member returns to the app. `left` names those to leave
+ * out.
  */
 export function useHomeShown(left = NONE): void {
   useEffect(() => {
-    // Whoever was away for too long has just been signed out.
+    // After a session timeout the member is already signed out.
     const tell = () => void (Variables.primaryUser && homeShown.inTurn(left));
     tell();
     return listenToLifecycle((to) => to === 'foreground' && tell());

@@ -6,7 +6,6 @@ import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
-/** The edition's introduction for new members. */
 export function GetStartedPage() {
   const { close } = usePage();
   const { getStarted, loading } = getString();

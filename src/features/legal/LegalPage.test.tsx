@@ -30,7 +30,7 @@ test.each([
   expect(close).toHaveBeenCalled();
 });
 
-test('terms can be accepted once they are there; what that does is up to the page that asks', async () => {
+test('terms can only be accepted once they have loaded', async () => {
   const accept = jest.fn();
   await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} />);
   expect(shownAddress()).toBe('https://kelo.example/claim');
@@ -44,9 +44,9 @@ test('terms can be accepted once they are there; what that does is up to the pag
 });
 
 test.each([
-  ['cannot be shown', () => jest.mocked(WebViewWidget).mock.lastCall?.[0].onFailed?.()],
-  ['do not come', () => jest.advanceTimersByTime(15_000)],
-])('terms that %s keep nobody out, and are not accepted unseen', async (_, fail) => {
+  ['fail to load', () => jest.mocked(WebViewWidget).mock.lastCall?.[0].onFailed?.()],
+  ['time out', () => jest.advanceTimersByTime(15_000)],
+])('terms that %s can be postponed, but not accepted unseen', async (_, fail) => {
   jest.useFakeTimers();
   const [accept, postpone] = [jest.fn(), jest.fn()];
   await render(<LegalPage termsUrl="https://kelo.example/claim" onAccept={accept} onLater={postpone} />);
@@ -60,7 +60,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('an edition without terms keeps nobody out', async () => {
+test('an edition without terms lets the member go on', async () => {
   const accept = jest.fn();
   await render(<LegalPage termsUrl="" onAccept={accept} />);
   await press('Continue');

@@ -10,35 +10,34 @@ import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { webAddress } from '../../kit/web/webAddress';
 
-/** Terms that take longer count as missing, until they come after all. */
+/** After this time the terms count as failed, unless they still load later. */
 const PATIENCE = 15_000;
 
 interface Props {
-  /** The whole document in place of the summary. */
+  /** Shows the whole document instead of the summary. */
   showComplete?: boolean;
-  /** What accepting the terms does. Without it the page is there to read, and its button closes it. */
+  /** Called when the member accepts. Without it the terms are only to read, and the button closes the page. */
   onAccept?: () => void;
-  /** What going on does while the terms cannot be shown. Without it the member has to wait for them. */
+  /** Called when the member goes on although the terms failed to load. Without it she has to wait for them. */
   onLater?: () => void;
-  /** Documents of another matter, such as a claim, in place of the edition's own. */
+  /** Other documents, such as the terms of a claim, instead of the edition's own. */
   termsUrl?: string | null;
   completeTermsUrl?: string | null;
   title?: string;
 }
 
-/** Terms and conditions. */
 export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeTermsUrl, title }: Props) {
   const { close } = usePage();
   const { termsAndConditionsSummary, termsAndConditionsComplete } = configuration();
   const { legal, loading, continueText } = getString();
   const url = showComplete ? (completeTermsUrl ?? termsAndConditionsComplete) : (termsUrl ?? termsAndConditionsSummary);
-  // Where there is no document, waiting for it would keep everybody out.
+  // Without a document there is nothing to wait for.
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(webAddress(url) === null ? 'shown' : 'loading');
   useEffect(() => {
     const timer = setTimeout(() => setState((now) => (now === 'loading' ? 'failed' : now)), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  // Nobody accepts what has not been shown.
+  // Terms can't be accepted before they were shown.
   const goOn = { loading: undefined, shown: onAccept, failed: onLater }[state];
   const button = onAccept ? (
     <WideButtonPrimarySolid label={continueText} onPress={goOn} />

@@ -4,7 +4,6 @@ import { LoadPage } from '../../kit/LoadPage';
 import { loadFamily } from '../member';
 import { FamilyList } from './FamilyList';
 
-/** The family, to see what each of them has left. */
 export const BeneficiariesPage = () => (
   <LoadPage
     appBar={

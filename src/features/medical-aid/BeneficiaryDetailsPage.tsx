@@ -20,7 +20,7 @@ import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
 
-/** The membership card, to show at the doctor's desk, and whom it covers. */
+/** The membership card, and the people it covers. */
 export function BeneficiaryDetailsPage() {
   const { membershipCardPage, share } = getString();
   return (
@@ -43,7 +43,7 @@ export function BeneficiaryDetailsPage() {
   );
 }
 
-/** Whom the card covers. While they are on their way the card stays in sight. */
+/** Loads separately, so that the card is visible at once. */
 function Covered() {
   const [family, tryAgain] = useLoaded(loadFamily);
   if (typeof family !== 'string') return <FamilyList family={family} />;
@@ -59,14 +59,14 @@ function Covered() {
   );
 }
 
-/** Whose card it is, to be read across a desk. It is there even when nothing can be loaded. */
+/** Needs no request, so that it works offline. Large enough to be read across a desk. */
 function Card() {
   const { firstName, lastName, memberNumber } = Variables.primaryUser ?? {};
   const { beneficiaryNumber } = MedicalAidBloc;
   const [url, onError] = usePicture(configuration().medicalAidCardUrl);
   return (
     <View style={[listColumn, styles.head, { borderColor: colour('line') }]}>
-      {/* Until the picture comes it is a card all the same. */}
+      {/* The background has the shape of a card until the picture has loaded. */}
       <View style={[styles.card, { backgroundColor: colour('main') }]}>
         {url ? <Image aria-hidden source={{ uri: url }} onError={onError} style={styles.picture} /> : <PlainCard />}
       </View>
@@ -76,7 +76,7 @@ function Card() {
       </View>
       <View>
         <Text style={[smallText, boldText, textStyleColor(KEY, 'color8'), styles.label]}>Membership Number</Text>
-        {/* It must not break, and is large by itself. */}
+        {/* Scales little: the number is already large and must not wrap. */}
         <Text selectable maxFontSizeMultiplier={1.3} style={[hugeText, boldText, styles.number]}>
           {memberNumber}
         </Text>

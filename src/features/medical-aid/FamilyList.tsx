@@ -6,7 +6,7 @@ import { RowNumber } from '../../kit/lists/RowNumber';
 import { displayName, isCurrentUserOrPrimary } from '../member';
 import { openBenefits } from './openBenefits';
 
-/** Everybody whom the membership covers, each with the way to the benefits that the signed-in member may see. */
+/** All beneficiaries. A row links to the benefits if the signed-in member may see them. */
 export const FamilyList = ({ family }: { family: Beneficiaries }) => (
   <>
     {family.getList().map(({ resource: { id, name } }) => {

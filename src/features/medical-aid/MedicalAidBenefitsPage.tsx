@@ -22,14 +22,14 @@ import { loadBenefits, nameOf } from './loadBenefits';
 
 interface Props {
   title: string;
-  /** Whose benefits; those of the signed-in member when null. */
+  /** Null means the signed-in member. */
   beneficiaryNumber: string | null;
 }
 
 const loadAmounts = async (whose: string | null): Promise<BenefitsV2[]> =>
   getBenefits(whose ?? (await getBeneficiaryNumber()));
 
-/** What one of the family has left of each benefit, from where the edition has it. */
+/** What a beneficiary has left of each benefit. The edition chooses the back end. */
 export const MedicalAidBenefitsPage = (props: Props) =>
   own(configuration().veltConfig, 'benefitsVersion') === 0 ? (
     <BenefitsPage {...props} />
@@ -37,13 +37,13 @@ export const MedicalAidBenefitsPage = (props: Props) =>
     <Balances {...props} colourKey="MedicalAidBenefitsPage" load={loadAmounts} Row={AmountRow} />
   );
 
-/** The same as limits, each a bar that is as full as what is left. */
+/** Shows limits, each with a bar of what is left. */
 const BenefitsPage = (props: Props) => (
   <Balances {...props} colourKey="BenefitsPage" load={loadBenefits} Row={LimitRow} />
 );
 
 interface BalancesProps<B> extends Props {
-  /** Under which the edition has the page's colours. */
+  /** The key of the page's colours in the edition's settings. */
   colourKey: string;
   load: (whose: string | null) => Promise<B[]>;
   Row: ComponentType<{ benefit: B }>;
@@ -79,7 +79,7 @@ function Balances<B>({ title, beneficiaryNumber, colourKey, load, Row }: Balance
             Benefits balance
           </Text>
           {benefits.map((benefit, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may bear the same name
+            // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same name
             <Row key={index} benefit={benefit} />
           ))}
         </>

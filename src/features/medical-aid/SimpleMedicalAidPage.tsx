@@ -12,20 +12,19 @@ import { getBeneficiaries, getCoverage, hasPurselyAccess, isPrimaryMember, Medic
 import { chooseBeneficiary } from '../member/views';
 import { openBenefits } from './openBenefits';
 
-/** The principal member first says whose. Without a choice the page shows her own. */
+/** The principal member first chooses a beneficiary. Without a choice the page shows her own authorisations. */
 async function openAuthorisations(): Promise<void> {
   const patient = await chooseBeneficiary();
   void Nav.push(patient ? `authorisations?patient=${patient}` : 'authorisations');
 }
 
 interface Entry extends ItemModel {
-  /** Left out where this is false. */
+  /** False hides the entry. */
   isOffered?: boolean;
 }
 
 const opens = (action: PageName) => ({ action, callback: () => void Nav.push(action) });
 
-/** What the medical aid offers this member, in this edition. */
 function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   const texts = getString();
   const { scheme, isVaultEnabled, chatModuleName } = configuration();
@@ -83,7 +82,7 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   return entries.filter(({ title, isOffered = true }) => isOffered && !hidden.includes(title));
 }
 
-/** The menu comes all the same when the family or the cover does not. Whose it is has to be known. */
+/** The menu works without the family or the cover. It only has to know whether this is the principal member. */
 async function load(): Promise<Entry[]> {
   const isPrincipal = await isPrimaryMember();
   const [family] = await Promise.all([
@@ -93,7 +92,6 @@ async function load(): Promise<Entry[]> {
   return initItems(isPrincipal, family?.entry.length ?? 0);
 }
 
-/** The way to everything that the member has with the medical aid. */
 export const SimpleMedicalAidPage = () => (
   <LoadPage
     appBar={

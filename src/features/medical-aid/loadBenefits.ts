@@ -5,12 +5,11 @@ import { orNull } from '../../core/log/orNull';
 import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
 
-/** Under what name a member knows the benefit. */
 export const nameOf = ({ displayName, name }: Benefit): string => displayName ?? name ?? '';
 
 const byName = (one: Benefit, other: Benefit): number => (nameOf(one) < nameOf(other) ? -1 : 1);
 
-/** The scheme may name a benefit for each plan anew: then nobody can say which names hold before the cover is known. */
+/** A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. */
 async function classify(beneficiaryNumber: string): Promise<Classification> {
   const rows = (await loadClassification()) ?? [];
   const cover = rows.some(({ plan }) => plan) ? await getCoverage() : null;
@@ -18,8 +17,8 @@ async function classify(beneficiaryNumber: string): Promise<Classification> {
 }
 
 /**
- * The limits of one of the family, else of whoever is signed in, among them those that she shares with the others.
- * Nothing when she has none of her own.
+ * The limits of a beneficiary, including those that the family shares. `whose` is null for the signed-in member. Empty if
+ * the beneficiary has no limits of his own.
  */
 export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
   const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
@@ -31,7 +30,7 @@ export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
     classify(beneficiaryNumber),
   ]);
   const groups = own.groupedBenefits(classification);
-  // Of a family of one the administrator may write the number in another way.
+  // For a family of one, the administrator may write the beneficiary number differently.
   const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
   if (!limits) return [];

@@ -12,7 +12,7 @@ onMemberChange(() => {
 
 const request = shareInFlight(() => orNull('get_benefits_classification', getBenefitsClassification));
 
-/** What the scheme says of each benefit, asked for at the sign-in. Null when it cannot be had; the next one asks again. */
+/** The scheme's names for its benefits, cached until the sign-out. Null if they can't be loaded; the next call retries. */
 export async function loadClassification(): Promise<BenefitClassification[] | null> {
   classification ??= await request();
   return classification;

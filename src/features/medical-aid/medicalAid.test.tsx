@@ -40,8 +40,8 @@ const ofOthers = ['Claims', 'Authorisations', 'Documents'];
 test.each([
   ['the principal member', {}, ['Savings wallet', 'Support chat', 'Beneficiaries', ...always]],
   ['a dependant', { number: '01' }, ['Support chat', ...always]],
-  ['a member alone', { family: familyOf('00') }, ['Savings wallet', 'Support chat', ...always]],
-  ['a family that does not come', { family: null }, ['Savings wallet', 'Support chat', ...always]],
+  ['the only member', { family: familyOf('00') }, ['Savings wallet', 'Support chat', ...always]],
+  ['a family that fails to load', { family: null }, ['Savings wallet', 'Support chat', ...always]],
   ['a plan without savings', { planName: 'Basic' }, ['Support chat', 'Beneficiaries', ...always]],
   ['an edition with a menu of its own', { scheme: 'ZPW' }, ['Savings wallet', ...ofOthers]],
 ])('the menu for %s', async (_, world, titles) => {
@@ -79,9 +79,9 @@ const limit = (name: string, owner?: string) => ({
 
 test.each([
   ['whose number is listed', '01', ['00', '01'], ['Dentist', 'Hospital']],
-  ['without limits of her own', '02', ['00', '02'], []],
-  ['who is a member alone', '00', ['00'], ['Dentist', 'Hospital']],
-])('the benefits of somebody %s', async (_, number, family, names) => {
+  ['without limits of his own', '02', ['00', '02'], []],
+  ['who is the only member', '00', ['00'], ['Dentist', 'Hospital']],
+])('loads the benefits of a beneficiary %s', async (_, number, family, names) => {
   MedicalAidBloc.beneficiaries = familyOf(...family);
   jest
     .mocked(getDependentBenefits)
@@ -95,7 +95,7 @@ test.each([
   expect((await loadBenefits(number)).map(nameOf)).toEqual(names.slice(0, 1));
 });
 
-test("a benefit has the name that it has in the plan, and what one scheme's list says is not told to the next member", async () => {
+test("names a benefit as the beneficiary's plan does, and forgets the names when the member changes", async () => {
   const names = (...rows: [displayName: string, plan: string][]) =>
     jest
       .mocked(getBenefitsClassification)
@@ -118,7 +118,7 @@ test("a benefit has the name that it has in the plan, and what one scheme's list
   expect((await loadBenefits('01')).map(nameOf)).toEqual(['Dental care']);
 });
 
-test('an amount that nobody knows is not shown as 0', async () => {
+test('does not show an unknown amount as 0', async () => {
   Object.assign(Variables.config ?? {}, { veltConfig: {} });
   const money = (value: number | null) => ({ value, unit: 'R' });
   const benefit = (name: string, value: number | null) =>

@@ -4,22 +4,21 @@ import { ViewAllButton } from '../ViewAllButton';
 import { Told } from './Told';
 
 interface Props<T> {
-  /** The newest ones. */
+  /** Only the newest entries. */
   of: Part<readonly T[]>;
   row: (entry: T) => ReactNode;
-  /** Stands there when there are none. */
+  /** Shown when there are no entries. */
   none: ReactNode;
-  /** The way to all of them. */
+  /** The button that leads to all entries. */
   all?: ComponentProps<typeof ViewAllButton>;
 }
 
-/** The newest entries of one kind. */
 export const Entries = <T,>({ of, row, none, all }: Props<T>) => (
   <Told part={of} none={none}>
     {(entries) => (
       <>
         {entries.map((entry, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: ids may be missing or repeated
           <Fragment key={index}>{row(entry)}</Fragment>
         ))}
         {all && <ViewAllButton {...all} />}

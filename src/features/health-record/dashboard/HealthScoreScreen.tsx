@@ -35,7 +35,6 @@ export function HealthScoreScreen(props: SectionProps) {
   );
 }
 
-/** What the score rests on. */
 function Sources({ summary, reload }: SectionProps) {
   const { hasLinkedWearables, indications, physicalScreenings } = summary;
   const openResults = () => void Nav.push('/ClinicalResultsBreakdown').then(reload);
@@ -76,7 +75,7 @@ const Score = ({ summary: { currentHealthScore, currentHealthScoreComment } }: S
       </Text>
     )}
     {currentHealthScore === null && (
-      // An empty heart alone would tell of a score of 0.
+      // An empty heart alone would look like a score of 0.
       <Text aria-hidden style={styles.comment}>
         {NO_SCORE}
       </Text>

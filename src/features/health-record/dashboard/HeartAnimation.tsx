@@ -7,14 +7,14 @@ const HEART =
   'M120 206C60 150 4 118 4 62C4 28 30 4 62 4C88 4 108 18 120 42C132 18 152 4 178 4C210 4 236 28 236 62C236 118 180 150 120 206Z';
 const HEIGHT = 206;
 
-/** How far a score fills the heart, in steps of five. One that no score can be leaves it empty. */
+/** The share of the heart that a score fills, in steps of five. An invalid score leaves the heart empty. */
 export const shareOf = (score: number | null): number =>
   score === null || score < 0 || score > 100 ? 0 : (Math.floor(score / 5) * 5) / 100;
 
-/** Water whose surface lies at a height. */
+/** An SVG path for water with its surface at `top`. */
 const wave = (top: number, swell: number): string => `M0 ${top}q60 ${-swell} 120 0t120 0V${HEIGHT}H0Z`;
 
-/** The member's health score as a heart that fills. */
+/** Shows the health score as a heart that fills up. */
 export function HeartAnimation({ score }: { score: number | null }) {
   const heart = useId();
   const top = HEIGHT * (1 - useAnimatedNumber(0, shareOf(score), { delay: 0 }));

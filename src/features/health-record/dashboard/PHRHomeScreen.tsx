@@ -26,7 +26,7 @@ const sections = [
   ['Fitness Device', WearablesScreen],
 ] as const;
 
-/** The member's health at a glance. */
+/** The dashboard of the health record. */
 export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
   const [summary, reload] = useLoaded(getSummaryData, undefined, 'live');
   const [active, setActive] = useState(0);
@@ -59,11 +59,11 @@ interface SectionsProps extends SectionProps, Omit<Parameters<typeof useSectionS
   active: number;
 }
 
-/** All parts one under another, with tabs that lead to each. */
+/** All sections in one scroll view, with tabs that scroll to each. */
 function Sections({ summary, reload, active, setActive, place }: SectionsProps) {
   const { choose, placed, scrolling } = useSectionScroll({ count: sections.length, setActive, place });
   const names = [...sections.slice(0, -1).map(([name]) => name), deviceNameIn(summary)];
-  // Another mark leaves them as they are.
+  // Memoised, so that marking another tab does not render every section again.
   const parts = useMemo(
     () => sections.map(([name, Part]) => <Part key={name} summary={summary} reload={reload} />),
     [summary, reload],

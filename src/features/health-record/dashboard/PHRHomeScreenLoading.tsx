@@ -4,7 +4,7 @@ import { Skeleton } from '../../../kit/loading/Skeleton';
 import { listColumn } from '../../../kit/theme/layout';
 import { useIsSlow } from '../../../kit/useIsSlow';
 
-/** Stands where the dashboard will be, in its shape. */
+/** The skeleton of the dashboard. */
 export const PHRHomeScreenLoading = () => useIsSlow() && <Bones />;
 
 const Bones = () => (

@@ -6,12 +6,10 @@ import { pageGrey } from '../../../kit/theme/status';
 import { SectionTitle } from '../SectionTitle';
 
 interface Props extends ComponentProps<typeof SectionTitle> {
-  /** Sets it apart from its white neighbours. */
   isGrey?: boolean;
   children: ReactNode;
 }
 
-/** One part of the dashboard, from edge to edge. */
 export const Section = ({ isGrey, children, ...title }: Props) => (
   <View style={{ backgroundColor: isGrey ? pageGrey : colour('page') }}>
     <View style={[listColumn, styles.section]}>

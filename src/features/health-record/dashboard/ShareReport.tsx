@@ -12,7 +12,6 @@ import { useAttempt } from '../../../kit/useAttempt';
 import { RunningIcon } from '../RunningIcon';
 import { sharePdfFile } from './sharePdfFile';
 
-/** The way to hand the whole record to a doctor. */
 export function ShareReport() {
   const attempt = useAttempt();
   const isSharing = useObserver(attempt.loading) !== null;

@@ -4,12 +4,14 @@ import { NoDataSection } from '../NoDataSection';
 
 interface Props<T> {
   part: Part<T>;
-  /** Says that there is nothing. */
+  /** Shown when the source has no data. */
   none: ReactNode;
   children: (told: T) => ReactNode;
 }
 
-/** What a source of the record has told. Where it did not answer there may be something: that is never called nothing. */
+/**
+ * Shows one part of the summary. A source that did not answer may still have data, so it gets an error, not the empty state.
+ */
 export function Told<T>({ part, none, children }: Props<T>) {
   if (part === 'not read')
     return <NoDataSection imagePath="error" text="This could not be read. Please try again later." />;

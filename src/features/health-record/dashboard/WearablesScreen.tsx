@@ -12,11 +12,10 @@ import { Told } from './Told';
 const picture = 'qve_fitness_device_no_data';
 const NO_DATE = 'Requires update';
 
-/** Where nobody knows its name it has a general one. */
 export const deviceNameIn = ({ wearable }: Summary, otherwise = 'My Device'): string =>
   (typeof wearable !== 'string' && wearable.deviceName) || otherwise;
 
-/** Opens all that the device has measured. Ends when the member has seen it. */
+/** Opens everything that the device has measured. Resolves when the member comes back. */
 export function openDeviceResults({ wearable }: Summary): Promise<unknown> {
   const { lastUpdated, deviceName } = typeof wearable === 'string' ? {} : wearable;
   const known = { lastUpdated: lastUpdated ?? NO_DATE, deviceName: deviceName ?? '' };

@@ -3,19 +3,18 @@ import type { LayoutChangeEvent, ScrollViewInstance, ScrollViewProps } from 'rea
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 
 interface Options {
-  /** How many sections there are. */
   count: number;
   setActive: (index: number) => void;
-  /** How far the member has scrolled. Sections that come anew begin there. */
+  /** How far the member has scrolled. After a reload the sections start there again. */
   place: RefObject<number>;
 }
 
-/** Marks the section that the member reads, and leads to the one that she chooses. */
+/** Marks the tab of the section on the screen, and scrolls to the section of a tapped tab. */
 export function useSectionScroll({ count, setActive, place }: Options) {
   const view = useRef<ScrollViewInstance>(null);
-  /** Where a section begins follows from these. A browser tells of another size, but not of another place. */
+  /** Offsets are summed up from these: a browser reports a changed height, but not a changed position. */
   const heights = useRef<number[]>([]);
-  /** Where the chosen section begins, and how far it still is. */
+  /** The offset that a tapped tab scrolls to, and the distance left. It is -1 once the member scrolls by herself. */
   const goal = useRef({ top: 0, distance: -1 });
   const isAnimated = !useReducedMotion();
 
@@ -34,14 +33,14 @@ export function useSectionScroll({ count, setActive, place }: Options) {
   const scrolling: ScrollViewProps = {
     scrollEventThrottle: 32,
     onScroll: ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-      // Under another page it is no place.
+      // While another page covers this one, the height is 0 and the offset means nothing.
       if (layoutMeasurement.height === 0) return;
       place.current = contentOffset.y;
-      // The last section may be too short to come to the top.
+      // The last section may be too short to reach the top.
       const end = Math.min(goal.current.top, contentSize.height - layoutMeasurement.height);
       const distance = Math.round(Math.abs(end - contentOffset.y));
       const isLed = distance <= goal.current.distance;
-      // Once the goal comes no closer, the member scrolls by herself.
+      // If the distance grows, the member is scrolling by herself.
       goal.current.distance = isLed ? distance : -1;
       if (isLed) return;
       let bottom = 0;
@@ -52,10 +51,10 @@ export function useSectionScroll({ count, setActive, place }: Options) {
       if (inSight >= 0) setActive(inSight);
     },
   };
-  /** For each section. */
+  /** The props of a section's view. */
   const placed = (index: number) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      // Under another page none has a height.
+      // The height is 0 while another page covers this one.
       const isNew = !heights.current[index];
       heights.current[index] = nativeEvent.layout.height;
       const areAllKnown = heights.current.filter(Boolean).length === count;

@@ -5,7 +5,6 @@ import { spellDate } from '../spellDate';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';
 
-/** A stay in hospital. */
 export const AdmissionDropdown = (admission: AdmissionProcedure) => (
   <RecordDropdown
     icon="bed"

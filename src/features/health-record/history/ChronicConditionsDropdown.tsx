@@ -16,11 +16,10 @@ const standings = new Map<string, ComponentProps<typeof StatusTag>>([
   ['unknown', { kind: 'info', label: NOT_KNOWN }],
 ]);
 
-/** A chronic condition, and the medicine for it. */
 export const ChronicConditionsDropdown = ({ diagnosis, medications }: ChronicCondition) => (
   <RecordDropdown icon="pill" title={diagnosis}>
     {medications?.map((medication, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: ids may be missing or repeated
       <Medicine key={index} {...medication} />
     )) ?? <NoMedicine />}
   </RecordDropdown>

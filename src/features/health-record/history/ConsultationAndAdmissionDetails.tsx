@@ -45,10 +45,9 @@ const AdmissionFullHistory = () => (
 const tabs = { Consultations: ConsultationFullHistory, Admissions: AdmissionFullHistory };
 type Tab = keyof typeof tabs;
 
-/** Whom the member has seen, and her stays in hospital. */
 function ConsultationAndAdmissionDetails({ first }: { first: Tab }) {
   const [tab, setTab] = useState(first);
-  /** A tap on the open tab begins it afresh too. */
+  /** Part of the key, so that a tap on the open tab reloads it too. */
   const [taps, setTaps] = useState(0);
   const History = tabs[tab];
   const choose = (name: string) => {

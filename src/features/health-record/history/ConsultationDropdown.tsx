@@ -15,11 +15,10 @@ const types = new Map<string, { title: string; icon: AppIconName }>([
   ['virtual', { title: 'Virtual', icon: 'video' }],
 ]);
 
-/** Whom the member has seen, and for what. */
 export const ConsultationDropdown = ({ name, providerType, date, data }: ProcedureCollection) => (
   <RecordDropdown icon="stethoscope" title={toSentenceCase(name)} subtitle={providerType} date={date}>
     {data.map((procedure, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: an entry is known by its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: ids may be missing or repeated
       <Visit key={index} {...procedure} />
     ))}
   </RecordDropdown>

@@ -12,15 +12,14 @@ import { Touchable } from '../../../kit/Touchable';
 import { PeriodCalendar } from './PeriodCalendar';
 
 interface Props {
-  /** The one that was picked last. */
+  /** The period picked last time. */
   period: Period | null;
-  /** Receives the period that is to be shown; null leaves everything as it was. */
+  /** Called with null when the member cancels. */
   onClose: (period: Period | null) => void;
 }
 
 const TITLE = 'Select a date range';
 
-/** Asks for any time that the menu has no name for. */
 export function CustomPeriodDialog({ period, onClose }: Props) {
   const [picked, setPicked] = useState(period);
   const [isPicking, setPicking] = useState(false);

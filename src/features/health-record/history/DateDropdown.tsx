@@ -8,7 +8,7 @@ const CUSTOM = 'Custom Date';
 type Choice = PeriodName | typeof CUSTOM;
 const options = [...periodNames, CUSTOM].map((name) => [name as Choice, name] as const);
 
-/** The menu that says which time a history covers. Each choice counts, also that of the item already shown. */
+/** The period menu of a history. Choosing the current period again calls `onChoose` too, which reloads. */
 export function DateDropdown({ onChoose }: { onChoose: (period: Period) => void }) {
   const [choice, setChoice] = useState<Choice>('Year');
   const [custom, setCustom] = useState<Period | null>(null);

@@ -10,11 +10,9 @@ import { DateDropdown } from './DateDropdown';
 
 interface Props {
   onPeriod: (period: Period) => void;
-  /** Told of each change, with the text as it was typed. */
   onSearch: (text: string) => void;
 }
 
-/** Stands above a history, and says which part of it is wanted. */
 export const HistoryFilter = ({ onPeriod, onSearch }: Props) => (
   <Card style={styles.filter}>
     <Part label="Select a date" width={150}>
@@ -28,7 +26,7 @@ export const HistoryFilter = ({ onPeriod, onSearch }: Props) => (
 
 interface PartProps {
   label: string;
-  /** Where there is no room for that beside the other, it stands under it. */
+  /** The minimum width. With less room the parts wrap. */
   width: number;
   children: ReactNode;
 }

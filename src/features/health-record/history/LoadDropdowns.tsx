@@ -3,7 +3,7 @@ import { Bone } from '../../../kit/loading/Bone';
 import { Skeleton } from '../../../kit/loading/Skeleton';
 import { useIsSlow } from '../../../kit/useIsSlow';
 
-/** Stands where the entries of a history will be, in their shape. */
+/** The skeleton of a history. */
 export const LoadDropdowns = () => useIsSlow() && <Bones />;
 
 const Bones = () => (

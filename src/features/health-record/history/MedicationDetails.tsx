@@ -6,7 +6,7 @@ import { RecordHistory } from './RecordHistory';
 
 const load = async (period: Period, signal: AbortSignal) => ({ data: await getMedications(period, signal) });
 
-/** All medicine that was claimed for. */
+/** All medicine that the member has claimed for. */
 export const MedicationDetails = () => (
   <DetailsPage flush scrolls={false}>
     <RecordHistory

@@ -4,7 +4,6 @@ import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 import { RecordLine } from './RecordLine';
 
-/** A medicine that was claimed for. */
 export const MedicationHistoryEntry = ({ name, date }: Pick<MedicationItem, 'name' | 'date'>) => (
   <Card>
     <RecordLine title={name || NOT_KNOWN} aside={spellDate(date)} />

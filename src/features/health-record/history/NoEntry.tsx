@@ -1,5 +1,5 @@
 import { italicText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 
-/** Stands in the place of an entry of a kind that the app does not know. */
+/** Shown for an entry whose type or status the app does not know. */
 export const NoEntry = () => <Text style={italicText()}>This entry cannot be shown</Text>;

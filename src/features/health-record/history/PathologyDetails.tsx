@@ -3,7 +3,6 @@ import { DetailsPage } from '../DetailsPage';
 import { PathologyDropdown } from './PathologyDropdown';
 import { RecordHistory } from './RecordHistory';
 
-/** All that laboratories have found. */
 export const PathologyDetails = () => (
   <DetailsPage flush scrolls={false}>
     <RecordHistory

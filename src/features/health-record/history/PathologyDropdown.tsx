@@ -5,7 +5,6 @@ import { Text } from '../../../kit/Text';
 import { NOT_KNOWN } from './notKnown';
 import { RecordDropdown } from './RecordDropdown';
 
-/** What a laboratory found, beside what is normal. */
 export const PathologyDropdown = ({ name, date, result, normalRange, source }: PathologyItem) => (
   <RecordDropdown icon="tubes" title={toSentenceCase(name)} date={date}>
     <Fact isMain label="Result:" value={result || NOT_KNOWN} />

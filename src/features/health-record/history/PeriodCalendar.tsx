@@ -5,7 +5,7 @@ import { DateDialog } from '../../../forms/pickers/DateDialog';
 import { addMonths, type Day, today, within } from '../../../forms/pickers/days';
 import { monthOf } from './periods';
 
-/** Asks for the first day of a period, then for its last. Whoever leaves on the way has picked none. */
+/** Asks for the first day of a period, then for the last. Cancelling either closes with null. */
 export function PeriodCalendar({ onClose }: { onClose: (period: Period | null) => void }) {
   const [dateFrom, setDateFrom] = useState<Day | null>(null);
   const { startDate, endDate } = getString();

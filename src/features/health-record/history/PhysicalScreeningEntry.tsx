@@ -2,7 +2,6 @@ import { NOT_CAPTURED, type PhysicalScreeningDocument } from '../../../clients/h
 import { RecordDropdown } from './RecordDropdown';
 import { ScreeningValues } from './ScreeningValues';
 
-/** One health screening. */
 export const PhysicalScreeningEntry = (screening: PhysicalScreeningDocument) => (
   <RecordDropdown title={screening.source} date={screening.date === NOT_CAPTURED ? null : screening.date}>
     <ScreeningValues screening={screening} gap=" " />

@@ -5,7 +5,6 @@ import { RecordHistory } from './RecordHistory';
 
 const load = async (period: Period, signal: AbortSignal) => ({ data: await getPhysicalScreenings(period, signal) });
 
-/** All health screenings. */
 export const PhysicalScreeningsFullHistory = () => (
   <DetailsPage flush scrolls={false}>
     <RecordHistory

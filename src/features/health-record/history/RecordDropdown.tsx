@@ -12,29 +12,28 @@ import { useSize } from '../../../kit/useSize';
 import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 
-/** How high the details stand, 0 while they are closed. A long list keeps it for the entries that are out of sight. */
+/**
+ * The height of the open details, 0 when closed. Kept outside the entry, because a long list unmounts entries off screen.
+ */
 export const DetailsHeight = createContext<RefObject<number> | null>(null);
 
 interface Props {
-  /** Of whom or what it is. The record may not know. */
+  /** May be empty. */
   title: string;
   subtitle?: string | null;
-  /** Tells it from others of the same name. */
   date?: string | null;
-  /** Says what kind of entry it is. */
   icon?: AppIconName;
-  /** The details. */
   children: ReactNode;
 }
 
-/** One entry of the record. A tap on its head shows the details, another one hides them. */
+/** An entry of the record. A tap shows or hides its details. */
 export function RecordDropdown({ title, subtitle, date = null, icon, children }: Props) {
-  // It would leave no room for a long word.
+  // With large text an icon would leave no room for a long word.
   const isLarge = useIsLarge();
   const own = useRef(0);
   const kept = useContext(DetailsHeight) ?? own;
   const [isOpen, setOpen] = useState(() => kept.current > 0);
-  // What is closed is out of reach for the keyboard too.
+  // Closed details are unmounted, so that the keyboard cannot reach them.
   const [isDrawn, setDrawn] = useState(isOpen);
   const turn = () => {
     setOpen(!isOpen);
@@ -90,6 +89,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 64, padding: 15 },
   words: { flex: 1 },
   window: { overflow: 'hidden' },
-  // As high as it wants to be, however much of it shows.
+  // Absolute, so that the details keep their full height while the window around them opens.
   details: { position: 'absolute', top: 0, left: 0, right: 0, gap: 15, padding: 15, borderTopWidth: 1 },
 });

@@ -12,7 +12,7 @@ import { LoadDropdowns } from './LoadDropdowns';
 import { lastYear } from './periods';
 import { DetailsHeight } from './RecordDropdown';
 
-/** What the record holds of a time. Without a list nothing was ever added; an empty one means nothing of this time. */
+/** The entries of a period. Null means that nothing was ever added, an empty list that this period has none. */
 interface Entries<T> {
   data: readonly T[] | null;
 }
@@ -20,36 +20,36 @@ interface Entries<T> {
 interface Words {
   /** Nothing was ever added. */
   never?: string;
-  /** There is nothing of this time. */
+  /** This period has no entries. */
   none: string;
-  /** It did not come. */
+  /** Loading failed. */
   failure: string;
 }
 
 interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'> {
   load: (period: Period, signal: AbortSignal) => Promise<Entries<T>>;
   row: ComponentType<T>;
-  /** What a search looks at. */
+  /** The text that the search looks in. */
   nameOf: (entry: T) => string | null;
-  /** An answer serves until another time is chosen; else it is asked for anew once the search is over. */
+  /** Without it, clearing the search reloads the entries. */
   readsOnce?: boolean;
   words: Words;
 }
 
-/** All entries of one kind that the record holds of a time, with a search among them. */
+/** All entries of one kind in a period, with a search. */
 export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsOnce, words, ...title }: Props<T>) {
   const [period, setPeriod] = useState(lastYear);
   const [wanted, setWanted] = useState('');
-  const [history, askAnew] = useLoaded(load, period);
+  const [history, reload] = useLoaded(load, period);
   const choose = (next: Period) => {
     setPeriod(next);
-    askAnew();
+    reload();
   };
   const search = (text: string) => {
     setWanted(text);
-    if (text === '' && !readsOnce) askAnew();
+    if (text === '' && !readsOnce) reload();
   };
-  // A list that scrolls asks for the same rows again and again: they are made once.
+  // Memoised, because a scrolling list asks for the same rows again and again.
   const rows = useMemo(() => entriesIn(history).map((entry, place) => rowOf(Row, entry, place)), [history, Row]);
   const found = rows.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
   return (
@@ -64,7 +64,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
       }
       nothing={
         <View style={[listColumn, styles.row]}>
-          <NoEntries history={history} wanted={wanted} words={words} onRetry={askAnew} />
+          <NoEntries history={history} wanted={wanted} words={words} onRetry={reload} />
         </View>
       }
       row={({ row }) => row}
@@ -75,7 +75,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
 const entriesIn = <T extends object>(history: Loaded<Entries<T>>): readonly T[] =>
   typeof history === 'string' ? [] : (history.data ?? []);
 
-/** An entry is known by its place: ids may be missing, or the same. */
+/** Rows are keyed by position: ids may be missing or repeated. */
 const rowOf = <T extends object>(Row: ComponentType<T>, entry: T, place: number) => ({
   entry,
   row: (
@@ -98,7 +98,6 @@ function NoEntries({ history, wanted, words: { none, never = none, failure }, on
   if (history === 'loading') return <LoadDropdowns />;
   if (typeof history === 'string') return <ResultState state={history} failure={failure} onRetry={onRetry} />;
   if (!history.data) return <Nothing message={never} />;
-  // There is something, only not what is looked for.
   return <Nothing message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
 }
 

@@ -5,14 +5,13 @@ import { toSentenceCase } from '../../../core/utils';
 import { Text } from '../../../kit/Text';
 
 interface Props {
-  /** In capitals, as the record has it. */
+  /** In capitals, as the back end sends it. */
   title: string | null;
-  /** At its end: a date, or a code. */
+  /** A date or a code, at the end of the line. */
   aside?: string | null;
   children?: ReactNode;
 }
 
-/** One thing within an entry, with what there is to say of it. */
 export const RecordLine = ({ title, aside, children }: Props) => (
   <View style={styles.line}>
     <View style={styles.row}>

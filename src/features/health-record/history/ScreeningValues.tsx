@@ -4,11 +4,11 @@ import { boldText, colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { spellDate } from '../spellDate';
 
-/** A value with what belongs to it. What was never captured has neither a second part nor a unit. */
+/** Joins a value and its unit. "Not Captured" gets no unit. */
 export const withUnit = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
-/** "120/80". The upper value brings the slash, which means nothing without the lower one. */
+/** Returns "120/80". The back end sends the slash with the upper value ("120/"); without a lower value it is removed. */
 const pressureOf = ({
   bloodPressureSystolic: upper,
   bloodPressureDiastolic: lower,
@@ -36,11 +36,10 @@ const groups = (screening: PhysicalScreeningDocument, gap: string): Group[] => [
 
 interface Props {
   screening: PhysicalScreeningDocument;
-  /** What parts a value from its unit. */
+  /** Between a value and its unit. */
   gap?: string;
 }
 
-/** All that a health screening has measured. */
 export const ScreeningValues = ({ screening, gap = '' }: Props) => (
   <View>
     <Row label="Date:" value={spellDate(screening.date)} />

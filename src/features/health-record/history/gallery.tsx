@@ -20,7 +20,7 @@ const consultation = ProcedureCollection.fromMap({
   ],
 });
 
-/** The entries of the health record, also those of which little is known, for the gallery page. */
+/** Entries of the health record for the gallery page, some with missing data. */
 export const historyExamples = (): Example[] => [
   { name: 'HistoryFilter', example: <HistoryFilter onPeriod={() => {}} onSearch={() => {}} /> },
   { name: 'ConsultationDropdown', example: <ConsultationDropdown {...consultation} /> },

@@ -48,7 +48,7 @@ test.each([
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });
 
-test('a screening and a laboratory tell each value in its own line', async () => {
+test('shows each value of a screening and of a laboratory result on its own line', async () => {
   const screening = PhysicalScreeningDocument.fromMap({
     ...{ glucose: '5.1', glucoseUnit: 'mmol/L', cholesterol: '4.9', bmi: '24.5', weight: '70', weightUnit: 'kg' },
     ...{ height: '169', heightUnit: 'cm', hipCircumference: '98', waistSize: '81' },
@@ -66,12 +66,12 @@ test('a screening and a laboratory tell each value in its own line', async () =>
   expect(screen.getByText(/^Normal Range:/)).toHaveTextContent('Normal Range: 60 - 110');
 });
 
-test('a screening whose date is missing was captured all the same', async () => {
+test('does not call a screening "Not Captured" because its date is missing', async () => {
   await render(<PhysicalScreeningEntry {...PhysicalScreeningDocument.fromMap({ source: 'Umoya Clinic' })} />);
   expect(screen.getByRole('button')).toHaveTextContent('Umoya Clinic');
 });
 
-test('a search finds nothing of the member before, and waits for the answer about this one', async () => {
+test("a search never finds the previous member's entries, and waits for this member's", async () => {
   const answers: PromiseWithResolvers<Admission>[] = [];
   jest.mocked(getAdmissions).mockImplementation(() => {
     const answer = Promise.withResolvers<Admission>();

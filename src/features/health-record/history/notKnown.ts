@@ -1,2 +1,2 @@
-/** Stands where the record has no word: an entry without one could neither be read nor heard. */
+/** Shown where the record has no text. A screen reader would skip an empty title. */
 export const NOT_KNOWN = 'Not known';

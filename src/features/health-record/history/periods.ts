@@ -1,10 +1,10 @@
 import type { Period } from '../../../clients/health-record/history';
 import { addDays, addMonths, type Day, today } from '../../../forms/pickers/days';
 
-/** The first day of the month in which a day lies. */
+/** The first day of the month that a day is in. */
 export const monthOf = (day: Day): Day => `${day.slice(0, 8)}01` as Day;
 
-/** Where each period begins that ends today. */
+/** The first day of each period. All periods end today. */
 const starts = {
   Today: (now: Day) => now,
   Week: (now: Day) => addDays(now, -7),
@@ -17,5 +17,5 @@ export const periodNames = Object.keys(starts) as PeriodName[];
 
 export const periodOf = (name: PeriodName): Period => ({ dateFrom: starts[name](today()), dateTo: today() });
 
-/** What a history shows before the member has chosen: a year to the day. */
+/** The default period: exactly one year. "Year" in the menu starts on the first of a month. */
 export const lastYear = (): Period => ({ dateFrom: addMonths(today(), -12), dateTo: today() });

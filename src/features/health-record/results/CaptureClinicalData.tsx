@@ -15,11 +15,11 @@ import { indicators } from './indicators';
 const choices = ['bmi', 'bloodpressure', 'glucose', 'cholesterol'] as const;
 
 interface Props {
-  /** Reads the summary anew: after each value, and when the member leaves by the arrow. */
+  /** Reloads the summary after each value, and when the member leaves with the back arrow. */
   onRefresh: () => void;
 }
 
-/** Lets the member choose what to capture. It stays open for the next value. */
+/** The choice of what to capture. It stays open, so that the member can add several values. */
 export function CaptureClinicalData({ onRefresh }: Props) {
   const { close } = usePage();
   const leave = () => {

@@ -18,7 +18,7 @@ interface Props {
   close: () => void;
 }
 
-/** Asks for one reading, sends it, and says what became of it. What was refused stays as it was typed. */
+/** Asks for one reading, sends it and shows the outcome. After a refusal the typed values are still there. */
 export function CaptureForm({ type, send, close }: Props) {
   const [typed, setTyped] = useState<Typed>({});
   const [outcome, setOutcome] = useState<Outcome | 'none' | 'awaited'>('none');

@@ -7,9 +7,8 @@ import { useHasColumns } from './useHasColumns';
 type Named = Reading & { name: string };
 
 interface Props {
-  /** Those of the summary. */
   indications: readonly Named[];
-  /** Reads the summary anew, once a value was captured. */
+  /** Reloads the summary after a value was captured. */
   summaryCallback: () => void;
 }
 
@@ -18,7 +17,7 @@ const columns = [
   ['bloodpressure', 'glucose'],
 ] as const;
 
-/** "Blood glucose" is no blood pressure, so that word is looked for last. */
+/** "blood" comes last, because "Blood glucose" is not a blood pressure. */
 const words: readonly (readonly [string, IndicationType])[] = [
   ['bmi', 'bmi'],
   ['cholesterol', 'cholesterol'],
@@ -29,17 +28,20 @@ const words: readonly (readonly [string, IndicationType])[] = [
 const typeOf = (name: string): IndicationType | undefined =>
   words.find(([word]) => name.toLowerCase().includes(word))?.[1];
 
-/** An LDL cholesterol is no cholesterol, and the lower number alone no blood pressure. */
+/**
+ * False for partial values, such as "LDL Cholesterol" or "Diastolic Blood Pressure": the indicator's scale does not fit
+ * them.
+ */
 const isIndicator = (name: string): boolean =>
   /^((total|blood) )*(bmi|cholesterol|glucose|pressure)$/i.test(name.trim());
 
-/** What was measured of an indicator, each under its own name; of one name the last. */
+/** The readings of an indicator, one for each name. The last one wins. */
 function readingsOf(type: IndicationType, indications: readonly Named[]): [name: string | undefined, Named][] {
   const own = indications.filter(({ name, point }) => point !== null && typeOf(name) === type);
   return [...new Map(own.map((reading) => [isIndicator(reading.name) ? undefined : reading.name, reading]))];
 }
 
-/** The latest clinical values of the member, and the way to capture those that are missing. */
+/** The latest clinical values. A missing one has a button to capture it. */
 export function ClinicalBlockLayout({ indications, summaryCallback }: Props) {
   const hasColumns = useHasColumns();
   const tilesOf = (type: IndicationType) => {

@@ -16,23 +16,25 @@ import { loadGraphAhead } from './useGraph';
 
 const names = indicationTypes.map((type) => indicators[type].title);
 
-/** The dashboard beneath shows it when the member comes back. A summary that does not come is asked for again there. */
+/** Preloads the summary for the dashboard, which the member goes back to. If this fails, the dashboard retries. */
 const reload = () => void loadAhead(getSummaryData).catch(() => {});
 
-/** What the tabs beside the open one will show: they open with it. */
+/** Preloads the graphs of the other tabs. */
 function loadOthers(open: IndicationType, range: GraphRange): void {
   for (const graph of indicationTypes) if (graph !== open) loadGraphAhead(graph, range);
 }
 
-/** The clinical indicators one by one, each over a time that the member chooses. */
 export function ClinicalResultsDetails() {
   const [type, setType] = useState<IndicationType>('bmi');
   const [range, setRange] = useState<GraphRange>('year');
-  /** The value added last, while its section is open, and how many were added: each is read back anew. */
+  /**
+   * The value added last, shown until the member opens another tab. `changes` counts added values: each one reloads the
+   * graphs.
+   */
   const [captured, setCaptured] = useState<string | null>(null);
   const [changes, setChanges] = useState(0);
   useEffect(reload, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has its values already, until one was added
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tabs are preloaded already, until a value is added
   useEffect(() => loadOthers(type, range), [range, changes]);
 
   const open = (next: IndicationType) => {

@@ -16,18 +16,17 @@ import { useGraph } from './useGraph';
 interface Props {
   type: IndicationType;
   range: GraphRange;
-  /** What the member has captured here a moment ago. */
+  /** The value that the member has just added. */
   captured: string | null;
   onCaptured: (value: string | null) => void;
 }
 
-/** One clinical indicator over a time, or as it is today. */
 export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
   const [loaded, tryAgain] = useGraph(type, range);
   const isMissing = typeof loaded === 'string';
   return (
     <View style={styles.section}>
-      {/* What was added is known, whatever becomes of the graph. */}
+      {/* Shown even if the graph fails to load. */}
       {captured !== null && <NewResult type={type} value={captured} />}
       {captured === null && !isMissing && (
         <Standing

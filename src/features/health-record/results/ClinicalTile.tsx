@@ -13,19 +13,17 @@ import { type IndicationType, indicators } from './indicators';
 import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';
 
-/** The latest value of a clinical indicator, as the summary tells it. */
 export type Reading = Pick<SummaryIndication, 'point' | 'unit' | 'source' | 'severity'>;
 
 interface Props {
   of: IndicationType;
-  /** Without one the indicator was never captured. */
+  /** Missing if the indicator was never captured. */
   reading?: Reading;
-  /** What was measured, where that is something else than the indicator: there is no scale for it. */
+  /** The name of a partial value, such as "LDL Cholesterol". It is not judged, because it has no scale. */
   name?: string;
   onCapture: () => void;
 }
 
-/** One clinical indicator of the dashboard. */
 export function ClinicalTile({ of, reading, name, onCapture }: Props) {
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
   return (
@@ -45,7 +43,7 @@ export function ClinicalTile({ of, reading, name, onCapture }: Props) {
   );
 }
 
-/** A tile has room for one decimal. What is judged is the whole value. */
+/** A tile has room for one decimal. The full value is judged. */
 const shortened = (number: string): string => String(Number(Number(number).toFixed(1)));
 
 interface ReadingProps {
@@ -105,7 +103,7 @@ function LargeReading({ of, title, numbers, reading: { unit, source, severity },
   );
 }
 
-/** How the value is to be taken. The back end's own words stand only where they cannot speak against the ring. */
+/** The back end's own words are only used when the value was not judged: they could contradict the ring. */
 const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Judgement; otherwise: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon name="alert" color={severityColors.bad} size={16} />}
@@ -113,7 +111,6 @@ const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Jud
   </View>
 );
 
-/** Never measured, which is no 0. */
 function NotCaptured({ of, onCapture }: Pick<Props, 'of' | 'onCapture'>) {
   const { title, backgroundIcon } = indicators[of];
   const words = '- Not Captured -';

@@ -20,7 +20,7 @@ interface Props extends IndicationModel {
   range: GraphRange;
 }
 
-/** The value of today in its ring, or the bars of a longer time. */
+/** Today's value in a ring, or a bar graph of a longer period. */
 export const ClinicalValues = (props: Props) =>
   props.range === 'today' ? <OfToday {...props} /> : <OverTime {...props} />;
 
@@ -41,7 +41,7 @@ function OfToday({ type, dataPoints: [latest] }: Props) {
   );
 }
 
-/** What was measured before today still stands. */
+/** Falls back to the latest value of the year. */
 function NothingToday({ type }: Pick<Props, 'type'>) {
   const { name, nothingYet } = indicators[type];
   const [year, tryAgain] = useGraph(type, 'year');
@@ -60,7 +60,7 @@ function NothingToday({ type }: Pick<Props, 'type'>) {
   );
 }
 
-/** The latest value stands under the bars, to be read at a glance. Nothing may have been measured since. */
+/** Shows the latest value under the graph, with its own date. */
 function OverTime({ type, range, dataPoints }: Props) {
   const latest = latestOf({ dataPoints });
   const unit = dataPoints[0]?.unit;
@@ -92,7 +92,6 @@ const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) =
   </View>
 );
 
-/** Who measured a value, and when. */
 function Origin({ source, lastUpdated }: HealthValue) {
   const known = [source, spellDate(lastUpdated ?? null)].filter(Boolean).join(', ');
   return known && <Text style={{ color: colour('hint') }}>{known}</Text>;

@@ -51,6 +51,6 @@ test.each([
   [null, 'mmol/L'],
   ['many', 'mmol/L'],
   ['90', 'mg/dL'],
-])('%p %s is judged not at all', (point, unit) => {
+])('does not judge %p %s', (point, unit) => {
   expect(judge('glucose', { point, unit })).toMatchObject({ severity: 'none', percentage: 0, words: '' });
 });

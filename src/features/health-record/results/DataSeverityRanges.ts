@@ -1,22 +1,22 @@
 import { type HealthValue, isIn, leadingNumber, type Unit } from '../../../core/HealthValue';
 
-/** How a measured value is to be taken; "none" where nobody can say. */
+/** How healthy a value is; "none" when it can't be judged. */
 export type DataTypeSeverity = 'none' | 'bad' | 'neutral' | 'good';
 
 interface Scale {
-  /** Asked in this order; what is neither is good. */
+  /** Checked before `isNeutral`. A value that is neither is good. */
   isBad: (value: number) => boolean;
   isNeutral?: (value: number) => boolean;
-  /** Where the ring around the value begins, and how much of the scale fills it. */
+  /** The ring is empty at `low` and full at `low + span`. */
   low: number;
   span: number;
-  /** A bad value fills the ring wherever it lies. */
+  /** A bad value fills the ring, wherever it lies. */
   isFullWhenBad?: boolean;
   /** A value in another unit is not judged. */
   unit?: Unit;
-  /** What counts as good, in words. */
+  /** The good range, as a sentence. */
   normal?: string;
-  /** What is judged, where that is not the whole value. */
+  /** The part of the value that is judged, if not all of it. */
   part?: string;
 }
 
@@ -75,11 +75,11 @@ export type Measurement = keyof typeof scales;
 
 export interface Judgement {
   severity: DataTypeSeverity;
-  /** How far the ring around the value is filled; from 1 on it is full. */
+  /** The share of the ring that is filled. From 1 on it is full. */
   percentage: number;
-  /** The same in words; empty where nobody can say. */
+  /** The severity in words; empty for "none". */
   words: string;
-  /** What counts as good, if the value can be held against it. */
+  /** The good range, if the value has the unit of the scale. */
   normal?: string;
 }
 
@@ -90,7 +90,7 @@ const words: Readonly<Record<DataTypeSeverity, string>> = {
   good: 'In a good range',
 };
 
-/** Of what there is no scale for. */
+/** For values without a scale. */
 export const notJudged: Judgement = { severity: 'none', percentage: 0, words: words.none };
 
 function severityOf({ isBad, isNeutral }: Scale, value: number): DataTypeSeverity {
@@ -102,8 +102,8 @@ const wordsFor = ({ part }: Scale, severity: DataTypeSeverity): string =>
   part ? `${part} ${words[severity].toLowerCase()}` : words[severity];
 
 /**
- * How a value is to be taken: its ring, its word and the sentence beside it all come from here. One at or below the low end
- * of its scale fills the ring too.
+ * Judges a value. Its ring, words and good range all come from here, so that they agree. A value at or below `low` fills the
+ * ring too.
  */
 export function judge(measurement: Measurement, value: HealthValue): Judgement {
   const scale: Scale = scales[measurement];
@@ -117,7 +117,7 @@ export function judge(measurement: Measurement, value: HealthValue): Judgement {
   return { severity, percentage: isFull ? 1 : share, words: wordsFor(scale, severity), normal };
 }
 
-/** Of the ring. */
+/** Colours of the ring. */
 export const severityColors: Readonly<Record<DataTypeSeverity, string>> = {
   none: '#8A94A6',
   bad: '#E53F35',

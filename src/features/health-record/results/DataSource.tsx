@@ -26,7 +26,6 @@ const sources = [
   },
 ];
 
-/** Where the values of the health summary come from, and how much each source counts. */
 export const DataSource = () => (
   <DetailsPage isRead>
     {sources.map(({ heading, text }) => (

@@ -8,7 +8,6 @@ import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { Text } from '../../../kit/Text';
 
-/** Each kind of data makes the summary more exact. */
 const steps: readonly { text: string; icons: readonly AppIconName[] }[] = [
   { text: 'Your basic Health Summary is made up of clinical data', icons: ['clipboard'] },
   {
@@ -21,7 +20,6 @@ const steps: readonly { text: string; icons: readonly AppIconName[] }[] = [
   },
 ];
 
-/** Explains what the health summary is made of. */
 export function showHealthBreakdown(): void {
   void showSheet({
     title: '',

@@ -16,7 +16,7 @@ import { RangeMenu } from './RangeMenu';
 import { ranges } from './ranges';
 import { useGraph } from './useGraph';
 
-/** The member's health score over a time beside that of others, and what it is made of. */
+/** The health score over time, beside the population average. */
 export function HealthScoreBreakdown() {
   const [range, setRange] = useState<GraphRange>('year');
   const [scores, tryAgain] = useGraph('healthscore', range);

@@ -11,9 +11,8 @@ import { status } from '../../../kit/theme/status';
 interface Props {
   icon: ReactNode;
   title: string;
-  /** What to do while nothing comes from there; may be empty. */
+  /** The link text while the source is not connected; may be empty. */
   actionText: string;
-  /** What it delivers. */
   source: Part<object | true>;
   onTap: () => void;
 }
@@ -29,7 +28,7 @@ function standingOf(source: Props['source']): keyof typeof standings {
   return source === 'none' ? 'not connected' : 'connected';
 }
 
-/** One source of the health summary, and whether data comes from it. */
+/** A source of the health summary, and whether it is connected. */
 export function HealthScoreConnectable({ icon, title, actionText, source, onTap }: Props) {
   const action = source === 'none' && actionText;
   const standing = standingOf(source);

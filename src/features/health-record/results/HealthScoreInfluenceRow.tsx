@@ -6,12 +6,11 @@ import { useIsLarge } from '../../../kit/useIsLarge';
 
 interface Props {
   label: string;
-  /** How it stood in each of two months. */
   firstIcon: ReactNode;
   secondIcon: ReactNode;
 }
 
-/** One thing that raises or lowers the health score, in two months side by side. A large name stands above both. */
+/** Compares one influence on the health score in two months. With large text the label stands above the icons. */
 export function HealthScoreInfluenceRow({ label, firstIcon, secondIcon }: Props) {
   const isLarge = useIsLarge();
   return (

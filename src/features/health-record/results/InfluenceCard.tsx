@@ -16,7 +16,7 @@ import { firstMonths, monthAgo, secondMonths, spellMonth } from './months';
 
 type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
 
-/** What the score is made of, under the names that members know. */
+/** Labels for the back end's data points. */
 const influences: readonly (readonly [string, Influence])[] = [
   ['Hip Size', 'waistCircumference'],
   ['Smoker', 'smoker'],
@@ -30,9 +30,8 @@ const influences: readonly (readonly [string, Influence])[] = [
   ['Steps', 'steps'],
 ];
 
-/** What influences the score, in two months that the member chooses. */
 export function InfluenceCard() {
-  /** How often the card was opened or closed: each time its values are asked for, so that none is old. */
+  /** Counts how often the card was opened or closed. Each time the values reload, so that they are never stale. */
   const [turns, setTurns] = useState(0);
   const isOpen = turns % 2 === 1;
   return (

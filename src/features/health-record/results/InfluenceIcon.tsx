@@ -7,7 +7,7 @@ import X from 'lucide-react-native/icons/x';
 import { View } from 'react-native';
 import { status } from '../../../kit/theme/status';
 
-/** The record's words for a risk, as they are drawn and spoken. A yes is good news or bad, by what was asked. */
+/** Icons for the back end's words. A yes can be good or bad, so its colour is neutral. */
 const icons = new Map<string | null, readonly [LucideIcon, color: string, spoken: string]>([
   ['green', [Smile, status.success.text, 'low']],
   ['red', [Frown, status.error.text, 'high']],
@@ -16,7 +16,6 @@ const icons = new Map<string | null, readonly [LucideIcon, color: string, spoken
 ]);
 const notKnown = [Minus, status.control.text, 'not known'] as const;
 
-/** How something influenced the score, as far as the record tells it in a word that the app knows. */
 export function InfluenceIcon({ word }: { word: string | null }) {
   const [Icon, color, spoken] = icons.get(word) ?? notKnown;
   return (

@@ -11,7 +11,7 @@ interface Props extends Judgement {
   children: ReactNode;
 }
 
-/** The value of today in a large ring, and in words how it is to be taken. */
+/** A value in a large ring, with its judgement in words. */
 export function Judged({ severity, percentage, words, size, children }: Props) {
   const kind = kinds[severity];
   return (

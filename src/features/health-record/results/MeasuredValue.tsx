@@ -3,14 +3,13 @@ import { boldText, colour, xMediumText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 
 interface Props {
-  /** Of a blood pressure the upper number, then the lower. */
+  /** One number; two for a blood pressure, the upper one first. */
   numbers: readonly string[];
   unit: string | null;
-  /** Of the numbers. */
+  /** The style of the numbers, not of the unit. */
   style: TextStyle;
 }
 
-/** What was measured, over its unit. Two numbers stand one above the other. */
 export function MeasuredValue({ numbers, unit, style }: Props) {
   const [first, second] = numbers;
   const number = [style, boldText, { color: colour('main') }];

@@ -24,12 +24,11 @@ interface Props {
   metric: Metric;
   range: GraphRange;
   data?: WearableDataModel;
-  /** Whether anything came from a device, of whatever kind. */
+  /** Whether a device has sent anything, of any metric. */
   isConnected: boolean;
   lastUpdated: string;
 }
 
-/** What a fitness device has measured of one kind: over a time, or today. */
 export function MetricSection({ metric, range, data, ...device }: Props) {
   const { title, icon, about, nothingYet } = metrics[metric];
   const measured = firstOf(data) ? data : undefined;

@@ -9,7 +9,7 @@ interface Props {
   text: string;
 }
 
-/** Nothing was measured: no 0 may stand for it. */
+/** Shown instead of a 0 when nothing was measured. */
 export const NothingYet = ({ asset, title, text }: Props) => (
   <Nothing asset={asset} title="Oops!" message={title}>
     <Text style={[{ color: colour('hint') }, styles.text]}>{text}</Text>

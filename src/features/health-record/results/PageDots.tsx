@@ -6,7 +6,7 @@ interface Props<V> {
   active: V;
 }
 
-/** Which of several views that one can swipe through is on the screen; the tabs tell it to whoever cannot see. */
+/** Marks the open one of several views to swipe through. Hidden from screen readers, which have the tabs. */
 export function PageDots<V extends string>({ all, active }: Props<V>) {
   const color = colour('main');
   return (

@@ -10,7 +10,6 @@ interface Props {
 
 const options = Object.entries(ranges).map(([range, { title }]) => [range as GraphRange, title] as const);
 
-/** How far back the values go. */
 export const RangeMenu = ({ range, ...menu }: Props) => (
   <ChoiceMenu title="Period" options={options} value={range} {...menu} />
 );

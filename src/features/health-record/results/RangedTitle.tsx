@@ -5,7 +5,6 @@ import { RangeMenu } from './RangeMenu';
 
 type Props = ComponentProps<typeof SectionTitle> & ComponentProps<typeof RangeMenu>;
 
-/** The head of a page of values, with the menu that says how far back they go. */
 export const RangedTitle = ({ range, onChoose, onOpen, ...title }: Props) => (
   <View style={styles.head}>
     <View style={styles.title}>
@@ -22,7 +21,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // The info button brings its own room.
+    // Small, because the info button has its own padding.
     rowGap: 10,
     marginBottom: 15,
   },

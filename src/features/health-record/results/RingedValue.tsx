@@ -7,11 +7,10 @@ import { type Judgement, severityColors } from './DataSeverityRanges';
 interface Props extends Pick<Judgement, 'severity' | 'percentage'> {
   size: number;
   lineWidth: number;
-  /** The value and its unit. */
   children: ReactNode;
 }
 
-/** A value within the ring that tells how it is to be taken. Large letters have no room there: they stand below. */
+/** A value in a ring coloured by severity. Large text does not fit inside, so it stands below. */
 export function RingedValue({ percentage, severity, size, lineWidth, children }: Props) {
   const isLarge = useIsLarge();
   const value = <View style={styles.value}>{children}</View>;

@@ -12,7 +12,6 @@ interface Props {
   onType: (typed: Typed) => void;
 }
 
-/** Values to type, side by side. */
 export function ValueBoxes({ fields, keyboard, typed, onType }: Props) {
   const isLarge = useIsLarge();
   return (
@@ -36,7 +35,7 @@ interface BoxProps extends Omit<Field, 'type'>, Keyboard {
   onChangeText: (text: string) => void;
 }
 
-/** The unit stays in sight behind what is typed. */
+/** Keeps the unit visible while the member types. */
 const ValueBox = ({ label, unit, ...box }: BoxProps) => (
   <TextBox
     {...box}

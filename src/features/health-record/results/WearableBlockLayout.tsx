@@ -17,7 +17,7 @@ interface Tile {
   value: HealthValue;
 }
 
-/** What the device has not measured has no tile, and neither has a distance. */
+/** One tile for each metric that has a value. */
 export function tilesOf(wearable: WearableModel): Tile[] {
   return (Object.keys(metrics) as Metric[]).flatMap((metric) => {
     const value = firstOf(wearable[metrics[metric].place]);
@@ -25,7 +25,7 @@ export function tilesOf(wearable: WearableModel): Tile[] {
   });
 }
 
-/** The latest values of the member's fitness device: two side by side, then one across the width, and again. */
+/** The latest values of the fitness device: two tiles side by side, then one across the width, and again. */
 export function WearableBlockLayout({ wearable }: { wearable: WearableModel }) {
   const tiles = tilesOf(wearable);
   const hasColumns = useHasColumns();
@@ -52,7 +52,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
   const { severity, percentage, words } = judge(metric, value);
   const size = isLarge ? 64 : 44;
   const blue = { color: colour('main') };
-  // Large letters need the room themselves.
+  // Large text needs the space itself.
   const isRoomy = useHasColumns() && isLarge;
   return (
     <Card style={[isHalf && styles.half, styles.tile, isRoomy && styles.roomy]}>
@@ -80,7 +80,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
 const styles = StyleSheet.create({
   rows: { gap: 20 },
   row: { flexDirection: 'row', gap: 20 },
-  // More than the edges of a tile take: an empty half is as wide.
+  // Wider than the padding of a tile, so that an empty half is as wide as a filled one.
   half: { flexGrow: 1, flexBasis: '40%' },
   tile: { flexDirection: 'row', alignItems: 'center', padding: 12 },
   roomy: { gap: 25, paddingHorizontal: 25 },

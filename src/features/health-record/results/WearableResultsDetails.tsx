@@ -18,20 +18,20 @@ import { RangedTitle } from './RangedTitle';
 const names = metricNames.map((metric) => metrics[metric].tab);
 
 /**
- * What the member's fitness device has measured, one kind after the other, over a time that she chooses. The
- * arguments say what the summary calls the device, and of when its values are.
+ * Everything that the fitness device has measured. The page's arguments are the device's name and the time of its last
+ * update, both from the summary.
  */
 export function WearableResultsDetails() {
   const { lastUpdated = 'Requires update', deviceName } = usePage().args;
   const [metric, setMetric] = useState<Metric>('heartRate');
   const [range, setRange] = useState<GraphRange>('year');
-  // Each day asks for other values: what was "today" is yesterday by then.
+  // The day is part of the request, so that "today" reloads after midnight.
   const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() }, 'live');
   const fling = useFling(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
   const [wasConnected, setConnected] = useState(false);
-  // A connected device may have sent nothing yet of a shorter time.
+  // Only an empty year means that no device is connected. It may just have sent nothing in a shorter period.
   const isConnected = device && (range === 'year' || !isEmpty) ? !isEmpty : wasConnected;
   if (isConnected !== wasConnected) setConnected(isConnected);
   useLinking(range === 'year' && isEmpty);
@@ -78,7 +78,7 @@ export function WearableResultsDetails() {
   );
 }
 
-/** Whoever has no values of a whole year is led to link a device, once. What it has sent by then is shown. */
+/** If a whole year has no values, opens the page for linking a device, once. Reloads when the member comes back. */
 function useLinking(hasNothing: boolean): void {
   const hasAsked = useRef(false);
   useEffect(() => {

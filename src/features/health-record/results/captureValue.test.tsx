@@ -10,7 +10,7 @@ jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
 jest.mock('../../../kit/untilAtRest', () => ({ untilAtRest: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
-test('a member learns that a value was refused after its sheet was closed', async () => {
+test('tells the member that a value was refused even if she has closed the sheet', async () => {
   const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue();
   const answer = Promise.withResolvers<Outcome>();
   jest.mocked(storeReading).mockReturnValue(answer.promise);

@@ -7,14 +7,15 @@ import { latestToday, storeReading } from './storeReading';
 import { tellLate } from './tellLate';
 
 /**
- * Lets the member capture a value in a sheet. Once it is stored, or may be, `onDone` runs when the sheet has gone, however it
- * was closed; it is told the new value where that is known. Whoever closes it before the answer learns of a refusal too.
+ * Lets the member capture a value in a sheet. If it was stored, or may have been, `onDone` runs after the sheet has closed
+ * and gets the new value where that is known. If the member closes the sheet before the answer, an alert tells her of a
+ * refusal.
  */
 export async function captureValue(type: IndicationType, onDone: (captured: string | null) => void): Promise<void> {
   const { title, name } = indicators[type];
   const sent: Promise<Outcome>[] = [];
   const answers: Outcome[] = [];
-  // She types meanwhile: "Add" waits for no graph.
+  // Fetched while she types, so that "Add" need not wait for it.
   const stood = orNull('read_before', () => latestToday(type));
   await showSheet({
     title,
@@ -33,7 +34,7 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
     ),
   });
   const isRead = answers.length === sent.length;
-  // Only the last one can have been stored: the form comes back after refusals alone.
+  // Only the last one can have been stored: the form comes back only after a refusal.
   const outcome = await sent.at(-1);
   if (!outcome) return;
   if (outcome.success || outcome.isUnknown) onDone(outcome.data ?? null);

@@ -5,7 +5,6 @@ import type { IndicationType } from './indicators';
 
 type Input = IndicationInputModel['indicationType'];
 
-/** What the member has typed so far. */
 export type Typed = Readonly<Partial<Record<Input, string>>>;
 
 export interface Field {
@@ -18,16 +17,16 @@ export type Keyboard = Pick<TextInputProps, 'keyboardType'>;
 
 interface Capture {
   intro: string;
-  /** As they stand, side by side. */
+  /** Each row holds the fields that stand side by side. */
   rows: readonly (readonly Field[])[];
   keyboard: Keyboard;
 }
 
-/** An iPhone's keyboard of numbers may have a comma in place of the point. */
+/** The iPhone's number pad may have a comma instead of a point. */
 const numbers: Keyboard = { keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'numeric' }) };
 const all: Keyboard = { keyboardType: 'default' };
 
-/** What is asked for to capture each indicator. */
+/** The form for each indicator. */
 export const captures: Readonly<Record<IndicationType, Capture>> = {
   bmi: {
     intro:
@@ -69,20 +68,20 @@ export const captures: Readonly<Record<IndicationType, Capture>> = {
   },
 };
 
-/** What keeps a BMI from being captured. The other indicators are judged by the record alone. */
+/** The message if a BMI lacks a value. The back end checks the other indicators. */
 export function missingIn(type: IndicationType, { weight, height }: Typed): string | null {
   if (type !== 'bmi' || (weight && height)) return null;
   const missing = [!weight && 'weight', !height && 'height'].filter(Boolean);
   return `Please enter your ${missing.join(' & ')}`;
 }
 
-/** The values as they go out. Of a BMI the two sizes may be left out. */
+/** The values to send. For a BMI, waist and hip size are optional. */
 export const inputsOf = (type: IndicationType, typed: Typed): IndicationInputModel[] =>
   captures[type].rows
     .flat()
     .map((field) => ({ indicationType: field.type, value: typed[field.type] ?? '' }))
     .filter(({ value }) => value || type !== 'bmi');
 
-/** Whether the record could take what was typed: "7,5" might be meant for 7.5, or for 75. */
+/** False for "7,5", which could mean 7.5 or 75. */
 export const areNumbers = (inputs: readonly IndicationInputModel[]): boolean =>
   inputs.every(({ value }) => numberIn(value) !== null);

@@ -45,7 +45,7 @@ const Sources = () => (
   </>
 );
 
-/** The tiles of the health record in every state, for the gallery page. */
+/** The tiles of the health record for the gallery page, in every state. */
 export const resultExamples = (): Example[] => [
   {
     name: 'ClinicalBlockLayout',

@@ -5,7 +5,7 @@ import { firstOf, type Metric, metrics } from './metrics';
 import { ranges } from './ranges';
 import { spellHours } from './spellHours';
 
-/** The unit behind the value, and the end of the sentence. Both differ from one measurement to the next. */
+/** The unit and the end of the sentence, which differ between the metrics. */
 function endOf(metric: Metric, range: GraphRange, unit: string): string {
   const isToday = range === 'today';
   if (metric === 'heartRate') return isToday ? '' : ` ${unit}`;
@@ -14,7 +14,7 @@ function endOf(metric: Metric, range: GraphRange, unit: string): string {
   return isToday ? measured : measured + stop;
 }
 
-/** The average of a period in a sentence; of today the value itself. Days on which nothing was measured don't count. */
+/** A sentence with the average of a period, or with today's value. Days without a value are not counted. */
 export function getTrackerDescription(metric: Metric, range: GraphRange, data?: WearableDataModel): string {
   const { average, digits, noAverage } = metrics[metric];
   const values = data?.points.flatMap(({ point }) => numberIn(point ?? '') ?? []) ?? [];

@@ -1,24 +1,23 @@
 import type { Graph } from '../../../clients/health-record/indications';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
 
-/** What a member can capture herself. */
 export type IndicationType = Exclude<Graph, 'healthscore'>;
 
 interface Indicator {
   title: string;
-  /** Within a sentence. */
+  /** The title within a sentence. */
   name: string;
   icon: AppIconName;
-  /** Of a large tile, faintly behind its value. */
+  /** Shown faintly behind the value; a tile with one is large. */
   backgroundIcon?: AppIconName;
-  /** Where the record names none. */
+  /** Used when the back end sends no unit. */
   unit: string;
-  /** The same within a ring, where it is written in another way. */
+  /** The unit inside a ring, if it is written differently there. */
   unitInRing?: string;
   nothingYet: { title: string; text: string };
 }
 
-/** The clinical indicators, in the order of their tabs. */
+/** In the order of the tabs. */
 export const indicators: Readonly<Record<IndicationType, Indicator>> = {
   bmi: {
     title: 'BMI',

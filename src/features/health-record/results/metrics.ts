@@ -7,26 +7,26 @@ import type { IndicationType } from './indicators';
 export type Metric = Exclude<Measurement, IndicationType>;
 
 interface Description {
-  /** Where the record has it. */
+  /** The key in the back end's answer. */
   place: Exclude<keyof WearableModel, 'deviceName'>;
-  /** Of its tile. */
+  /** The title of its tile. */
   name: string;
-  /** Of its tab. */
+  /** The title of its tab. */
   tab: string;
-  /** Of its own page. */
+  /** The title on its own page. */
   title: string;
   icon: AppIconName;
-  /** Begins the sentence about its average. */
+  /** The start of the sentence about the average. */
   average: string;
-  /** Of the average, behind the point. */
+  /** Decimals of the average. */
   digits?: number;
   about: string;
   nothingYet: { title: string; text: string };
-  /** Stands for the average where there is none. */
+  /** Shown when there is no average. */
   noAverage: string;
 }
 
-/** What fitness devices measure, in the order in which it is shown. */
+/** The metrics of a fitness device, in the order of the tabs. */
 export const metrics: Readonly<Record<Metric, Description>> = {
   heartRate: {
     place: 'wearableHeartRateDataModel',
@@ -109,7 +109,7 @@ export const metrics: Readonly<Record<Metric, Description>> = {
 
 export const metricNames = Object.keys(metrics) as Metric[];
 
-/** What a device has measured first. It may send empty values before it. */
+/** The first value that is not empty. A device may send empty values before it. */
 export function firstOf(data?: WearableDataModel): HealthValue | null {
   const value = data?.points.find(({ point }) => point !== null);
   return value ? { ...value, unit: data?.unit } : null;

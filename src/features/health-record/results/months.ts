@@ -9,7 +9,7 @@ export function spellMonth(first: Day): string {
   return `${name === 'Sep' ? 'Sept' : name} ${year}`;
 }
 
-/** The first day of a month, and what a menu calls it. */
+/** The first day of a month, and its label in the menu. */
 type Choice = readonly [Day, string];
 const choiceOf = (first: Day): Choice => [first, spellMonth(first)];
 
@@ -21,7 +21,7 @@ const yearFrom = (months: number): Day[] => Array.from({ length: 12 }, (_, earli
 /** This month and the eleven before it. */
 export const firstMonths = (): Choice[] => yearFrom(0).map(choiceOf);
 
-/** The twelve months that are over, in the order of the calendar: this month's name means that of last year. */
+/** The last twelve full months, from January to December. This month's name stands for last year's. */
 export const secondMonths = (): Choice[] =>
   yearFrom(1)
     .sort((one, other) => partsOf(one).month - partsOf(other).month)

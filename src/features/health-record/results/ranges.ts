@@ -1,13 +1,11 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 
 interface Words {
-  /** In a menu. */
   title: string;
-  /** Within a sentence. */
+  /** The period within a sentence. */
   phrase: string;
 }
 
-/** How far back a graph can go, as menus offer it. */
 export const ranges: Readonly<Record<GraphRange, Words>> = {
   week: { title: 'Week', phrase: 'over the last week' },
   threeMonths: { title: '3 Months', phrase: 'over the last 3 months' },

@@ -43,7 +43,7 @@ test.each([
   [6.1, '6H06'],
   [7.999, '8H00'],
   [0, '0H00'],
-])('%d hours are %s', (hours, spelt) => {
+])('writes %d hours as %s', (hours, spelt) => {
   expect(spellHours({ point: String(hours) })).toBe(spelt);
 });
 
@@ -67,7 +67,7 @@ test.each<[Metric, GraphRange, ReturnType<typeof days>, string]>([
   expect(getTrackerDescription(metric, range, data)).toBe(sentence);
 });
 
-test('the months to compare are the last twelve, and the twelve that are over', () => {
+test('compares a month since last year with one of the last twelve full months', () => {
   jest.useFakeTimers({ now: new Date('2026-03-31T00:30') });
   const written = (months: ReturnType<typeof firstMonths>) => months.map((month) => month.join(' ')).join();
   expect(written(firstMonths())).toMatch(/^2026-03-01 Mar 2026,2026-02-01 Feb 2026,.*2025-09-01 Sept 2025,.*Apr 2025$/);
@@ -75,7 +75,7 @@ test('the months to compare are the last twelve, and the twelve that are over', 
   jest.useRealTimers();
 });
 
-test('the latest value of a year stands there, though nothing was measured since', async () => {
+test('shows the latest value of the year even if newer months have none', async () => {
   const unit = 'mmHg';
   const dataPoints = [
     { date: 'Jan', point: null, unit },
@@ -97,7 +97,7 @@ const overYear: typeof getIndications = async ({ graph }) => ({
 });
 const never: typeof getIndications = () => new Promise(() => {});
 
-test('each tab opens with its values, and tells of a year with some that something was captured', async () => {
+test('opens each tab with preloaded values, and says "Captured" if any month of the year has one', async () => {
   jest.mocked(getIndications).mockImplementation(overYear);
   await render(<ClinicalResultsDetails />);
   jest.mocked(getIndications).mockImplementation(never);
@@ -106,7 +106,7 @@ test('each tab opens with its values, and tells of a year with some that somethi
   expect(screen.getByText('Captured')).toBeOnTheScreen();
 });
 
-test('after a reading was added none is shown that was read before it', async () => {
+test('shows no stale values after a reading was added', async () => {
   jest.mocked(getIndications).mockImplementation(overYear);
   const { unmount } = await render(<ClinicalResultsDetails />);
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
@@ -118,7 +118,7 @@ test('after a reading was added none is shown that was read before it', async ()
   expect(screen.queryByText('24.5 kg/m2')).toBeNull();
 });
 
-test('each influence shows how it stood in the first month, then in the second', async () => {
+test('shows each influence in the first month, then in the second', async () => {
   const month = (words: Partial<HealthScoreInfluences>) =>
     new HealthScoreOfMonth({ dataPoints: new HealthScoreInfluences(words) });
   jest.mocked(compareHealthScores).mockResolvedValue({
@@ -132,7 +132,7 @@ test('each influence shows how it stood in the first month, then in the second',
   expect(seen).toEqual(['low', 'high', 'yes', 'no', ...unknown(8), 'high', 'low', ...unknown(6)]);
 });
 
-test('each clinical value stands in its own tile, and is judged by its own range', async () => {
+test('shows each clinical value in its own tile, judged by its own range', async () => {
   const indication = (name: string, point: string) => new SummaryIndication({ name, point });
   const indications = [
     indication('Blood glucose', '7.1'),
@@ -149,7 +149,7 @@ test('each clinical value stands in its own tile, and is judged by its own range
   ]);
 });
 
-test('a value that is no number is shown as it came, and what was not measured is left out', async () => {
+test('shows a value that is not a number unchanged, and leaves out what was not measured', async () => {
   const data = (point: string | null, unit: string) => ({ unit, points: [{ point }] });
   const wearable = {
     deviceName: null,

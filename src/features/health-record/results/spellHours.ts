@@ -1,6 +1,6 @@
 import { type HealthValue, isIn, leadingNumber } from '../../../core/HealthValue';
 
-/** 7.5 hours as "7H30", or with another mark between hours and minutes. Null for what is no number of hours. */
+/** Writes 7.5 hours as "7H30"; `mark` replaces the "H". Null if the value is not a number of hours. */
 export function spellHours(value: HealthValue, mark = 'H'): string | null {
   const hours = leadingNumber(value);
   if (hours === null || !isIn('hours', value.unit)) return null;

@@ -7,24 +7,24 @@ import { submit } from '../../../forms/flow/submit';
 import { areNumbers, inputsOf, type Typed } from './captures';
 import type { IndicationType } from './indicators';
 
-/** "5.40" and "5.4" are one value. */
+/** Makes "5.40" and "5.4" equal. */
 const spell = (values: readonly string[]): string => values.map(numberIn).join('/');
 
-/** What the record holds as today's latest value. */
+/** Today's latest value in the record. */
 export async function latestToday(graph: IndicationType): Promise<string> {
   const { dataPoints } = await getIndications({ graph, dateType: 'today' });
   return spell((dataPoints[0]?.point ?? '').split('/'));
 }
 
-/** What it will hold of what was typed: of a weight and a height, the BMI. */
+/** The value that the record will show for the typed ones. A weight and a height become a BMI. */
 function measured(type: IndicationType, typed: Typed): string {
   if (type !== 'bmi') return spell(inputsOf(type, typed).map(({ value }) => value));
   return spell([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
 }
 
 /**
- * Sends what was typed. What the record does not take is refused with its reasons; where it gives none, with `failure` and
- * what the member can do about it. `stood` is the record's `latestToday` from before, should it have come by now.
+ * Sends the typed values. A refusal shows the back end's reasons; if it gives none, `failure` and what the member can do.
+ * `stood` is `latestToday` from before the change, if it was already fetched.
  */
 export async function storeReading(
   type: IndicationType,
@@ -37,7 +37,7 @@ export async function storeReading(
     asked: measured(type, typed),
     stood,
     read: () => latestToday(type),
-    // A clinic may have added another one meanwhile.
+    // A changed value alone proves nothing: a clinic may have added another one.
     isMade: (now: string, asked: string, before: string) => now === asked && before !== asked,
     send: () => createIndication(inputs),
   };

@@ -2,7 +2,9 @@ import type { Outcome } from '../../../forms/flow/Outcome';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { untilAtRest } from '../../../kit/untilAtRest';
 
-/** Tells the member what became of a reading after she has left its form. What was stored shows by itself. */
+/**
+ * Shows an alert if a reading was not stored and the member has left its form. A stored value needs none: it is on the page.
+ */
 export async function tellLate(title: string, outcome: Outcome): Promise<void> {
   if (outcome.success) return;
   await untilAtRest();

@@ -3,12 +3,11 @@ import { type Graph, getIndications } from '../../../clients/health-record/indic
 import { today } from '../../../forms/pickers/days';
 import { loadAhead, useLoaded } from '../../../kit/Load';
 
-/** Each day asks for another graph: what was "today" is yesterday by then. */
+/** The day is part of the request, so that "today" reloads after midnight. */
 const graphOf = (graph: Graph, dateType: GraphRange) => ({ graph, dateType, day: today() });
 
-/** What was measured over a time, as it is now. */
 export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range), 'live');
 
-/** It will open with its values. */
+/** Preloads a graph, so that its tab opens with values. */
 export const loadGraphAhead = (graph: Graph, range: GraphRange): void =>
   void loadAhead(getIndications, graphOf(graph, range)).catch(() => {});

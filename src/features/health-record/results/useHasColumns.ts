@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
 
-/** Half of a narrower screen would cut words such as "Cholesterol" in two, and so would larger letters. */
+/** On a narrower screen, or with larger text, half the width would break words such as "Cholesterol". */
 const NARROWEST = 350;
 
 /** Whether two tiles fit side by side. */

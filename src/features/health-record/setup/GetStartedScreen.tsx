@@ -21,11 +21,10 @@ interface Props {
   onDone: () => void;
 }
 
-/** What the record needs of the member to be of use to her. */
 export function GetStartedScreen({ appBar, onDone }: Props) {
   const blue = [boldText, { color: colour('main') }];
   const begin = async () => {
-    // The questionnaire comes back to the page of this name.
+    // The questionnaire goes back to the page with this name.
     const isSetUp = await Nav.push<boolean>('/HealthScoreBreakdown', <UserSetupScreen />);
     if (!isSetUp) return;
     await remember('initialSetupSeen');

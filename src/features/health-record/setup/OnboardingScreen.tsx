@@ -36,7 +36,6 @@ interface Props {
   onDone: () => void;
 }
 
-/** What the health record is for. */
 export function OnboardingScreen({ appBar, onDone }: Props) {
   const blue = { color: colour('main') };
   return (

@@ -47,7 +47,7 @@ const steps: readonly [Step, Step, Step] = [
 ];
 const places = [0, 1, 2] as const;
 
-/** Asks in three steps for what the record rests on. It is closed with true once the member has been through all of them. */
+/** The three steps of the setup. The page closes with true after the last one. */
 export function UserSetupScreen() {
   const { close } = usePage();
   const [index, setIndex] = useState<(typeof places)[number]>(0);
@@ -119,7 +119,7 @@ function Measures({ typed, setTyped, error }: ReturnType<typeof useMeasures>) {
   const { rows, keyboard } = captures.bmi;
   const reveal = useReveal();
   const place = useRef<HostInstance>(null);
-  // Large letters leave it below what can be seen.
+  // With large text the error may be below the visible part of the page.
   useEffect(() => {
     if (error) reveal(place.current);
   }, [error, reveal]);
