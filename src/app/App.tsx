@@ -15,7 +15,7 @@ import { StartSign } from './StartSign';
 
 type Outcome = 'running' | 'failed' | 'done';
 
-/** One load when the app starts and one for each press of "Reload", never more: a load signs everybody out. */
+/** Loads once at the start and once per press of "Reload". No other time: a load signs everybody out. */
 function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   const [running, setRunning] = useState(firstLoad);
   const [outcome, setOutcome] = useState<Outcome>('running');
@@ -30,7 +30,7 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   return [outcome, reload];
 }
 
-/** Whoever has signed in stays on their page until the home can be drawn. */
+/** After the sign-in the current page stays visible, covered by a spinner, until the home can be drawn. */
 function CoveredPages() {
   const isStarting = useObserver(startUp) === 'running';
   return (
@@ -54,7 +54,7 @@ const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   ),
 };
 
-/** A phone knows its edges from the start. Without them nothing would be drawn before they are measured. */
+/** Phones know their safe area from the start. A browser has to measure it, and would draw nothing until then. */
 const noEdges = { top: 0, right: 0, bottom: 0, left: 0 };
 const firstMetrics = initialWindowMetrics ?? { frame: { x: 0, y: 0, ...Dimensions.get('window') }, insets: noEdges };
 

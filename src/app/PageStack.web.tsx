@@ -3,7 +3,7 @@ import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@rea
 import { Stage } from '../kit/Stage';
 import { restTaps } from '../kit/TapRest';
 
-/** The phones' stack brings headers and animations that no page here shows; a browser would have to fetch and run them. */
+/** The native stack brings headers and animations that no page uses here. Leaving it out keeps the web bundle small. */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   const views = state.routes.map(({ key }) => ({ key, content: descriptors[key]?.render() }));

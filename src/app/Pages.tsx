@@ -29,15 +29,15 @@ import { createPageStack } from './PageStack';
 const Stack = createPageStack<Screens>();
 const ROOT: Screens['page'] = { id: 'root', name: '/' };
 const GALLERY = '/gallery';
-/** A phone would show the navigator's own grey until a page is drawn. */
+/** Without this the navigator's grey shows until a page is drawn. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
 const firstState = { routes: [{ name: 'page' as const, params: ROOT }] };
 
 let openedAt: string | null = null;
 
 /**
- * In a local build the address opens what no way leads to yet: "/gallery" at once, "/?page=/claims-page" above the home,
- * once somebody has signed in.
+ * Local builds only: the address can open a page that nothing links to yet. "/gallery" opens at once, and
+ * "/?page=/claims-page" opens that page above the home after the sign-in.
  */
 function openNamed(): void {
   if (!environment.isLocalBuild) return;
@@ -51,8 +51,8 @@ function openNamed(): void {
 }
 
 /**
- * The browser's address shows where one is. Opened afresh it leads to the first page, since a reload signs out,
- * and a page pushed as an object has no address of its own.
+ * The address shows the current page. A reload starts at the first page all the same: it signs out, and a page that was
+ * pushed as an element can't be rebuilt from its address.
  */
 const linking = {
   prefixes: [],
@@ -63,7 +63,7 @@ const linking = {
   getPathFromState: (state: { routes: { params?: object }[] }) => {
     const { name } = (state.routes.at(-1)?.params ?? ROOT) as Screens['page'];
     if (name !== ROOT.name && !Nav.knows(name)) return '/page';
-    // The browser's "back" finds a page by its whole address, and a name may lack the first slash.
+    // The browser's "back" compares whole addresses, and a page name may lack the first slash.
     return name.startsWith('/') ? name : `/${name}`;
   },
 };
@@ -76,7 +76,7 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
 
   useFocusReturn();
 
-  // The usage log counts the pages that are looked at, also on the way back.
+  // Counts a page each time it is shown, also on the way back.
   useFocusEffect(useCallback(() => void LogUtils.log('screen_view', { screen_name: name }), [name]));
 
   // The browser's "forward" can lead to a page that was closed.
@@ -97,7 +97,7 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   );
 }
 
-/** An iPhone takes another time for its own slide only under this name; Android has one time for all. */
+/** iOS uses `animationDuration` only with "simple_push". */
 const sliding = {
   animation: Platform.OS === 'ios' ? 'simple_push' : 'slide_from_right',
   animationDuration: 200,

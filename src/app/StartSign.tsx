@@ -8,12 +8,12 @@ import { useIsSlow } from '../kit/useIsSlow';
 
 const { color1, color3, color5 } = edition.style.colors.App;
 
-/** As large as the flower of the phone's own start, which it takes over from. */
+/** The size of the flower on the native splash screen, which this one replaces. */
 const SIZE = 140;
-/** A browser starts with the colour alone, and there the flower would only flash. */
+/** A browser has no splash screen: there the flower would only flash. */
 const hasFlower = Platform.OS !== 'web';
 
-/** Shown while the configuration is on its way: nothing but the flower, in the colours that the app was built with. */
+/** The splash screen while the configuration loads. It uses the colours that the app was built with. */
 export function StartSign() {
   const isSlow = useIsSlow();
   return (

@@ -1,6 +1,6 @@
 import { globSync, readFileSync } from 'node:fs';
 
-/** Without indents, which differ within a list. */
+/** Ignores indentation, which differs within a list. */
 const plain = (code: string): string => code.replace(/^ +/gm, '').trim();
 
 const quotes = globSync('docs/*.md').flatMap((page) =>

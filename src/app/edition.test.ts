@@ -4,17 +4,17 @@ import { textKeys } from '../core/config/Strings';
 import { own } from '../core/records';
 import { routes } from './routes';
 
-test('every value is of the kind that the app expects', () => {
+test('every value has the type that the app expects', () => {
   expect(() => Config.fromMap(appConfig)).not.toThrow();
 });
 
-test('every text is worded, and no key is misspelt', () => {
+test('every text is filled in, and no key is misspelt', () => {
   const table: Record<string, string> = appConfig.strings[0] ?? {};
   expect(Object.keys(table).sort()).toEqual(Object.values(textKeys).sort());
   expect(Object.entries(table).filter(([, text]) => text.trim() === '')).toEqual([]);
 });
 
-test('every page that the edition names is there', () => {
+test('every page that the edition names exists', () => {
   const config = Config.fromMap(appConfig);
   const tabs = [own(config.navigation, 'bottom') ?? []].flat() as { path: string }[];
   const named = [
@@ -26,7 +26,7 @@ test('every page that the edition names is there', () => {
 });
 
 test.each(['../editions/kelo', 'kelo/images', 'nowhere'])(
-  'EDITION=%s is refused, and the editions are named',
+  'EDITION=%s is refused, and the message lists the editions',
   (name) => {
     process.env.EDITION = name;
     expect(() => jest.isolateModules(() => require('../../config/edition'))).toThrow(/"\. EDITION can be: .*\bkelo\b/);

@@ -9,7 +9,7 @@ const withAllWithin = (control: Control): Control[] => [control, ...control.chil
 const kindsIn = (controls: Control[]) => [...new Set(controls.map(({ kind }) => kind))].sort();
 const allKinds = [...kinds.keys()].sort();
 
-/** Feeds that pages of the app show by themselves. Links lead to the others. */
+/** Feeds that the app's pages load. The others are reached by links. */
 const shown = [
   'mainFeed',
   'nammedMainFeed',
@@ -19,7 +19,7 @@ const shown = [
   'activatePurselyFeed',
 ];
 
-test('the sample feeds use every control, and every tap leads to a page that is built', async () => {
+test('the sample feeds use every control, and every tap leads to an existing page', async () => {
   const backEnd = await signedInThere();
   const names = new Set(shown);
   const controls: Control[] = [];

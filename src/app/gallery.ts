@@ -1,4 +1,4 @@
 import type { Routes } from '../core/Nav';
 
-/** Phones carry no gallery, nor the sample family on its pages. */
+/** Keeps the gallery and its sample data out of the phone bundles. */
 export const gallery = {} satisfies Routes;

@@ -1,7 +1,6 @@
 import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 
-/** The gallery of all controls, in local builds only. */
 export const gallery = {
   '/gallery': async () => {
     const [

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
 const LAYERS = ['core', 'kit', 'forms', 'clients', 'features', 'app'];
-/** Packages that draw. All others are services of the phone. */
+/** Packages for drawing. All others are services of the phone. */
 const DRAWING =
   /^(expo|react|react-native|react-native-svg|react-native-safe-area-context|lucide-react-native|@expo-google-fonts|@react-navigation)(\/.+)?$/;
 
@@ -15,7 +15,7 @@ interface Import {
 
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
 
-/** Whether at once or late: from 'a', import 'a', import('a'). */
+/** Static and dynamic imports: from 'a', import 'a', import('a'). */
 const imports: Import[] = sources.flatMap((file) =>
   [
     ...readFileSync(join('src', file), 'utf8').matchAll(/^(?!\s*(?:\*|\/\/)).*?(?:from |import |import\()'([^']+)'/gm),
@@ -28,10 +28,10 @@ const own = imports.filter(({ isPackage, target }) => !isPackage && !target.star
 
 const inWords = ({ file, target }: Import): string => `${file} -> ${target}`;
 const layerOf = (file: string): number => LAYERS.indexOf(file.split('/')[0] ?? '');
-/** Empty for what is no feature. */
+/** Empty outside of `features`. */
 const featureOf = (file: string): string => /^features\/([^/]+)/.exec(file)?.[1] ?? '';
 
-test('imports point one way', () => {
+test('no layer imports a higher one', () => {
   expect(own.filter(({ file, target }) => layerOf(target) > layerOf(file)).map(inWords)).toEqual([]);
 });
 
@@ -45,19 +45,19 @@ const betweenFeatures = own.filter(
   ({ file, target }) => featureOf(file) && featureOf(target) && featureOf(file) !== featureOf(target),
 );
 
-test('features enter each other by the door: "index" for what they call, "views" for what they draw', () => {
+test('features import each other only through "index" (functions) and "views" (components)', () => {
   const isDoor = (target: string) => /^features\/[^/]+(\/views)?$/.test(target);
   expect(betweenFeatures.filter(({ target }) => !isDoor(target)).map(inWords)).toEqual([]);
 });
 
-test('the door "index" brings no view along', () => {
+test('an "index" imports no component', () => {
   const calls = own.filter(({ file }) => /^features\/[^/]+\/index\.ts$/.test(file));
   expect(calls.filter(({ target }) => existsSync(join('src', `${target}.tsx`))).map(inWords)).toEqual([]);
 });
 
-test('features use each other in no ring', () => {
+test('features have no circular imports', () => {
   let left = betweenFeatures;
-  // Takes away, again and again, whoever is used by nobody: what stays is a ring, and those whom it uses.
+  // Removes the features that no other one imports, until nothing changes. What is left is a cycle.
   for (let before = -1; before !== left.length; ) {
     before = left.length;
     const used = new Set(left.map(({ target }) => featureOf(target)));

@@ -4,7 +4,7 @@ import { start } from '../features/home';
 import { fonts } from '../kit/theme/fonts';
 import { loadConfiguration } from './loadConfiguration';
 
-/** Loads what every page needs. Answers whether the app can be shown; it can without its own lettering. */
+/** Loads the configuration and the fonts. Returns whether the app can be shown; missing fonts don't stop it. */
 export async function load(): Promise<boolean> {
   const lettering = loadFonts(fonts).catch((error) => LogUtils.log('fonts', error));
   try {

@@ -6,7 +6,7 @@ jest.mock('../core/http/http');
 const edition = (appName: string, version = build.version.replace('+', '.')) =>
   JSON.stringify({ ...appConfig, appName, version: { '': version, android: version, ios: version } });
 
-/** A process of its own on a phone that was used before, with an answer for the download. */
+/** A fresh process on a phone with a stored copy, and a stubbed download. */
 async function phone(stored: string | null, download: () => { status: number; text: string }) {
   jest.resetModules();
   const { httpGet } = require('../core/http/http') as { httpGet: jest.Mock };
@@ -24,28 +24,28 @@ const fresh = () => ({ status: 200, text: edition('fresh') });
 const signInPageOfAHotel = () => ({ status: 200, text: '<html>' });
 
 test.each([
-  ['the stored copy serves at once when it is for this version', edition('stored'), fresh, 'stored'],
-  ['a fresh copy is awaited when the stored one is not', edition('stored', '0.9'), fresh, 'fresh'],
+  ['a stored copy for this version is used at once', edition('stored'), fresh, 'stored'],
+  ['a stored copy for another version waits for the download', edition('stored', '0.9'), fresh, 'fresh'],
   [
-    'a refusal leaves the stored copy in use',
+    'an error status keeps the stored copy in use',
     edition('stored', '0.9'),
     () => ({ status: 500, text: 'oops' }),
     'stored',
   ],
-  ['a page that is no configuration counts as a refusal', edition('stored', '0.9'), signInPageOfAHotel, 'stored'],
-  ['an unreadable stored copy counts as absent', '{"strings":7}', fresh, 'fresh'],
+  ['a web page as the download keeps it in use', edition('stored', '0.9'), signInPageOfAHotel, 'stored'],
+  ['an unreadable stored copy is ignored', '{"strings":7}', fresh, 'fresh'],
 ])('%s', async (_, stored, download, used) => {
   const { loadConfiguration } = await phone(stored, download);
   expect((await loadConfiguration()).appName).toBe(used);
 });
 
-test('a body that is no configuration never replaces the stored copy', async () => {
+test('an unreadable download never replaces the stored copy', async () => {
   const { loadConfiguration, TempData } = await phone(edition('stored', '0.9'), signInPageOfAHotel);
   await loadConfiguration();
   expect(await TempData.get('config')).toBe(edition('stored', '0.9'));
 });
 
-test('a fresh copy serves also on a phone too full to keep it, which is reported', async () => {
+test('a download is used even when the phone has no room to store it, and the failure is logged', async () => {
   const { loadConfiguration, TempData } = await phone(edition('stored', '0.9'), fresh);
   const { kv } = require('../core/platform/kv') as typeof import('../core/platform/kv');
   const { LogUtils } = require('../core/log/LogUtils') as typeof import('../core/log/LogUtils');
@@ -57,16 +57,16 @@ test('a fresh copy serves also on a phone too full to keep it, which is reported
   expect(log).toHaveBeenCalledWith('config', full);
 });
 
-test('without a connection the load fails when it has to wait for the download', async () => {
+test('without a connection and a stored copy the load fails', async () => {
   const { loadConfiguration, configuration, Variables } = await phone(null, () => {
     throw new Error('no connection');
   });
   await expect(loadConfiguration()).rejects.toThrow('no connection');
-  // The error page has the colours of the copy that came with the app, but offers none of the edition's services.
+  // The error page uses the bundled configuration for its colours, but offers none of the edition's services.
   expect([configuration().appName, Variables.config]).toEqual([appConfig.appName, null]);
 });
 
-test('nobody stays signed in over a start, and nothing over an installation', async () => {
+test('a start signs everybody out, and a new installation clears what an earlier one stored', async () => {
   const { loadConfiguration, SecureData, TempData } = await phone(edition('stored'), fresh);
   await SecureData.saveCollectionItem('users', { id: 1 }, { key: '1' });
   await SecureData.saveData('chats', '[]');

@@ -13,10 +13,10 @@ import { TempData } from '../core/stores/TempData';
 import { uuid } from '../core/utils';
 import { Variables } from '../core/Variables';
 
-/** The text last downloaded in this process. */
+/** The last download of this process. */
 let downloaded: string | null = null;
 
-/** No signed-in person outlives a start, and nothing at all outlives an installation. */
+/** A start signs everybody out. A new installation also clears the data that an earlier one left behind. */
 async function clearWhatIsOver(): Promise<void> {
   await SecureData.clearCollection();
   if ((await TempData.get('dateInstalled')) !== null) return;
@@ -29,13 +29,13 @@ function build(copy: unknown): Config | null {
   try {
     return Config.fromMap(typeof copy === 'string' ? parseJson(copy) : copy);
   } catch (error) {
-    // The message names the key and the reason, never a value.
+    // The message holds the key and the reason, never a value.
     void LogUtils.log('config', error);
     return null;
   }
 }
 
-/** The copy of this process, else of this phone; null on the first start. */
+/** The last download, else the stored copy; null on the first start. */
 async function keptCopy(): Promise<Config | null> {
   for (const copy of [downloaded, await orNull('config', () => TempData.get('config'))]) {
     const config = copy === null ? null : build(copy);
@@ -44,7 +44,7 @@ async function keptCopy(): Promise<Config | null> {
   return null;
 }
 
-/** The copy that came with the app. Building a record takes a while, so it waits until the record is needed. */
+/** The bundled copy. A function, because parsing it takes a while and it is rarely needed. */
 const firstCopy = (): Config => Config.fromMap(appConfig);
 
 function isForThisVersion({ version }: { version: KeyMap | null }): boolean {
@@ -57,30 +57,30 @@ function askForFreshCopy(): Promise<HttpReply> {
   return httpGet(`${Config.baseApiUrl}/v2/config/${name}/v${Config.configVersion}?build=${appBuild}&os=${getOS()}`);
 }
 
-/** The fresh copy; null when the back end has none. Only a sound one replaces the copy on the phone. */
+/** Stores the download for the next start. Null, and nothing is stored, when it is no valid configuration. */
 async function keep(asked: Promise<HttpReply>): Promise<Config | null> {
   const { status, text } = await asked;
   const config = status === 200 ? build(text) : null;
   if (!config) return null;
   downloaded = text;
-  // Nobody waits for it: on a full phone the fresh copy still serves this run.
+  // Not awaited: on a full phone the download still serves this run.
   TempData.save('config', text).catch((error) => LogUtils.log('config', error));
   return config;
 }
 
 async function load(): Promise<Config> {
-  // The answer is on its way while the phone's own copies are read.
+  // Starts the download early: it runs while the stored copies are read.
   const fresh = askForFreshCopy();
   fresh.catch(() => {});
   Variables.appVersion = device.app.version;
   Variables.appBuild = device.app.build;
-  // What a full phone refuses is over all the same, and no reason to stay closed.
+  // A full phone may refuse this. The app opens all the same.
   await orNull('config', clearWhatIsOver);
 
   const kept = await keptCopy();
   let newer: Config | null = null;
   if (isForThisVersion(kept ?? appConfig)) {
-    // What it brings serves the next start.
+    // The download is for the next start.
     keep(fresh).catch((error) => LogUtils.log('config', error));
   } else {
     void LogUtils.log('config', 'updating config...');
@@ -94,7 +94,7 @@ async function load(): Promise<Config> {
   return config;
 }
 
-/** Loads the edition's configuration and makes it the one in use. Fails when there is none to be had. */
+/** Loads the edition's configuration into `Variables.config`. Rejects when there is no copy to use. */
 export async function loadConfiguration(): Promise<Config> {
   try {
     return await load();

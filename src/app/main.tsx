@@ -10,19 +10,18 @@ import { load } from './load';
 import { notice } from './notice';
 import { wire } from './wiring';
 
-/** How long a browser goes on showing the colour that its page begins with. In milliseconds. */
+/** How long a browser keeps the plain coloured page before it shows the splash screen, in milliseconds. */
 const PATIENCE = 300;
 
-/** The program's entry. */
 export function main(): void {
-  // A browser opens its database while the script goes on. Should it not open, the load says so.
+  // Opens the browser's database early, in parallel to the script. `load` reports a failure.
   TempData.get('dateInstalled').catch(() => {});
   onUncaught(notice);
   wire();
-  // A browser holds a script up that asks for something before it ends.
+  // Deferred: a request made while the script still runs would slow the script down in a browser.
   const firstLoad = new Promise((begin) => setTimeout(begin)).then(load);
   const show = () => registerRootComponent(() => <App firstLoad={firstLoad} />);
-  // A phone wants its first view at once. In a browser it would look like the empty page, and hold the first one up.
+  // Phones need their first view at once. A browser would only repaint the same empty page, and load later.
   if (Platform.OS === 'web') void waitAtMost(PATIENCE, firstLoad).then(show);
   else show();
   void firstLoad.then(() => whenIdle(() => reminders.listen()));

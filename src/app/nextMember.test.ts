@@ -71,7 +71,7 @@ const stay = {
   supportingDoc: [new PickedFile('letter.pdf', invoice.bytes)],
 };
 
-/** What a member changes in each of the back ends, all the way. */
+/** One change in each back end. */
 const changes: Record<string, () => Promise<unknown>> = {
   'a value for the health record': () => storeReading('glucose', { glucose: '17.3' }, 'Not stored'),
   'a transfer': () => PurselyBloc.vaultToWallet(600),
@@ -83,7 +83,7 @@ const changes: Record<string, () => Promise<unknown>> = {
   'a new picture': () => updateUserProfilePicture({ base64: 'iVBO', mimeType: 'image/png' }),
 };
 
-/** Whatever the app holds for the member who uses it. */
+/** What the app holds in memory for the current member. */
 const memory = () => ({
   member: Variables.primaryUser?.firstName,
   code: MedicalAidBloc.beneficiaryNumber,
@@ -92,12 +92,12 @@ const memory = () => ({
   messages: SupportChat.instance.messagesObserver.latest,
 });
 
-/** Everything that the phone keeps. */
+/** Everything in the phone's storage. */
 const store = async () => (await Promise.all((await kv.keys()).map(kv.get))).join();
 
 let backEnd: LocalBackend;
 beforeAll(async () => {
-  // Nobody waits for the timers of what has ended with its member.
+  // Timers of a member who has signed out must not keep the test process alive.
   const { setTimeout: begin } = globalThis;
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(((...timer: Parameters<typeof begin>) => {
     const begun = begin(...timer) as unknown as NodeJS.Timeout;
@@ -113,17 +113,17 @@ beforeAll(async () => {
 });
 afterAll(() => backEnd.stop());
 
-test.each(Object.entries(changes))('%s ends with its member, whichever answer comes late', async (_, change) => {
-  // Whoever signs in next agrees that what others have kept goes.
+test.each(Object.entries(changes))('%s stops as soon as another member signs in', async (_, change) => {
+  // The next member confirms that the previous member's data is deleted.
   const page = jest.spyOn(Nav, 'push').mockImplementation(async (name) => (name === '/alert' ? 0 : null) as never);
   const told = jest.fn();
   const fetched = jest.mocked(fetch);
   const ask = fetched.getMockImplementation() as typeof fetch;
 
-  /** Another member signs in before one of the answers comes. False when there are fewer. */
+  /** Signs another member in before reply number `late` arrives. False when there are fewer replies. */
   const interrupt = async (late: number): Promise<boolean> => {
     await signIn('naledi', '00');
-    // After an interruption she is told at first that nobody knows what became of it.
+    // After an interruption the first try only reports that the outcome is unknown.
     if (late > 1) await change();
     let [asked, underway] = [0, 0];
     let before: unknown = null;

@@ -3,8 +3,8 @@ import { cloud } from '../core/platform/cloud';
 import { AlertPage } from '../kit/prompts/AlertPage';
 
 /**
- * What goes wrong without anyone's notice ends in the crash report. In a browser it may be code that a tap needs and that
- * cannot be fetched: without a word the tap would seem to do nothing.
+ * Reports uncaught errors. One may be a failed download of code that a tap needs: without a message the tap would seem
+ * to do nothing.
  */
 export function notice(error: Error): void {
   cloud.recordError(error, 'non-fatal');

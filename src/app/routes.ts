@@ -61,10 +61,10 @@ const all = {
   },
 } satisfies Routes;
 
-/** The compiler checks each page name that the code mentions. */
+/** Makes the compiler check page names. */
 declare module '../core/Nav' {
   interface PageNames extends Record<keyof typeof all, unknown> {}
 }
 
-/** Every page that a name opens: feeds, notifications, the module list and the configuration name pages so. */
+/** All pages that can be opened by name: feeds, notifications, the module list and the configuration do so. */
 export const routes: Routes = { ...all, ...(environment.isLocalBuild ? gallery : {}) };

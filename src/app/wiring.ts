@@ -16,7 +16,7 @@ import { loadAhead } from '../kit/Load';
 
 const loadLogout = () => import('../features/accounts/confirmLogout');
 
-/** What the lower layers need of the features, all in this one place. */
+/** Functions of features that lower layers call. They are injected here, since lower layers can't import features. */
 const filling: Slots = {
   loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
@@ -43,15 +43,15 @@ const filling: Slots = {
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),
 };
 
-/** What the features do when somebody has signed in. Their code comes only now. */
+/** Runs after each sign-in. The imports are lazy, so that signed-out pages load without this code. */
 function joinSignIn(): void {
   signedIn.add('zazazuz', async () => (await import('../clients/virtual-care/Zazazuz')).Zazazuz.init());
   signedIn.add('kelo_auth_integrations', async () => {
     const { KeloAuthIntegrations } = await import('../clients/questionnaires/KeloAuthIntegrations');
-    // It reports its own failures.
+    // `init` logs its own failures.
     if (configuration().authUrl && !KeloAuthIntegrations.token) await KeloAuthIntegrations.init().catch(() => {});
   });
-  // The one that was asked for when the app started may have failed.
+  // The request at the start may have failed.
   signedIn.add('set_location', async () => Variables.locationEstimate ?? setLocation());
   signedIn.add('plan_reminders', () => reminders.planAll());
   signedIn.add('tapped_reminder', () => reminders.openTapped());
@@ -60,13 +60,13 @@ function joinSignIn(): void {
   );
   signedIn.add('identify_person', async () => {
     await filling.identifyPerson();
-    // The health-data platform knows the member by that id. Only iPhones have data for it.
+    // The health-data platform needs the id that `identifyPerson` sets. Only iPhones have data for it.
     if (configuration().vivraEnabled && getOS() === 'ios')
       await (await import('../clients/health-score/healthKit')).syncHealthKitData();
   });
-  // She can sign out without a connection too.
+  // Loaded early, so that signing out works offline.
   signedIn.add('logout', loadLogout);
-  // Most pages of the medical aid begin with the family.
+  // Most pages of the medical aid start with the family.
   signedIn.add('family', async () => {
     if (isMember()) await loadAhead(loadFamily);
   });
@@ -81,7 +81,7 @@ function joinSignIn(): void {
   });
 }
 
-/** What the features have to tell when the home opens, one after the other. */
+/** Runs one after the other when the home opens. */
 function joinHome(): void {
   homeShown.add('pending_requests', async () => (await import('../forms/flow/tellOutcomes')).tellOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
@@ -95,13 +95,13 @@ function joinHome(): void {
   );
 }
 
-/** How to find out what became of a request of an earlier run. */
+/** Checks whether a request of an earlier run arrived. */
 function joinRecordChecks(): void {
   recordChecks.set('vault to wallet', async () => (await import('../features/wallet')).PurselyBloc.vaultCheck);
   recordChecks.set('request to add', async () => (await import('../features/dependants/changeFamily')).joining);
 }
 
-/** What the phone reminds the member of, by the page that a tap opens. */
+/** Sources of local reminders, by the page that a tap opens. */
 function joinReminders(): void {
   reminderSources.set('/reminder-page', async () =>
     (await import('../features/medication')).MedicationManagerBloc.medicineAlarms(),
@@ -111,7 +111,7 @@ function joinReminders(): void {
   );
 }
 
-/** Who tells the member's timeline, in the order in which they are asked. */
+/** Sources of the timeline, in the order in which they load. */
 function joinStories(): void {
   storySources.set('claims', async () => (await import('../features/claims/stories')).claimStories);
   storySources.set(

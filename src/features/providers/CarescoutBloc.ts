@@ -6,7 +6,7 @@ import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 
-/** What a booking is made of, in the order in which the pages ask for it. */
+/** The choices for a booking, in the order of the pages. */
 export interface Choices {
   selectedProvider: Provider;
   selectedBookingReason: BookingReason;
@@ -14,15 +14,15 @@ export interface Choices {
   /** The free times of that day, in the partner's order. */
   slots: readonly Slot[];
   selectedSlot: Slot;
-  /** Under this id the partner holds the time until it is booked. */
+  /** The partner's id of the held time, until it is booked. */
   reservationId: string;
   bookingUser: User;
 }
 
-/** What a time is held for. With another one of these it is held no more. */
+/** The partner holds a time for these choices. Changing one of them drops the reservation. */
 const held = ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const;
 
-/** Carries what was chosen from page to page. "Back" finds all of it, the next member nothing. */
+/** The choices, shared by the booking pages. They stay on "back", and are cleared when she signs out. */
 export const CarescoutBloc = {
   choices: new Observer<Partial<Choices>>({}),
 
@@ -32,7 +32,7 @@ export const CarescoutBloc = {
     CarescoutBloc.choices.setValue({ ...latest, reservationId, ...choice });
   },
 
-  /** Another practice has reasons and times of its own. The day may well be the same. */
+  /** Clears the reason and the time, which belong to a practice. The day stays. */
   setSelectedProvider(selectedProvider: Provider): void {
     CarescoutBloc.choose({ selectedProvider, selectedBookingReason: undefined, selectedSlot: undefined });
   },

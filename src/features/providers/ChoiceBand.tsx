@@ -7,16 +7,14 @@ import { Touchable } from '../../kit/Touchable';
 import { listColumn } from '../../kit/theme/layout';
 
 interface Props {
-  /** The control whose colours the edition gives it. */
+  /** Which control's colours of the edition to use. */
   styleKey: string;
-  /** What the choice is for. */
   label?: string;
   choice: string;
-  /** Leads to where another one can be chosen. */
   onPress: () => void;
 }
 
-/** Stands under the app bar of a search, and says what it goes by. */
+/** Shows the current choice under the app bar of a search. A tap changes it. */
 export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
   const white = textStyleColor(styleKey, 'color5');
   return (

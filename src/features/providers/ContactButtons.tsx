@@ -7,24 +7,23 @@ import { ButtonRow } from '../../kit/buttons/ButtonRow';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { toE164 } from './toE164';
 
-/** How a practice is reached, as far as that is known. */
+/** A practice's contact details; null when unknown. */
 export interface Contact {
   phoneNumber: string | null;
   latitude: string | null;
   longitude: string | null;
 }
 
-/** Who leads there. */
 interface Caller {
-  /** Says in the usage log from where. */
+  /** The calling page, for the usage log. */
   label: string;
-  /** Told the number, where it is a whole one. */
+  /** Called with the number, if it is a complete one. */
   onCall?: (number: string) => void;
 }
 
 const MAP = 'https://www.google.com/maps?q=';
 
-/** Dials so that the call arrives from abroad too. */
+/** Dials in the international format, so that the call works from abroad too. */
 function call(number: string, { label, onCall }: Caller): void {
   const whole = toE164(number);
   if (whole) onCall?.(number);
@@ -32,7 +31,7 @@ function call(number: string, { label, onCall }: Caller): void {
   void launchOutsideApp(label, `tel:${whole ?? number}`);
 }
 
-/** The ways to a practice. */
+/** Handlers for "call" and "navigate"; undefined where the details are missing. */
 export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, caller: Caller) => ({
   call: phoneNumber ? () => call(phoneNumber, caller) : undefined,
   navigate:
@@ -43,9 +42,9 @@ export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, caller: Ca
 
 interface Props extends Caller {
   contact: Contact;
-  /** Whom it reaches, which a screen reader adds. */
+  /** The practice's name, for screen readers. */
   name: string;
-  /** What the way to the map is called. */
+  /** Label of the map button. */
   navigate?: string;
 }
 

@@ -11,7 +11,6 @@ interface Props {
   onPress: (specialty: Specialty) => void;
 }
 
-/** What doctors are trained in. */
 export function SpecialtyList({ specialties, onPress }: Props) {
   if (specialties.length === 0) return <Nothing message={getString().noResults} />;
   return (
@@ -29,5 +28,5 @@ export function SpecialtyList({ specialties, onPress }: Props) {
   );
 }
 
-// Rows bring the space at their sides, as the page does.
+// Rows have a side margin of their own, in addition to the page's.
 const styles = StyleSheet.create({ rows: { marginHorizontal: -20 } });

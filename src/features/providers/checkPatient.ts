@@ -6,14 +6,14 @@ import { completePerson } from '../accounts';
 
 type Detail = 'firstName' | 'lastName' | 'gender' | 'dob';
 
-/** Without these no doctor knows whom they see. */
+/** What a doctor needs to know of every patient. */
 const USUAL: readonly Detail[] = ['firstName', 'lastName', 'dob'];
 
 interface Check extends Omit<Parameters<typeof completePerson>[1], 'fields'> {
   needs?: readonly Detail[];
 }
 
-/** The person with all that a doctor has to know. Only what is missing is asked for. Null when it stays so. */
+/** Asks for the missing details only. Null when some are still missing. */
 export async function checkPatient(user: User, { needs = USUAL, ...form }: Check = {}): Promise<User | null> {
   const missing = needs.filter((detail) => !user[detail]);
   if (missing.length === 0) return user;

@@ -13,7 +13,7 @@ const schema = { rating: ['result', 'rating', 'anyComment', 'unpleasantExperienc
 const opinionIn = (data: string): Opinion | undefined =>
   Opinions.fromMap(parseJson(formatBotData(data, { schema })) as KeyMap).rating?.[0];
 
-/** Sends what a bot was told of an appointment or a call. Null when the member has rated nothing. */
+/** Sends the rating that a bot has collected. Null when there is none. */
 export async function sendRating(
   data: string,
   about: Pick<Rating, 'ratingReferenceId' | 'ratingType'>,

@@ -8,7 +8,7 @@ test.each([
   ['27120001000', '+27120001000'],
   ['+266 2231 2345', '+26622312345'],
   ['+44 (0)20 7946 0000', '+442079460000'],
-  // Of these nobody knows more than the practice has written.
+  // Not a complete number: dialled as the practice has written it.
   ['10177', null],
   ['012 000 1000 / 1001', null],
   ['+27 12 000', null],

@@ -5,15 +5,15 @@ import { hasMoreToTell } from '../../kit/prompts/tellTrouble';
 import { useAttempt } from '../../kit/useAttempt';
 
 interface Words {
-  /** What is waited for. */
+  /** Text of the spinner. */
   text?: string;
-  /** Says what did not work. */
+  /** Title of the error message. */
   title?: string;
 }
 
 /**
- * Waits for what a tap asks for. Null when it does not come: the member has been told, or has given up waiting, and the
- * page is as she left it. `waiting` is for the `LoadingPage` around the page.
+ * Runs a request that a tap starts. Null when it fails or is cancelled; a failure has been shown by then. Pass
+ * `waiting` to the `LoadingPage` around the page.
  */
 export function useAsk() {
   const attempt = useAttempt();

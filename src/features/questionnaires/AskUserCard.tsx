@@ -11,12 +11,12 @@ import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 
 const KEY = 'AskUserWidget';
-/** Marks what is done on the dark card. */
+/** For finished tasks on the dark card. */
 const LIGHT_GREEN = '#A5D6A7';
 
 interface Props {
   data: AskUserData;
-  /** Told of each tap, also of one on a task that is done. */
+  /** Called on each tap, also on a finished task. */
   onTap?: (item: AskUserItem) => void;
 }
 
@@ -49,7 +49,6 @@ export function AskUserCard({ data, onTap }: Props) {
   );
 }
 
-/** One task. A tap opens it, unless it is done. */
 function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => void }) {
   const { title, done, action } = item;
   const white = getColor(KEY, 'color5');
@@ -78,7 +77,7 @@ function AskUserItemWidget({ item, onTap }: { item: AskUserItem; onTap: () => vo
 }
 
 const styles = StyleSheet.create({
-  // The last row brings its own space.
+  // The last row has a bottom margin of its own.
   card: { gap: 0, padding: 20, paddingBottom: 0 },
   banner: { alignSelf: 'center', paddingHorizontal: 20, paddingVertical: 10, borderRadius: 10 },
   capitals: { letterSpacing: 0.3, textAlign: 'center' },

@@ -14,7 +14,7 @@ jest.mock('../../kit/LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ chil
 jest.mock('../../core/http/http');
 const open = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
 
-/** What the back end says of each task; no word at all when it is missing. */
+/** The status of each task. The request fails for a task that is missing here. */
 let states: Record<string, string> = {};
 
 function offer(...items: { title: string; required?: boolean }[]) {
@@ -46,7 +46,7 @@ beforeEach(() => {
   slots.currentBeneficiary = () => '00';
 });
 
-test('tasks that are done go, but for a required one that the member has just done', async () => {
+test('hides finished tasks, except a required one that the member has just finished', async () => {
   states = { Sleep: 'pending', Food: 'open', Sport: 'open' };
   offer(
     { title: 'Sleep', required: true },
@@ -76,7 +76,7 @@ test('tasks that are done go, but for a required one that the member has just do
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test('without a task, or with one that does not say whether it is required, there is no card', async () => {
+test('shows no card without tasks, or when a task does not say whether it is required', async () => {
   states = { Sleep: 'done', Food: 'open' };
   offer({ title: 'Sleep', required: true });
   await render(<AskUserWidget />);

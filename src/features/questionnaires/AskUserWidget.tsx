@@ -7,10 +7,10 @@ import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
 
-/** One slow answer must not keep the other tasks from the member. */
+/** A slow status request must not delay the other tasks. */
 const PATIENCE = 10_000;
 
-/** The tasks that are left, and those with one of the `tapped` actions that have been done meanwhile. */
+/** The open tasks, and finished ones whose action is in `tapped`. */
 async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserData | null> {
   const data = await getAskUserData();
   if (!data) return null;
@@ -19,14 +19,14 @@ async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserDat
   return data;
 }
 
-/** The card of tasks on the home page; nothing without a task. It loads again when the member comes back from one. */
+/** The tasks on the home page. Reloads when the member comes back from one. */
 export function AskUserWidget() {
   const [data, setData] = useState<AskUserData | null>(null);
   const [hasTapped, setHasTapped] = useState(false);
   const tapped = useRef(new Set<string | null>());
   const wasHidden = useRef(false);
 
-  // While it is read anew, and where that fails, the card stays: nothing jumps under the finger.
+  // Keeps the old card during a reload and after a failed one, so that the page doesn't jump.
   const load = useCallback(() => void loadTasks(tapped.current).then((tasks) => tasks && setData(tasks)), []);
   useEffect(load, [load]);
   const loadOnReturn = (share: number) => {

@@ -10,15 +10,18 @@ interface Props {
   html: string;
 }
 
-/** Says in the usage log from where. The title may tell an illness. */
+/** For the usage log, in place of the title, which may reveal an illness. */
 const LABEL = 'html_report';
 const TO_URL = 'toUrl:';
 const CLOSE = '/close';
 
-/** These act by being opened: the wallet gives a consent, the shop and the makers of devices learn who comes. */
+/**
+ * Opening one of these pages has an effect: it gives a consent, or tells a partner who the member is. A report must not
+ * open them.
+ */
 const acting = ['/pursely-page', '/zoz-store', '/link-wearable', '/link-wearable-other'];
 
-/** A report that came as a web page. Its buttons say where they lead: to a web site, a page of the app, or back. */
+/** A report in HTML. Its buttons can open a web site or a page of the app, or close the report. */
 export function HtmlReport({ title, html }: Props) {
   const { close } = usePage();
   const page = useContext(PageId);

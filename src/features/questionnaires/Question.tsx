@@ -13,24 +13,23 @@ import { type Answer, partsOf, startAnswer } from './answers';
 
 interface Props {
   asked: WizardWidget;
-  /** With which the question opens. */
+  /** The initial answer. */
   answer: Answer | null;
-  /** Receives each new answer; null when the member has taken it back. */
+  /** Receives null when the member clears the answer. */
   onAnswer: (answer: Answer | null) => void;
-  /** Receives whether the member may go on with it. */
+  /** Receives whether the answer lets the member continue. */
   onValidate: (isValid: boolean) => void;
 }
 
 const choices = ['multiple-choice-widget', 'form-dropdown-widget'];
 
-/** Whether there is nothing to choose from, and nothing chosen from the start either. */
 const isEmptyChoice = (asked: WizardWidget): boolean =>
   choices.includes(asked.type ?? '') && asked.options.length === 0 && startAnswer(asked) === null;
 
-/** The one value of what a block reports. */
+/** Form blocks report an object with a single value. */
 const reported = <T,>(report: Readonly<Record<string, T>>): T | null => Object.values(report)[0] ?? null;
 
-/** What all blocks are told; each takes what it knows. */
+/** Props for all form blocks. Each uses the ones that it knows. */
 const blockOf = ({ responseKey, label, hint, inputType, required, validationText }: WizardWidget) => ({
   name: responseKey ?? '',
   label,
@@ -41,7 +40,6 @@ const blockOf = ({ responseKey, label, hint, inputType, required, validationText
   validationText,
 });
 
-/** The control with which a step asks. */
 export function Question(props: Props) {
   const { asked, onAnswer, onValidate } = props;
   const block = blockOf(asked);
@@ -95,7 +93,7 @@ export function Question(props: Props) {
   }
 }
 
-/** A kind that this version of the app doesn't know, or an empty choice: there to read, and in nobody's way. */
+/** An unknown type of question, or a choice without options. Shows its text, and lets the member continue. */
 function UnusableQuestion({ asked: { type, text, label }, onValidate }: Props) {
   const letPass = useEffectEvent(() => onValidate(true));
   useEffect(() => {
@@ -106,7 +104,7 @@ function UnusableQuestion({ asked: { type, text, label }, onValidate }: Props) {
   return words ? <LongTextWidget text={words} /> : null;
 }
 
-/** Long enough to type the next letter. */
+/** Delay before the first validation, in milliseconds. */
 const PAUSE = 1000;
 
 function TextQuestion({ asked, answer, onAnswer, onValidate }: Props) {
@@ -114,7 +112,8 @@ function TextQuestion({ asked, answer, onAnswer, onValidate }: Props) {
   const wasChanged = useRef(false);
   const change = (text: string) => {
     onAnswer(text.trim() ? text : null);
-    // The first letter of an address is no mistake yet. A text that was pasted is one change too, so it is checked late.
+    // Delays the first check: the first letter of an e-mail address is no mistake yet. A pasted text is a single
+    // change, so it needs this check too.
     if (wasChanged.current) form?.check();
     else setTimeout(() => form?.check(), PAUSE);
     wasChanged.current = true;

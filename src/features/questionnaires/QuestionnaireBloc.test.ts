@@ -42,7 +42,7 @@ beforeEach(() => {
   MedicalAidBloc.currentBeneficiaryDetails = null;
 });
 
-test('no answer goes to a host that the edition does not name', async () => {
+test('never sends answers to a host that the edition does not name', async () => {
   const details = QuestionnaireDetails.fromMap({ ...definition, url: 'https://elsewhere/answers' });
   const sent = await new QuestionnaireBloc('sleep', details).submitData(new AbortController().signal);
   expect(sent).toMatchObject({ success: false });
@@ -52,17 +52,17 @@ test('no answer goes to a host that the edition does not name', async () => {
 describe('a definition', () => {
   test.each([
     ['without steps', { submitOn: [] }],
-    ['without the steps that send', { stepDetails: [] }],
-    ['with a text among their ids', { stepDetails: [], submitOn: ['1'] }],
-    ['with a step that asks nothing', { stepDetails: [{ stepId: 0, nextStep: {} }], submitOn: [] }],
-    ['with a step that leads nowhere', { stepDetails: [{ stepId: 0, wizardWidget: {} }], submitOn: [] }],
-    ['that is none', 'Welcome to the hotel'],
+    ['without the steps that submit', { stepDetails: [] }],
+    ['with a text among the ids of these steps', { stepDetails: [], submitOn: ['1'] }],
+    ['with a step without a question', { stepDetails: [{ stepId: 0, nextStep: {} }], submitOn: [] }],
+    ['with a step without a next step', { stepDetails: [{ stepId: 0, wizardWidget: {} }], submitOn: [] }],
+    ['that is not JSON', 'Welcome to the hotel'],
   ])('%s is not opened', async (_, body) => {
     get.mockResolvedValue(reply(body));
     expect(await QuestionnaireBloc.init('sleep')).toBeNull();
   });
 
-  test('is asked for under its scheme and id, and may leave out what it does not need', async () => {
+  test('is requested by scheme and id, and may lack optional fields', async () => {
     get.mockResolvedValue(reply({ ...definition, numberOfSteps: 4 }));
     const bloc = await QuestionnaireBloc.init('a/b');
     expect(get.mock.lastCall?.[0]).toBe('https://product/v2/questionnaires/tsy/a%2Fb');
@@ -74,7 +74,7 @@ describe('a definition', () => {
     });
   });
 
-  test('does not come without a connection, when it is refused, or while nobody is signed in', async () => {
+  test('is null when it is refused or nobody is signed in, and rejects without a connection', async () => {
     get.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValue(reply(definition, 404));
     await expect(QuestionnaireBloc.init('sleep')).rejects.toMatchObject({ outcome: 'no connection' });
     expect(await QuestionnaireBloc.init('sleep')).toBeNull();
@@ -119,14 +119,14 @@ test.each([
   [null, [{ responseValue: 'null', stepId: 4 }], 4],
   [file, [{ responseValue: 'blood.pdf', stepId: 4 }], 4],
   ['Yes', [{ responseValue: 'Yes', stepId: 5 }], undefined],
-])('after %j, %j lead to step %s', (answer, conditions, stepId) => {
+])('answer %j with the conditions %j leads to step %s', (answer, conditions, stepId) => {
   expect(bloc().getNextStep(NextStep.fromMap({ conditions, stepId: 9 }), answer)?.stepId).toBe(stepId);
 });
 
-describe('what is sent', () => {
+describe('the submitted data', () => {
   const sent = () => JSON.parse((post.mock.lastCall?.[2]?.body as string) ?? '');
 
-  /** Answers step after step. A step that comes earlier than the last one was gone back to. */
+  /** Answers one step after another. A lower step number means that the member went back. */
   function answered(...answers: [stepNumber: number, key: string, answer: Answer | null][]) {
     const stepDetails = answers.map(([, responseKey], stepId) => step(stepId, { wizardWidget: { responseKey } }));
     const details = QuestionnaireDetails.fromMap({ ...definition, stepDetails });
@@ -139,7 +139,7 @@ describe('what is sent', () => {
     return answering;
   }
 
-  test('are the answers on the way that was taken in the end, and who gave them', async () => {
+  test("holds the answers of the final path, and the member's details", async () => {
     post.mockResolvedValue(reply({ success: true, message: {} }));
     MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({
       address: [
@@ -149,8 +149,8 @@ describe('what is sent', () => {
     });
     await answered(
       [1, '10', ['Daily', 'Weekly']],
-      [2, 'reason', 'a way that was taken back'],
-      [3, 'more', 'of that way'],
+      [2, 'reason', 'a path that she left'],
+      [3, 'more', 'of that path'],
       [2, '2', file],
       [3, 'left empty', null],
     ).submitData(patience);
@@ -170,7 +170,7 @@ describe('what is sent', () => {
     for (const key of ['reason', 'more', 'left empty', 'password', 'keloToken']) expect(sent()).not.toHaveProperty(key);
   });
 
-  test('the scheme knows better than the member, but not when it knows nothing', async () => {
+  test("the scheme's data replaces an answer under the same key, unless it is empty", async () => {
     post.mockResolvedValue(reply('', 500));
     const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184']);
     await answering.submitData(patience);
@@ -185,12 +185,12 @@ test.each([
   ['a reply', reply({ success: true, subtitle: 'Thanks', message: { data: 'Saved' } }), true, 'Saved'],
   ['a refusal', reply({ success: true, message: {} }, 500), false, 'Please try again later or contact support'],
   ['words alone', reply('OK'), true, 'Thank you for your submission'],
-])('the answers bring %s', async (_, outcome, success, data) => {
+])('reads %s after submitting', async (_, outcome, success, data) => {
   post.mockResolvedValue(outcome);
   expect(await bloc().submitData(patience)).toMatchObject({ success, message: { data } });
 });
 
-test('without a connection nothing goes out; what goes out without an answer may have arrived', async () => {
+test('sends nothing while offline, and reports a lost reply as unknown', async () => {
   const offline = jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
   expect(await bloc().submitData(patience)).toMatchObject({ subtitle: 'Questionnaire not submitted' });
   offline.mockRestore();
@@ -199,7 +199,7 @@ test('without a connection nothing goes out; what goes out without an answer may
   for (const _ of ['a broken line', 'another kind of JSON']) expect(await bloc().submitData(patience)).toBe('no reply');
 });
 
-test('the answers of a member who has gone are not sent in the name of the next one', async () => {
+test("never sends a member's answers after another one has signed in", async () => {
   void bloc().submitData(patience);
   memberChanges();
   Variables.primaryUser = new User({ id: 43 });
@@ -207,7 +207,7 @@ test('the answers of a member who has gone are not sent in the name of the next 
   expect(post).not.toHaveBeenCalled();
 });
 
-test('nothing goes out once the member has cancelled, and afterwards nobody knows', async () => {
+test('a cancel before sending sends nothing; a cancel while sending leaves the outcome unknown', async () => {
   const record = Promise.withResolvers<BeneficiaryDetails>();
   jest.mocked(getCurrentBeneficiaryDetails).mockReturnValueOnce(record.promise);
   const early = new AbortController();
@@ -226,7 +226,7 @@ test('nothing goes out once the member has cancelled, and afterwards nobody know
   expect(await bloc().submitData(late.signal)).toBe('no reply');
 });
 
-test("the member's record is not waited for long", async () => {
+test("does not wait long for the member's record", async () => {
   jest.useFakeTimers();
   jest.mocked(getCurrentBeneficiaryDetails).mockReturnValue(new Promise(() => {}));
   void bloc().submitData(patience);
@@ -238,7 +238,7 @@ test("the member's record is not waited for long", async () => {
 test.each([
   ['Good', 'Good'],
   [file, { path: null, name: 'blood.pdf', base64: 'JVBERg==' }],
-])('each answered step is reported', (answer, value) => {
+])('logs each answered step', (answer, value) => {
   const [asked] = QuestionnaireDetails.fromMap({
     ...definition,
     stepDetails: [step(4, { title: 'Your mood', wizardWidget: { responseKey: 'mood' } })],

@@ -41,20 +41,20 @@ const accepted = QuestionnaireResponse.fromMap({
   message: { data: 'Thank you for your submission', mimeType: 'text/plain' },
 });
 
-/** An answer as conditions name it. No answer is "null", several are "[Daily, Weekly]". */
+/** An answer in the form that conditions use. No answer is "null", several are "[Daily, Weekly]". */
 function textForm(answer: Answer | null): string {
   if (Array.isArray(answer)) return `[${answer.join(', ')}]`;
   return answer !== null && typeof answer === 'object' ? answer.name : String(answer);
 }
 
-/** The first condition that fits decides, even when it names no step. */
+/** The first matching condition decides. If it names no step, the default one follows. */
 function followingId({ conditions, stepId }: NextStep, answer: Answer | null): number | null {
   const given = textForm(answer);
   const chosen = conditions.find(({ responseValue }) => responseValue === given)?.stepId ?? -1;
   return chosen >= 0 ? chosen : stepId;
 }
 
-/** A back end that accepts the answers need not say more. */
+/** A reply that is not JSON means that the answers were accepted. */
 function readReply(body: string): QuestionnaireResponse {
   let reply: unknown;
   try {
@@ -65,15 +65,15 @@ function readReply(body: string): QuestionnaireResponse {
   return QuestionnaireResponse.fromMap(reply);
 }
 
-/** JSON in the order of the entries: an object would move keys such as "1" to the front. */
+/** JSON in the order of the entries. An object would move numeric keys such as "1" to the front. */
 const jsonOf = (entries: Map<string, unknown>): string =>
   `{${[...entries].map(([key, value]) => `${JSON.stringify(key)}:${JSON.stringify(value ?? null)}`).join(',')}}`;
 
-/** One member's way through one questionnaire. All its pages share it. */
+/** One member's answers to one questionnaire, shared by all its pages. */
 export class QuestionnaireBloc {
-  /** The steps on the way that was taken in the end. */
+  /** The steps that led here, without those that the member went back from. */
   private way: readonly StepDetail[] = [];
-  /** Of every step that the member has seen; null where nothing is answered. */
+  /** Answers to all steps seen so far; null when unanswered. */
   private readonly answers = new Map<StepDetail, Answer | null>();
 
   constructor(
@@ -81,7 +81,7 @@ export class QuestionnaireBloc {
     readonly details: QuestionnaireDetails,
   ) {}
 
-  /** Loads a questionnaire; null when that doesn't work. Rejects without a connection: it may come back. */
+  /** Null when loading fails. Rejects without a connection, so that the page can offer a retry. */
   static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
     try {
       return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
@@ -92,7 +92,7 @@ export class QuestionnaireBloc {
     }
   }
 
-  /** The step after an answer, or the first one; null when the questionnaire has no such step. */
+  /** The next step, or the first one. Null when the questionnaire lacks that step. */
   getNextStep(nextStep: NextStep | null = null, previousAnswer: Answer | null = null): StepDetail | null {
     const id = nextStep ? followingId(nextStep, previousAnswer) : FIRST_STEP;
     return this.details.stepDetails.find(({ stepId }) => stepId === id) ?? null;
@@ -103,23 +103,21 @@ export class QuestionnaireBloc {
     return stepId !== null && this.details.submitOn.includes(stepId);
   }
 
-  /** The answer to a step: at first what its question shows by itself. */
+  /** The answer to a step. At first the question's initial value. */
   getData(step: StepDetail): Answer | null {
     if (!this.answers.has(step)) this.answers.set(step, startAnswer(step.wizardWidget));
     return this.answers.get(step) ?? null;
   }
 
-  /** Keeps an answer, also for a member who goes back and comes here again. */
   addData(step: StepDetail, answer: Answer | null): void {
     this.answers.set(step, answer);
   }
 
-  /** The member goes on from a step: its answer will be sent, and none of a way that was taken back. */
+  /** Adds a step to the path. Answers of a path that the member went back from are not sent. */
   leave(step: StepDetail, stepNumber: number): void {
     this.way = [...this.way.slice(0, stepNumber - 1), step];
   }
 
-  /** Reports an answered step. */
   logResponse({ title, wizardWidget, stepId }: StepDetail, answer: Answer | null): void {
     const data = {
       text: title,
@@ -132,11 +130,11 @@ export class QuestionnaireBloc {
     void logData('questionnaire', data, { version: 1 });
   }
 
-  /** Sends the answers. Never fails; they stay here, so that a refused submission can be sent again. */
+  /** Sends the answers. Never rejects. The answers are kept, so that a refused submission can be retried. */
   async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply' | 'signed out'> {
     const send = async (data: Map<string, unknown>) => {
       if (!this.details.url || !Variables.primaryUser) return failure;
-      // Without an answer they may have arrived all the same.
+      // Invalidates even after a failure: the answers may have arrived.
       return askProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
     };
     try {
@@ -149,7 +147,7 @@ export class QuestionnaireBloc {
     }
   }
 
-  /** The answers and the member's own data, which wins under the same key. An empty value never replaces another. */
+  /** The answers, and the member's data, which wins under the same key unless it is empty. */
   private async dataToSend(): Promise<Map<string, unknown>> {
     const data = new Map<string, unknown>();
     for (const step of this.way) {

@@ -10,7 +10,7 @@ import { memberFields } from './memberFields';
 import { NoReply, NotLoaded } from './outcomes';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
-/** A questionnaire that a chat bot asks. The page's arguments name its address, and the title of the result. */
+/** A questionnaire by a chat bot. The page's arguments hold the bot's address and the title of the result. */
 export function QuestionnairePage() {
   const { url = '', title = '', css } = usePage().args;
   const name = botQuestionnaireName(url);
@@ -26,7 +26,7 @@ interface Props {
 
 function BotQuestionnaire({ name, url, title, css }: Props) {
   const { close } = usePage();
-  // Read once: the address must stay while the bot asks.
+  // Loaded once: a new address would restart the bot.
   const [member] = useLoaded(memberFields, null, 'fresh');
   const [answers, setAnswers] = useState('');
 
@@ -48,7 +48,7 @@ interface SavingProps extends Pick<Props, 'title'> {
   save: (signal: AbortSignal) => ReturnType<typeof saveBotAnswers>;
 }
 
-/** Saves the answers, again as often as the member likes, and shows what came of it. */
+/** Saves the answers and shows the result. The member can retry. */
 function Saving({ title, save }: SavingProps) {
   const attempt = useAttempt();
   const [reply, setReply] = useState<Awaited<ReturnType<typeof save>>>();

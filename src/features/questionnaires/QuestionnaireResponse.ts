@@ -1,6 +1,6 @@
 import { flag, nested, record, required, text } from '../../core/records';
 
-/** What to show: plain words, or a document. */
+/** A plain text or a document. */
 class Message extends record({
   data: text,
   mimeType: text,
@@ -8,7 +8,6 @@ class Message extends record({
   documentName: text,
 }) {}
 
-/** The reply to the answers of a questionnaire. */
 export class QuestionnaireResponse extends record({
   success: flag,
   title: text,

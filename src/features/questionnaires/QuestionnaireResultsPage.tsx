@@ -10,11 +10,11 @@ interface Props {
   title: string;
   /** Null when the answers could not be saved. */
   reply: SubmitAnswersResponse | null;
-  /** Saves the same answers again, where they could not be saved. */
+  /** Retries a failed save. */
   onRetry?: () => void;
 }
 
-/** What came of the answers that a bot has collected. */
+/** The result of a questionnaire by a chat bot. */
 export function QuestionnaireResultsPage({ title, reply, onRetry }: Props) {
   if (!reply?.success) {
     const description = getString().tryAgainContactSupport;

@@ -29,7 +29,7 @@ jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
 const TEXT = 'form-textbox-widget';
 const accepted = QuestionnaireResponse.fromMap({ success: true, message: {} });
 
-/** Shows a questionnaire of one question, which sends the answer when `submitOn` holds 0. */
+/** Renders a questionnaire with one question. It submits when `submitOn` holds 0. */
 async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = false } = {}) {
   const stepDetails = [
     { stepId: 0, title: 'Your week', wizardWidget, nextStep: { nextButtonLabel: 'Go on', stepId: 7 } },
@@ -40,7 +40,6 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
   return bloc;
 }
 
-/** What the one question was answered with. */
 const answerIn = (bloc: QuestionnaireBloc) => bloc.getData(bloc.getNextStep() as StepDetail);
 
 const button = () => screen.getByRole('button', { name: 'Go on' });
@@ -55,13 +54,13 @@ test.each([
   [{ required: true, type: 'form-datepicker-widget' }, false],
   [{ required: true, type: TEXT }, false],
   [{ required: true, type: TEXT, initialValue: 'Walk' }, true],
-])('a question that is %j can be left at once: %s', async (asked, canBeLeft) => {
+])('the question %j enables the button at once: %s', async (asked, canBeLeft) => {
   await ask(asked);
   if (canBeLeft) expect(button()).toBeEnabled();
   else expect(button()).toBeDisabled();
 });
 
-test('a question of a kind that the app does not know is there to read, and reported', async () => {
+test('shows the text of an unknown type of question, and logs the type', async () => {
   const log = jest.spyOn(LogUtils, 'log');
   const bloc = await ask({
     type: 'a kind of tomorrow',
@@ -75,7 +74,7 @@ test('a question of a kind that the app does not know is there to read, and repo
   expect(bloc.submitData).toHaveBeenCalled();
 });
 
-test('a shown start value is the answer until it is changed, and an emptied one is none', async () => {
+test('the initial value counts as the answer, and an emptied field as none', async () => {
   const bloc = await ask({ type: TEXT, responseKey: 'goal', label: 'Goal', initialValue: 'Walk', required: true });
   await fireEvent.press(button());
   expect(answerIn(bloc)).toBe('Walk');
@@ -88,7 +87,7 @@ test('a shown start value is the answer until it is changed, and an emptied one 
   expect(button()).toBeDisabled();
 });
 
-test('the first letter of an e-mail address is no mistake yet', async () => {
+test('shows no error after the first letter of an e-mail address', async () => {
   await ask({ type: TEXT, label: 'Goal', inputType: 'email', required: true });
   await type('n');
   expect(button()).toBeDisabled();
@@ -99,7 +98,7 @@ test('the first letter of an e-mail address is no mistake yet', async () => {
   expect(button()).toBeEnabled();
 });
 
-test('a text that was pasted can be sent without another touch', async () => {
+test('enables the button after a text was pasted', async () => {
   await ask({ type: TEXT, label: 'Goal', required: true });
   await type('Walk');
   expect(button()).toBeDisabled();
@@ -122,7 +121,7 @@ test.each([
   ['form-dropdown-widget', 'Work', 'Goal, Work'],
   ['form-datepicker-widget', '2024-03-05 00:00:00.000', 'Goal, Mar 05, 2024'],
   ['form-filepicker-widget', new PickedFile('blood.pdf', new Uint8Array()), 'Delete blood.pdf'],
-])('a %s opens with what was answered before', async (type, answer, shown) => {
+])('a %s shows the earlier answer', async (type, answer, shown) => {
   const bloc = await ask({ type, label: 'Goal', options: ['Rest', 'Work'], required: true });
   const step = bloc.getNextStep() as StepDetail;
   bloc.addData(step, answer);
@@ -132,7 +131,7 @@ test.each([
   expect(button()).toBeEnabled();
 });
 
-test('an answer that leads to a missing step says so', async () => {
+test('shows an error when the next step is missing', async () => {
   await ask({}, { submitOn: [] });
   await fireEvent.press(button());
   await render(push.mock.lastCall?.[1] as ReactElement);
@@ -142,7 +141,7 @@ test('an answer that leads to a missing step says so', async () => {
 test.each([
   ['no reply', 1],
   ['not sent', 0],
-] as const)('%s after all: the member hears of it where the answers may have arrived', async (outcome, pages) => {
+] as const)('cancelled with %s: warns the member only if the answers may have arrived', async (outcome, pages) => {
   const bloc = await ask({});
   jest
     .mocked(bloc.submitData)
@@ -155,7 +154,7 @@ test.each([
   expect(screen.getByText('If you send them again, we may get them twice.')).toBeOnTheScreen();
 });
 
-test('the next member does not see what came of the answers', async () => {
+test('never shows the result to the next member', async () => {
   Variables.primaryUser = new User({ id: 42 });
   const bloc = await ask({});
   jest.mocked(bloc.submitData).mockImplementation(async () => {
@@ -167,7 +166,7 @@ test('the next member does not see what came of the answers', async () => {
   expect(push).not.toHaveBeenCalled();
 });
 
-test('the health record hears of its answers, and is shown in place of a result', async () => {
+test('returns to the setup of the health record in place of a result', async () => {
   const finish = jest.fn();
   slots.finishHealthQuestionnaire = finish;
   await ask({}, { fromPHROnboarding: true });

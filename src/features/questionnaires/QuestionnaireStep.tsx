@@ -14,14 +14,14 @@ import { showReply } from './showReply';
 
 interface Props {
   bloc: QuestionnaireBloc;
-  /** Null when the questionnaire lacks the step to which the last answer led. */
+  /** Null when the questionnaire lacks the next step. */
   step: StepDetail | null;
   stepNumber?: number;
-  /** The health record asks for these answers while it is being set up. */
+  /** Opened during the setup of the health record. */
   fromPHROnboarding: boolean;
 }
 
-/** One question of a questionnaire. The next one opens above it, so "back" finds it as it was left. */
+/** One question. The next one opens above it, so "back" finds it unchanged. */
 export function QuestionnaireStep({ step, ...props }: Props) {
   return step ? <Step {...props} step={step} /> : <NotLoaded />;
 }
@@ -30,7 +30,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const { wizardWidget: asked, nextStep } = step;
   const title = bloc.details.title ?? '';
   const [first] = useState(() => bloc.getData(step));
-  // A text to read wants no answer, even if it is called required.
+  // A text to read needs no answer, even if it is marked as required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);
   const attempt = useAttempt();
 

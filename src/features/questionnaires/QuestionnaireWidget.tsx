@@ -8,7 +8,6 @@ import { QuestionnaireStep } from './QuestionnaireStep';
 
 const DEFAULT_ID = '2022phq9bot';
 
-/** Loads the questionnaire that the page's arguments name, and begins it. */
 export function QuestionnaireWidget() {
   const { args, close } = usePage();
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;

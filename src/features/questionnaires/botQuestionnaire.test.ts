@@ -30,21 +30,21 @@ test.each([
   ['https://bots.example/bot/', null],
   ['https://elsewhere.example/?https://bots.example/bot/sleep', null],
   [undefined, null],
-])('%s asks for %s', (url, name) => {
+])('the address %s names the questionnaire %s', (url, name) => {
   expect(botQuestionnaireName(url)).toBe(name);
 });
 
 test.each([
   ['https://bots/sleep', undefined, 'https://bots/sleep?id=42&suburb=Bo-Kaap+%26+City'],
   ['https://bots/sleep?a=1', 'h1{}', 'https://bots/sleep?a=1&id=42&suburb=Bo-Kaap+%26+City&css=h1{}'],
-])('the bot at %s learns who answers', (url, css, address) => {
+])("adds the member's details to the address %s", (url, css, address) => {
   expect(botQuestionnaireAddress(url, { id: 42, city: null, suburb: 'Bo-Kaap & City' }, css)).toBe(address);
 });
 
-describe('what the bot has collected', () => {
+describe('saving the answers of a bot', () => {
   const payload = packed([{ key: 'smoker', value: 'No' }]);
 
-  test('is saved under the name of the questionnaire', async () => {
+  test('sends them under the name of the questionnaire', async () => {
     post.mockResolvedValue(reply({ success: true, results: [] }));
     expect(await saveBotAnswers('health/back pain', payload, {}, patience)).toMatchObject({ success: true });
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
@@ -56,9 +56,9 @@ describe('what the bot has collected', () => {
 
   test.each([
     ['a refusal', payload, reply({ success: true, results: [] }, 500), null],
-    ['answers that nobody can read', '!', reply({ success: true, results: [] }), null],
+    ['unreadable answers', '!', reply({ success: true, results: [] }), null],
     ['a reply without results', payload, reply({ success: true }), 'no reply'],
-  ])('is not known to be saved: %s', async (_, collected, answer, expected) => {
+  ])('never reports success after %s', async (_, collected, answer, expected) => {
     post.mockResolvedValue(answer);
     expect(await saveBotAnswers('sleep', collected, {}, patience)).toBe(expected);
   });
@@ -69,7 +69,7 @@ test.each([
   ['one byte for each letter', btoa('[{"value":"Zoë"}]'), { value: 'Zoë' }],
   ['no list', packed({ key: 'a' }), null],
   ['nothing readable', '!', null],
-])('a report on the way: %s', (_, payload, reported) => {
+])('logs an answer while the bot asks: %s', (_, payload, reported) => {
   reportBotResponse('sleep', payload);
   const records = reported ? [['questionnaire', { ...reported, questionnaire: 'sleep' }, { version: 1 }]] : [];
   expect(jest.mocked(logData).mock.calls).toEqual(records);

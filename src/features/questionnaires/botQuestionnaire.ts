@@ -11,20 +11,20 @@ import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
 import { sendUnlessStopped } from './sendUnlessStopped';
 
-/** The questionnaire behind an address of the bot site; null for any other site, which must not learn who asks. */
+/** The questionnaire's name in a bot's address. Null for other sites, which must not get the member's details. */
 export function botQuestionnaireName(url: string | undefined): string | null {
   if (!isBotSite(url)) return null;
   const site = webAddress(environment.botUrl) ?? '';
   return withoutQuery(webAddress(url))?.slice(site.length) || null;
 }
 
-/** Where the bot asks this member. The style is handed on as it came. */
+/** Adds the member's details to the bot's address. `css` is appended as it is. */
 export function botQuestionnaireAddress(url: string, member: KeyMap, css: string | undefined): string {
   const known = Object.entries(removeNullValues(member)).map(([key, value]) => [key, String(value)]);
   return withQuery(url, `${new URLSearchParams(known)}${css ? `&css=${css}` : ''}`);
 }
 
-/** Some of the service's texts are written with one byte for each character. */
+/** Some texts of the service are Latin-1, not UTF-8. */
 export function textFromBase64(base64: string): string {
   try {
     return decodeBase64(base64);
@@ -33,11 +33,11 @@ export function textFromBase64(base64: string): string {
   }
 }
 
-/** Saves what the bot has collected; null when that did not work. */
+/** Null when saving fails. */
 export const saveBotAnswers = (name: string, payload: string, member: KeyMap, signal: AbortSignal) =>
   orNull('save_bot_answers', async () => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
-    // The partner's token takes a call of its own.
+    // The partner's token needs a request of its own, so it is fetched first.
     return sendUnlessStopped(signal, Zazazuz.init, async () => {
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
       void logData(name, member, { isTitle: true });
@@ -45,7 +45,7 @@ export const saveBotAnswers = (name: string, payload: string, member: KeyMap, si
     });
   });
 
-/** Reports the latest of the answers that the bot has so far. */
+/** Logs the latest answer. `payload` holds all answers so far. */
 export function reportBotResponse(name: string, payload: string): void {
   try {
     const answers = parseJson(textFromBase64(payload));

@@ -8,7 +8,6 @@ const items = [
   new AskUserItem({ title: 'Your sleep', required: false }),
 ];
 
-/** What asks the member something, for the gallery page. */
 export const questionnaireExamples = (): Example[] => [
   {
     name: 'AskUserWidget',

@@ -5,9 +5,9 @@ import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 
 const PATIENCE = 5000;
 
-/** What those who evaluate a questionnaire learn of the member. Never a secret. */
+/** The member's details that are sent with a questionnaire, without password and token. */
 export async function memberFields(): Promise<KeyMap> {
-  // Answers are worth sending also when the administrator can't be reached.
+  // The answers are sent even if the administrator can't be reached.
   await waitAtMost(
     PATIENCE,
     getCurrentBeneficiaryDetails().catch(() => null),
@@ -17,7 +17,7 @@ export async function memberFields(): Promise<KeyMap> {
   const { name, scheme } = configuration();
   return {
     ...user,
-    // Each set of answers has an id of its own.
+    // Each submission needs a unique id.
     id: `${user.id ?? null}_${uuid()}`,
     dependantCode: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null,
     title: details?.getPrefix() ?? '',

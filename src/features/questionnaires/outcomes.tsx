@@ -19,18 +19,16 @@ const texts = ({ title, heading, description }: Props) => ({
 });
 
 interface Retry {
-  /** Without it the page closes once it has been read. */
+  /** Without it the button closes the page. */
   onRetry?: () => void;
 }
 
-/** What went wrong. */
 export function Failure({ onRetry, ...props }: Props & Retry) {
   const { close } = usePage();
   const label = onRetry ? getString().tryAgain : 'Got it';
   return <ErrorPage {...texts(props)} label={label} onPress={onRetry ?? (() => close())} />;
 }
 
-/** What went well, until the member has read it. */
 export function Success(props: Props) {
   const { close } = usePage();
   return <SuccessWidget {...texts(props)} onPress={() => close()} />;
@@ -50,7 +48,7 @@ export const NO_REPLY = {
   description: 'If you send them again, we may get them twice.',
 };
 
-/** The reply is lost, or the member has stopped waiting for it. */
+/** Shown when the reply is lost or the member has cancelled while sending. */
 export function NoReply({ title, onRetry }: Pick<Props, 'title'> & Retry) {
   const { close } = usePage();
   return (
@@ -64,7 +62,7 @@ export function NoReply({ title, onRetry }: Pick<Props, 'title'> & Retry) {
   );
 }
 
-/** The answers have arrived, even if the report about them can't be read. */
+/** The answers were saved, but the report can't be shown. */
 export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
   <Success title={title} heading="Questionnaire saved!" description="We can't show you your report" />
 );

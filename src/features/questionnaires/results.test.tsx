@@ -31,20 +31,20 @@ const result = (dataType: string, data: string) => ({
   results: [{ resultName: 'Your sleep', dataType, data }],
 });
 
-test('a document comes in base64 twice', async () => {
+test('decodes a PDF that is encoded in base64 twice', async () => {
   await show(result('PDF', btoa(btoa('%PDF'))));
   const bytes = new TextEncoder().encode('%PDF');
   const { title, fileDetails } = jest.mocked(PDFPage).mock.lastCall?.[0] ?? {};
   expect([title, fileDetails]).toEqual(['Your sleep', { name: 'AS2.pdf', extension: 'pdf', bytes }]);
 });
 
-test('a document that cannot be shown does not read as failed answers', async () => {
+test('reports the answers as saved even if the PDF cannot be shown', async () => {
   await show(result('PDF', btoa(btoa('no document'))));
   await render(jest.mocked(PDFPage).mock.lastCall?.[0].fallback as ReactElement);
   expect(screen.getByRole('heading', { name: 'Questionnaire saved!' })).toBeOnTheScreen();
 });
 
-test('a web page keeps its accents', async () => {
+test('an HTML report keeps its accents', async () => {
   await show(result('HTML', stringToBase64('<p>Zoë – well</p>')));
   expect(jest.mocked(WebViewPage).mock.lastCall?.[0]).toMatchObject({ title: 'Your sleep', html: '<p>Zoë – well</p>' });
 });
@@ -55,7 +55,7 @@ test.each([
   ['no report', { success: true }, 'Questionnaire saved!'],
   ['an unknown kind of report', result('pdf', btoa(btoa('%PDF'))), 'Questionnaire saved!'],
   ['a broken document', result('PDF', '!'), 'Questionnaire saved!'],
-])('%s is put into words', async (_, reply, heading) => {
+])('shows a message for %s', async (_, reply, heading) => {
   await show(reply);
   expect(screen.getByRole('heading', { name: heading })).toBeOnTheScreen();
 });
@@ -81,10 +81,10 @@ test.each([
   ['toUrl:/close', ['closed']],
   ['toUrl:/bookings?from=http', ['/bookings?from=http']],
   ['toUrl:javascript:alert("http://")', ['javascript:alert("http://")']],
-  // The wallet takes whoever opens it for a member who consents.
+  // Opening the wallet page counts as a consent.
   ['toUrl:/pursely-page?from=report', []],
   ['Hello toUrl:/close', []],
-])('a button of a report that says %s', async (message, expected) => {
+])('the message %s of a report', async (message, expected) => {
   const done: string[] = [];
   jest.spyOn(Nav, 'close').mockImplementation(() => void done.push('closed'));
   jest.spyOn(Nav, 'push').mockImplementation(async (path) => void done.push(path) as never);
@@ -95,12 +95,12 @@ test.each([
   expect(done).toEqual(expected);
 });
 
-test('a report leads on by a tap alone, whatever its scripts do', async () => {
+test('a report opens pages only after a tap, never by a script alone', async () => {
   const onTop = jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
   const page = Promise.withResolvers<null>();
   const opened = jest.spyOn(Nav, 'push').mockReset().mockReturnValue(page.promise);
   const { say, tap } = await report();
-  // The tap that has opened it was not meant for what it holds.
+  // The tap that opened the report doesn't count.
   await tap('toUrl:/bookings', 10);
   for (let moment = 1200; moment < 9000; moment += 1100) await say('toUrl:/bookings', moment);
   expect(opened).not.toHaveBeenCalled();
@@ -109,7 +109,7 @@ test('a report leads on by a tap alone, whatever its scripts do', async () => {
   await tap('toUrl:/claims-page', 12_000);
   page.resolve(null);
   await new Promise(setImmediate);
-  // The member has just come back by a tap, and then gone on to another page.
+  // Taps right after coming back, or while another page is open, don't count either.
   await tap('toUrl:/bookings', 12_500);
   onTop.mockReturnValue(false);
   await tap('toUrl:/bookings', 16_000);

@@ -2,12 +2,12 @@ import { CallFailure, type Trouble } from '../../core/http/http';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember } from '../../core/session';
 
-/** They say nothing of what went out before. */
+/** After these failures the request may have arrived all the same. */
 const silent: readonly Trouble[] = ['no connection', 'timed out', 'unreadable'];
 
 /**
- * Prepares something and sends it. Whoever aborts the signal before it goes out has sent nothing; afterwards nobody knows
- * whether it has arrived, nor does anybody when its answer is lost.
+ * Prepares and sends a request. An abort before sending gives "not sent"; an abort while sending, or a lost reply,
+ * gives "no reply": the data may have arrived.
  */
 export function sendUnlessStopped<Data, Reply>(
   signal: AbortSignal,

@@ -17,8 +17,8 @@ const HEALTH_RECORD_SETUP = '/HealthScoreBreakdown';
 type Outcome = Awaited<ReturnType<QuestionnaireBloc['submitData']>>;
 
 /**
- * Shows what came of the answers. A refusal opens above the question, so that they can be sent again, and so does the
- * word that nobody knows: whoever stopped waiting must not send them twice unawares.
+ * Shows the result. A refusal opens above the question, so that the member can retry. So does an unknown outcome, with
+ * a warning that a retry may send the answers twice.
  */
 export function showReply(reply: Outcome, title: string, fromPHROnboarding: boolean): void {
   if (reply === 'not sent') return;
@@ -32,7 +32,7 @@ export function showReply(reply: Outcome, title: string, fromPHROnboarding: bool
     slots.finishHealthQuestionnaire();
     Nav.closeDownTo(HEALTH_RECORD_SETUP);
   } else {
-    // The questionnaire is over: "back" leads to the feed that lists them, else to the first page.
+    // "Back" skips the questions: it leads to the feed of questionnaires, or to the home.
     Nav.closeDownTo(feedPath('questionnairesFeed'));
     void Nav.push('/questionnaire-result', resultPage(reply, title));
   }

@@ -22,7 +22,7 @@ const save = jest.mocked(saveBotAnswers);
 const alert = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 const stories = () => questionnaireStories({ dateRange: null, types: [] });
 
-/** The member answers the bot to the end. */
+/** Opens the first questionnaire and answers all of it. */
 async function answer(): Promise<void> {
   const [story] = await stories();
   await story?.callback?.(new HealthStoryBloc());
@@ -41,7 +41,7 @@ beforeEach(() => {
   });
 });
 
-test('answers that may have arrived are not called refused; once saved, they are asked of the next member alone', async () => {
+test('offers a retry after a lost reply, and hides a saved questionnaire until the next member signs in', async () => {
   const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
   save.mockResolvedValueOnce('no reply').mockResolvedValueOnce(saved);
   alert.mockResolvedValueOnce(1);
@@ -52,7 +52,7 @@ test('answers that may have arrived are not called refused; once saved, they are
   expect(await stories()).toHaveLength(1);
 });
 
-test('the next member is not told that they were not saved', async () => {
+test('never shows a failed save to the next member', async () => {
   save.mockImplementationOnce(async () => {
     memberChanges();
     return null;

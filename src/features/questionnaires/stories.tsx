@@ -15,7 +15,7 @@ import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
 const GOODBYE = 3_000;
 
-/** Answered since the app was started. */
+/** Questionnaires answered in this run. */
 const completed = new Set<unknown>();
 onMemberChange(() => completed.clear());
 
@@ -25,7 +25,7 @@ interface Asked {
   name: string;
 }
 
-/** The bot's page. It stays a moment after the last answer, so that the bot can take its leave. */
+/** The bot's page. It stays open for a moment after the last answer, so that the bot can say goodbye. */
 function Bot({ url, title, name, onEnd }: Asked & { onEnd: (answers: string) => void }) {
   const { close } = usePage();
   const end = (answers: string) => {
@@ -35,7 +35,7 @@ function Bot({ url, title, name, onEnd }: Asked & { onEnd: (answers: string) => 
   return <BotWidget url={url} title={title} end={end} newResponse={(payload) => reportBotResponse(name, payload)} />;
 }
 
-/** The answers that the bot has collected; none when the member leaves before the end. */
+/** Returns the answers; '' when the member leaves before the end. */
 async function askBot(asked: Asked): Promise<string> {
   let answers = '';
   const keep = (all: string) => {
@@ -45,13 +45,13 @@ async function askBot(asked: Asked): Promise<string> {
   return answers;
 }
 
-/** What the bots of this list know of the member. They look for the scheme under a name that ends in a blank. */
+/** These bots expect the scheme under a key with a trailing blank. */
 async function askedMember(): Promise<KeyMap> {
   const { medicalAid, ...member } = await memberFields();
   return { ...member, 'medicalAid ': medicalAid };
 }
 
-/** Saves the answers, again as often as the member likes. Null when there is nothing left to tell. */
+/** Saves the answers. The member can retry. Null when there is nothing more to show. */
 async function save(name: string, answers: string, member: KeyMap, { attempt }: HealthStoryBloc) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
   const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
@@ -72,7 +72,7 @@ async function save(name: string, answers: string, member: KeyMap, { attempt }: 
   }
 }
 
-/** Has a bot ask the questionnaire; one of another site is a web page. */
+/** Opens the bot, or a plain web page for a questionnaire on another site. */
 async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryItem, bloc: HealthStoryBloc) {
   const [url, title] = [questionnaire.url ?? '', questionnaire.title ?? ''];
   const name = botQuestionnaireName(url);
@@ -94,7 +94,7 @@ async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryI
   WebViewPage.nav(title, url);
 }
 
-/** The questionnaires that the member can still answer. */
+/** The unanswered questionnaires. */
 export const questionnaireStories: StorySource = async () => {
   const [offered, done] = await Promise.all([
     KeloAuthIntegrations.getQuestionnaires(),

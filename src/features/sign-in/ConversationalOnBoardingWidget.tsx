@@ -6,13 +6,13 @@ import { Entrance } from './WelcomePage';
 
 const nothing = () => {};
 
-/** The bot talks of the ways in; where it leads to one of them, its page opens. */
+/** Opens the sign-in or the registration when the bot links to it. */
 function open(path: string): void {
   const route = (['/login', '/registration'] as const).find((name) => path.includes(name.slice(1)));
   if (route) void Nav.push(route);
 }
 
-/** A chat bot that welcomes whoever is not signed in, in editions that have one. While its site is down nobody is kept out. */
+/** A chat bot as the welcome page of some editions. Falls back to the usual page when the bot doesn't load. */
 export function ConversationalOnBoardingWidget() {
   const [hasFailed, setFailed] = useState(false);
   if (hasFailed) return <Entrance />;

@@ -16,10 +16,9 @@ import { openApp } from './openApp';
 import { redirectUrl, resetPassUrl } from './resetPassUrl';
 import { sentTo } from './sentTo';
 
-/** Lets somebody who cannot sign in choose a new password, each edition in its own way. */
 export const ForgotPassPage = () => (configuration().useSingleSignOn ? <ProviderPage /> : <RecoveryPage />);
 
-/** The identity provider's own page. It leads to the redirect address once the password is changed. */
+/** The identity provider's page. It opens the redirect address once the password is changed. */
 function ProviderPage() {
   const { close } = usePage();
   const title = getString().resetPassword;
@@ -38,7 +37,7 @@ function ProviderPage() {
   );
 }
 
-/** Finds the account, confirms it by a one-time PIN, and asks for the new password. */
+/** Finds the account, checks a one-time PIN, then asks for the new password. */
 function RecoveryPage() {
   const attempt = useAttempt();
   const text = getString();
@@ -50,7 +49,7 @@ function RecoveryPage() {
       return void (await tellTrouble(error, { title: text.accountNotFound }));
     }
     await editAccount(formTables().editPassword, text.resetPassword);
-    // The PIN has signed them in, whether they chose a new password or not.
+    // The PIN has signed the member in, even if she keeps her old password.
     openApp();
   };
   return (

@@ -14,7 +14,7 @@ const edition = (checkIntegrations?: boolean) => {
 };
 beforeEach(() => fetched.mockReset());
 
-test('an edition that does not check asks nobody', async () => {
+test('sends no request in editions without this check', async () => {
   edition();
   expect(await checked()).toBeNull();
   expect(fetched).not.toHaveBeenCalled();
@@ -23,7 +23,7 @@ test('an edition that does not check asks nobody', async () => {
 test.each([
   [true, { memberNumber: '004127758', idNumber: '8804120000000' }],
   [false, null],
-])('who is a member (%s) registers as one, and is told what the administrator says', async (valid, user) => {
+])('returns a user only for a member (%s), and keeps the message of the administrator', async (valid, user) => {
   edition(true);
   answer({ response: JSON.stringify({ valid, message: 'We sent a PIN' }) });
   const found = await checked();
@@ -31,7 +31,7 @@ test.each([
   expect(Orvalis.otpMessage).toBe('We sent a PIN');
 });
 
-test('a new user is linked to the organisation of the scheme, once the partners are known', async () => {
+test("links a new user to the scheme's organisation, if the list of partners loads", async () => {
   edition();
   Variables.primaryUser = new User({ id: 42, memberNumber: '004127758' });
   answer({ error: 'No list' });

@@ -5,9 +5,8 @@ import { orNull } from '../../core/log/orNull';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 
-/** The scheme's administrator, as a registration asks it. */
 export const Orvalis = {
-  /** What it said about the person who was checked last; it belongs beside the field of the one-time PIN. */
+  /** The administrator's last message. Shown beside the field of the one-time PIN. */
   otpMessage: null as string | null,
 
   async isMember(dependantCode: string, id: string, memberNumber: string): Promise<boolean> {
@@ -17,16 +16,15 @@ export const Orvalis = {
   },
 };
 
-/** What a registration has to settle with others. */
 export const Integrations = {
-  /** The person as a member of the scheme; null for somebody else, and in editions that don't check. */
+  /** Null when the person is no member, and in editions without this check. */
   async check(dependantCode: string, id: string, idNumber: string, memberNumber: string): Promise<User | null> {
     if (!configuration().checkIntegrations) return null;
     const isMember = await Orvalis.isMember(dependantCode, id, memberNumber);
     return isMember ? new User({ memberNumber, idNumber }) : null;
   },
 
-  /** Links the person who has just registered to the scheme's own organisation. Nobody needs to wait for it. */
+  /** Links a new user to the scheme's organisation. Needn't be awaited. */
   async save(): Promise<void> {
     const { primaryUser } = Variables;
     if (!primaryUser) return;

@@ -21,7 +21,7 @@ import { openApp } from './openApp';
 function fields(): FormEntry[] {
   const { usernameLogin, login } = formTables();
   const hint = getString().enterYourPassword;
-  // The definitions are shared, and elsewhere the password is one to be created.
+  // The form definitions are shared. On other pages this field asks for a new password.
   return (isAdministratorSignIn() ? usernameLogin : login).map((entry) =>
     entry.name === 'password1' ? { ...entry, hint } : entry,
   );
@@ -30,16 +30,15 @@ function fields(): FormEntry[] {
 const haveYouRegistered =
   'Have you registered an account?\nIf you have, please check your details\nor tap forgot password';
 
-/** Answers whether the back end has refused what the person signs in with. */
+/** Returns whether the back end refused the credentials. */
 const sayWhy = (error: unknown): Promise<boolean> =>
   tellTrouble(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
 
-/** Signs in, unless the member cancels the try or leaves the page. */
 function useSignIn() {
   const attempt = useAttempt();
   const { loggingIn, checkingYourDetails } = getString();
 
-  // All of it is one piece of work: whoever takes the place of another member waits for nothing that began before.
+  // All in one `run`: when the sign-in replaces another member, code after the `run` never continues.
   const soapLogin = (dependantCode: string, password: string, userName: string) =>
     attempt.run(async (signal) => {
       await OrvalisAuth.login(userName, password, dependantCode, signal);
@@ -58,7 +57,7 @@ function useSignIn() {
     }
   };
 
-  /** Signs the phone's owner in with what is stored. Once that is refused, it would be refused at every opening. */
+  /** Signs in with stored credentials. Deletes them after a refusal, which would come back at every start. */
   const signInByPhone = useEffectEvent(async () => {
     const stored = (await biometricAuthSet()) && (await biometricAuthToCredentials());
     if (!stored) return;

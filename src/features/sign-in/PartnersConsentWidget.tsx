@@ -16,12 +16,12 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 
 const readMore = () => WebViewPage.nav(getString().partners, configuration().partnersUrlReadMore);
 
-/** Somebody who registers agrees to be connected to the scheme's partners, or goes on as no member. */
+/** Asks for consent to share data with the scheme's partners during the registration. */
 export function PartnersConsentWidget() {
   return configuration().partnerConsentVersion === 1 ? <Question /> : <PartnerList />;
 }
 
-/** Answers whether the person agrees; null when they go back. */
+/** Null when the person goes back. */
 PartnersConsentWidget.ask = (): Promise<boolean | null> => Nav.push<boolean>('/partners', <PartnersConsentWidget />);
 
 function Question() {
@@ -42,14 +42,14 @@ function Question() {
   );
 }
 
-/** The scheme itself is among them, and one without a name would say nothing. */
+/** The partners with a name, without the scheme itself. */
 async function partners(): Promise<Organisation[]> {
   const organisations = await Organisation.getOrganisations();
   const own = configuration().scheme?.toLowerCase();
   return organisations.filter(({ name, code }) => name && code?.toLowerCase() !== own);
 }
 
-/** Nobody has to wait for the list before they answer. */
+/** The buttons work while the list is still loading. */
 const PartnerList = () => (
   <Page flush band={<BrandingWidget />} pinned={<Answers />}>
     <View style={styles.header}>
@@ -73,7 +73,7 @@ const PartnerList = () => (
   </Page>
 );
 
-/** Who may register without a member number may also decline. */
+/** The second button: "not a member" where that is allowed, else a plain refusal. */
 function Answers() {
   const { close } = usePage();
   const { requireMemberNumber, canLoginWithoutMemberNumber } = configuration();

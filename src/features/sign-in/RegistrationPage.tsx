@@ -41,24 +41,23 @@ const pages = (): KeloFormsData[] => {
   ];
 };
 
-/** What is known of the person already goes before what they type, but for the address that they sign in with. */
+/** Known details replace typed ones, except the e-mail address for the sign-in. */
 function withKnown(answers: Answers, person: User | null): KeyMap {
   const known = Object.entries(person?.toMap() ?? {}).filter(([key, value]) => value && key !== 'emailAddress');
   return { ...answers, ...Object.fromEntries(known) };
 }
 
-/** Opens a legacy account step by step. */
 function useRegistration() {
   const { close } = usePage();
   const attempt = useAttempt();
   const text = getString();
   const [id] = useState(uuid);
-  /** Whom the membership step found. */
+  /** The result of the membership step. */
   const person = useRef<User | null>(null);
-  /** Whose account waits for its one-time PIN. */
+  /** The account that waits for its one-time PIN. */
   const candidate = useRef<User | null>(null);
 
-  /** What was typed stays, so that it can be put right. */
+  /** Shows the error and stays on the step, with all that was typed. */
   const stay = async (error: unknown, title = text.authenticationFailed): Promise<NextPage> => {
     await tellTrouble(error, { title });
     return STAY;
@@ -76,7 +75,7 @@ function useRegistration() {
     return awaitPin(user, notice(user));
   };
 
-  /** Only the edition's single sign-on asks whether somebody is a member before they have an account. */
+  /** Only editions with single sign-on check the membership before there is an account. */
   const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
     const check = () => Integrations.check(dependantCode, id, idNumber, memberNumber);
     person.current = await attempt.run(check, text.checkingYourDetails);
@@ -121,7 +120,7 @@ function useRegistration() {
   return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, attempt };
 }
 
-/** A person without an account opens one, and closes the page signed in. */
+/** Closes with the new user, who is signed in. */
 export function RegistrationPage() {
   const { attempt, ...way } = useRegistration();
   const [steps] = useState(pages);

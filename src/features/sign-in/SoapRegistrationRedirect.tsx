@@ -9,7 +9,7 @@ import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 
-/** Sends somebody without an account to the administrator's web portal, the only place to get one. */
+/** Accounts can only be created on the administrator's web portal. */
 export function SoapRegistrationRedirect() {
   const { close } = usePage();
   const openPortal = () => {

@@ -22,7 +22,7 @@ import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
 import { welcomeRoute } from './welcomeRoute';
 
-/** Opens the app when the page answers with a person; going back leaves everything as it was. */
+/** Starts the app if the page closes with a user. */
 async function enterBy(route: PageName): Promise<void> {
   if (await Nav.push<User>(route)) openApp();
 }
@@ -37,18 +37,17 @@ function recoverDetails(): void {
   else void enterBy('/forgot-password');
 }
 
-/** What somebody sees who is not signed in; each edition has its own way in. */
+/** The first page without a sign-in. Some editions have their own. */
 export function WelcomePage() {
   const route = welcomeRoute();
   return route ? <TablePage name={route} /> : <Entrance />;
 }
 
-/** The usual welcome. */
 export function Entrance() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
   const isLow = useIsLow();
-  // The administrator's accounts are made and recovered on its site, if the edition names one.
+  // The administrator's accounts are created and recovered on its web portal, if the edition names one.
   const { registerUrl, resetUrl } = configuration();
   const isOwn = !isAdministratorSignIn();
   return (
@@ -73,7 +72,7 @@ function Brand() {
   const background = getColor('PromptPage', 'color1');
   const color = getColor('PromptPage', 'color5');
   const { appName, tagline } = configuration();
-  // At full size the words of a long name would be wider than a small phone.
+  // A long name at full size doesn't fit a small phone.
   const size = (appName ?? '').length > 8 ? 30 : 52;
   const fade = `linear-gradient(${faded(background, 0)} 50%, ${background} 95%)`;
   return (
@@ -90,7 +89,7 @@ function Brand() {
 }
 
 const styles = StyleSheet.create({
-  // Takes the free height, so that the options stand at the foot.
+  // Takes the free height, so that the buttons are at the bottom.
   brand: { flexGrow: 9, alignItems: 'center', justifyContent: 'center', padding: 20 },
   name: { maxWidth: '100%', fontWeight: 700, marginTop: 15, textAlign: 'center' },
   tagline: { marginTop: 5, textAlign: 'center' },

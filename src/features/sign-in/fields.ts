@@ -1,7 +1,6 @@
 import type { FormEntry } from '../../core/models/FormEntry';
 import { formTables } from '../../forms/formTables';
 
-/** Who somebody is at the scheme. */
 export const membershipFields = (): FormEntry[] => [
   { label: 'Member number', name: 'memberNumber', hint: 'Enter member number', type: 'number' },
   ...formTables().dependantCode,

@@ -3,17 +3,20 @@ import { Nav } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 
-/** The open pages of a member whose access has run out, while she signs in above them. The `notice` has only sent her there. */
+/**
+ * Set while a member whose session has expired signs in again: the pages below the sign-in. `notice` is the page that
+ * sent her there.
+ */
 let left: { pages: string[]; notice?: string } | null = null;
-// Somebody else has signed in there: her pages are not for them.
+// Another member has signed in instead: she must not see these pages.
 onMemberChange(() => {
   if (left) Nav.close(left.pages);
   left = null;
 });
 
 /**
- * Somebody has signed in: the app starts again, and the page where they did stays until the home can be drawn. Whoever has
- * only renewed her access finds her pages as she left them, with all that she has typed.
+ * Called after a sign-in. Starts the app; the current page stays until the home can be drawn. After an expired session
+ * the member returns to her open pages, with everything that she has typed.
  */
 export function openApp(): void {
   const hers = left;
@@ -21,7 +24,7 @@ export function openApp(): void {
   else changeState('launching');
 }
 
-/** Leads a member whose access has run out to the sign-in. Whoever comes back without one finds the `notice` again. */
+/** Opens the sign-in after the session has expired. If the member goes back instead, she sees the `notice` again. */
 export async function signInAgain(notice?: string): Promise<void> {
   if (left) return;
   left = { pages: Nav.pagesAbove('/'), notice };

@@ -1,7 +1,7 @@
 import { query } from '../../core/http/http';
 import { configuration } from '../../core/Variables';
 
-/** Where the identity provider leads once it is done. */
+/** The address that the identity provider opens at the end. */
 export function redirectUrl(): string | null {
   const { ssoDev, devRedirectUrl, prodRedirectUrl } = configuration();
   return ssoDev ? devRedirectUrl : prodRedirectUrl;

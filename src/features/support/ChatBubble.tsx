@@ -19,11 +19,10 @@ const KEY = 'ComposeMessageWidget';
 
 interface Props {
   message: Message;
-  /** Sends it again. */
   onRetry?: (message: Message) => void;
 }
 
-/** Hands the file of a message to the phone, which can open or keep it. */
+/** Opens the share sheet with the message's file. */
 async function messageTap(message: Message): Promise<void> {
   const { tryAgain, tryAgainContactSupport } = getString();
   try {
@@ -34,7 +33,7 @@ async function messageTap(message: Message): Promise<void> {
   }
 }
 
-/** One message: support speaks from the left, the member from the right. */
+/** One message: support on the left, the member on the right. */
 export function ChatBubble({ message, onRetry }: Props) {
   const { text, inComing, hasFile, id, isOnItsWay } = message;
   const isLost = !inComing && !isOnItsWay && (!id || id === IN_DOUBT);
@@ -69,7 +68,7 @@ export function ChatBubble({ message, onRetry }: Props) {
   );
 }
 
-/** When it was said, and of the member's own messages whether they have gone out. */
+/** The time, and the delivery state of the member's own messages. */
 function Fate({ message: { id, date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
   const grey = colour('hint');
   if (isLost) {

@@ -8,7 +8,7 @@ import { ComposeMessageWidget } from './ComposeMessageWidget';
 
 jest.mock('../../core/files/openFileExplorer');
 
-test('a file that cannot be read is told of, and the one before stays', async () => {
+test('reports an unreadable file and keeps the earlier attachment', async () => {
   Variables.config = Config.fromMap(appConfig);
   const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(0);
   const open = jest.mocked(openFileExplorer);

@@ -22,21 +22,20 @@ import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
 const SHOWN = 10;
-/** The height of a line that is typed, and what stands around the lines. */
+/** Line height of the text box, and its padding and border. */
 const LINE = 21.25;
 const EDGES = 20;
 
-/** The box grows by whole lines, up to five, and leaves the conversation most of the screen. */
+/** The text box grows from two to five lines, and takes at most a quarter of the screen. */
 function useHeights() {
   const line = LINE * useTextScale();
   const most = Math.min(Math.max(Math.floor(useWindowDimensions().height / 4 / line), 2), 5);
   return { minHeight: 2 * line + EDGES, maxHeight: most * line + EDGES };
 }
 
-/** The end of a long name tells more than its beginning. */
+/** Keeps the end of a long file name, which holds the extension. */
 const shortened = (name: string): string => (name.length > SHOWN ? `...${name.slice(-SHOWN)}` : name);
 
-/** Where the member types a message or attaches a file. */
 export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMessageCallback'] }) {
   const [message, setMessage] = useState('');
   const [file, setFile] = useState<FileDetails | null>(null);
@@ -51,10 +50,10 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const deliver = async () => {
     try {
       await attempt.commit(() => onSend(file, message.trim()));
-      // A text beside a file stays for the next message.
+      // The text is kept for the next message.
       if (file) return setFile(null);
       setMessage('');
-      // The button goes with the text, and the member writes on.
+      // The focused button disappears, so the text box takes the focus.
       control.current?.focus();
     } catch (error) {
       await AlertPage.showRefusal(getString().tryAgain, refusalOf(error));

@@ -2,16 +2,16 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Observer } from '../../core/Observer';
 import type { Message } from './Message';
 
-/** What the page of a chat needs of whoever leads it. */
+/** What `ConversationPage` needs of a chat engine. */
 export interface Conversation {
-  /** Whom the member writes to, where that has a name. */
+  /** Who the member writes to, if it has a name. */
   readonly department?: { readonly value: string | null };
   /** Oldest first. */
   readonly messagesObserver: Observer<readonly Message[]>;
-  /** Takes a text or a file over. From then on it stands among the messages; until then the member can send it again. */
+  /** Resolves once the message is in the list. If it rejects, the input stays and the member can retry. */
   newMessageCallback(file: FileDetails | null, text: string): Promise<unknown>;
-  /** Sends a message that has not gone out. */
+  /** Retries a message that was not delivered. */
   sendAgain?(message: Message): void;
-  /** The member looks at the conversation. Answers the way to say that she no longer does. */
+  /** Call it while the conversation is open. Returns a function that ends it. */
   follow?(): () => void;
 }

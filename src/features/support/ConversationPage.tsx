@@ -22,7 +22,7 @@ import type { Message } from './Message';
 const KEY = 'ComposeMessageWidget';
 const silence = new Observer<readonly Message[]>([]);
 
-/** A chat with a department, a bot or an agent. Without any of them it only says what it is for. */
+/** A chat with a department, a bot or an agent. Without a `conversation` it shows only an introduction. */
 export function ConversationPage({ conversation }: { conversation?: Conversation }) {
   const messages = useObserver(conversation?.messagesObserver ?? silence);
   useEffect(() => conversation?.follow?.(), [conversation]);
@@ -39,7 +39,7 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
       {messages.length > 0 ? (
         <Talk messages={messages} onRetry={conversation?.sendAgain} />
       ) : (
-        // The keyboard leaves a small phone no room for it.
+        // Scrolls, because the keyboard covers most of a small phone.
         <ScrollView contentContainerStyle={styles.empty} keyboardShouldPersistTaps="handled">
           <Nothing asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
         </ScrollView>
@@ -51,7 +51,7 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
 ConversationPage.nav = (conversation: Conversation) =>
   Nav.push('/medical-aid-support-chat', <ConversationPage conversation={conversation} />);
 
-/** "5 minutes ago" has to grow older. */
+/** Updates relative times such as "5 minutes ago". */
 function useEveryMinute(): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => repeat(redraw, Constants.minute), []);
@@ -62,7 +62,7 @@ interface TalkProps {
   onRetry?: (message: Message) => void;
 }
 
-/** All messages, with the newest in sight. */
+/** All messages, scrolled to the newest. */
 function Talk({ messages, onRetry }: TalkProps) {
   useEveryMinute();
   const scroller = useRef<ScrollViewInstance>(null);

@@ -20,7 +20,7 @@ const appBar = () => (
   />
 );
 
-/** Asks to which department of the scheme the member wants to write. They answer nobody whom they don't know. */
+/** Lets the member choose a department. The departments only answer members who are signed in. */
 export const DepartmentsPage = () => (Variables.primaryUser ? <Departments /> : <WithoutSignIn />);
 
 function WithoutSignIn() {

@@ -4,7 +4,7 @@ import { flag, type Kind, list, parseJson, record, refuse, text } from '../../co
 
 const written = (value: unknown): string => String(value ?? '');
 
-/** Milliseconds since 1970; a message without a time is of this moment. */
+/** Milliseconds since 1970. A message without a time gets the current one. */
 const instant: Kind<number> = {
   read: (value, where) => {
     const digits = written(value);
@@ -26,45 +26,43 @@ const attachment: typeof file = {
   read: (value, where) => file.read(typeof value === 'string' ? parseJson(value, where) : value, where),
 };
 
-/** Stands for the id of a message to which no answer has come: it may have arrived. */
+/** The id of a message without a reply from the gateway: it may have arrived. */
 export const IN_DOUBT = 'in doubt';
 
-/** One message of a chat. */
 export class Message extends record({
-  /** For a file its name. */
+  /** For a file, its name. */
   text,
-  /** Given by whoever took the message over: one of the member's own without it has not gone out. */
+  /** Set once the message is delivered. One of the member's own without an id was not sent. */
   id: text,
   date: instant,
   read: flag,
-  /** The codes of the departments that it belongs to. */
+  /** Codes of its departments. */
   tags: departments,
-  /** From support, not from the member. */
+  /** True for messages from support. */
   inComing: isTrue,
   fileDetails: attachment,
-  /** The entry of the store that holds the file. */
+  /** Key of the file in the secure store. */
   fileEntry: text,
 }) {
-  /** While the app tries to send it. */
   isOnItsWay = false;
 
   get hasFile(): boolean {
     return Boolean(this.fileDetails || this.fileEntry);
   }
 
-  /** The same message with something new about it. */
+  /** A copy with changes. */
   with(changes: Partial<Message>): Message {
     return Object.assign(new Message(this), changes);
   }
 }
 
-/** A file that has an entry of its own is left out. */
+/** Leaves out files that are stored separately. */
 export const messagesToJson = (messages: readonly Message[]): string =>
   JSON.stringify(
     messages.map((message) => (message.fileEntry ? message.with({ fileDetails: null }) : message).toMap()),
   );
 
-/** Leaves out what cannot be read. Fails when it is no list at all. */
+/** Skips unreadable messages. Throws when the JSON is no list. */
 export async function messagesFromJson(json: string): Promise<Message[]> {
   const stored = parseJson(json);
   if (!Array.isArray(stored)) return refuse('', 'list', stored);

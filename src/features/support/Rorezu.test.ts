@@ -12,7 +12,7 @@ import { Rorezu } from './Rorezu';
 
 jest.mock('../../clients/messaging/rorezu');
 
-/** The other end of the socket. */
+/** The stubbed server end of the socket. */
 const platform = {
   isUp: true,
   heard: [] as Record<string, unknown>[],
@@ -41,7 +41,7 @@ beforeEach(() => {
   });
 });
 
-test('a text waits until the bot knows who writes, also after a lost connection', async () => {
+test('sends texts only after registering, also after a reconnect', async () => {
   await Rorezu.instance.newMessageCallback(null, 'one');
   await pause(2);
   expect(actions()).toEqual(['Register']);
@@ -67,7 +67,7 @@ test('a text waits until the bot knows who writes, also after a lost connection'
   expect(actions()).toEqual(['Register', 'two', 'request-agent']);
 });
 
-test('whoever writes while nobody is there is told so, and can send it again', async () => {
+test('marks a text as not sent after a timeout, and can retry it', async () => {
   platform.isUp = false;
   await Rorezu.instance.newMessageCallback(null, 'Anybody?');
   await pause(45);
@@ -84,7 +84,7 @@ test('whoever writes while nobody is there is told so, and can send it again', a
   expect(Rorezu.instance.messagesObserver.latest).toMatchObject([{ id: expect.any(String), isOnItsWay: false }]);
 });
 
-test('a file waits for its conversation; nobody is told of one that was refused', async () => {
+test('a file waits for the conversation to start, and only an accepted one shows as sent', async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   const lost = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('no connection');
   await pause(20);
@@ -99,7 +99,7 @@ test('a file waits for its conversation; nobody is told of one that was refused'
   expect(shown()).toEqual(['scan.pdf sent!']);
 });
 
-test('what one member says does not go out under the next one', async () => {
+test("never sends a member's messages after another one has signed in", async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   jest.mocked(sendFile).mockClear();
   await Rorezu.instance.newMessageCallback(null, 'About my treatment');
@@ -114,10 +114,10 @@ const link = (address: string) => `Your attachment: <a class="x" href='${address
 
 test.each([
   ['a picture', link('https://kelo.example/a?b=1&amp;c=2'), png, 'Tap to download the attachment'],
-  ['one that is gone', link('https://kelo.example/a'), new Uint8Array(), link('https://kelo.example/a')],
-  ['an address of the phone', link('file:///data'), png, link('file:///data')],
-  ['the word alone', 'No attachment', png, 'No attachment'],
-])('what becomes of an attachment: %s', async (_, Message, bytes, text) => {
+  ['an empty file', link('https://kelo.example/a'), new Uint8Array(), link('https://kelo.example/a')],
+  ['a local address', link('file:///data'), png, link('file:///data')],
+  ['no link', 'No attachment', png, 'No attachment'],
+])('shows an attachment: %s', async (_, Message, bytes, text) => {
   const fetched = jest.spyOn(Api, 'urlToBytes').mockResolvedValue(bytes);
   Rorezu.instance;
   platform.say({ Action: 'answer', Message });
@@ -127,7 +127,7 @@ test.each([
 });
 
 test.each(['no JSON', { Action: 'answer', Message: '' }, { Action: 'answer', Message: 7 }, { Action: 'typing' }])(
-  'says nothing to %j',
+  'ignores the message %j',
   async (message) => {
     Rorezu.instance;
     platform.say(message as object);

@@ -19,12 +19,12 @@ import { Message } from './Message';
 
 const LAST_HEARD = 'lastRorezuMessageTimestamp';
 const CONVERSATION = 'rorezuConversationId';
-/** What the platform needs between a connection and "Register", and between "registered" and the call for an agent. */
+/** The platform needs a pause after connecting, and another one before it can call an agent. */
 const REGISTER_AFTER = 2_000;
 const AGENT_AFTER = 1_000;
-/** How long a text waits for somebody to hear it, until the member is told that nobody did. */
+/** After this time an undelivered text is marked as not sent. */
 const LONGEST_SILENCE = 30_000;
-/** How long a file waits for the conversation that it belongs to. */
+/** How long a file waits for the conversation to start. */
 const PATIENCE = 15_000;
 
 function setting(key: string): string | null {
@@ -32,7 +32,7 @@ function setting(key: string): string | null {
   return typeof value === 'string' ? value : null;
 }
 
-/** The bot that this edition talks to. */
+/** The edition's bot. */
 function bot(): Partial<RorezuData> {
   if (own(configuration().rorezuConfig ?? {}, 'isDev') !== true) {
     const [botId, templateId, subscriptionId] = ['botId', 'templateId', 'subscriptionId'].map(setting);
@@ -42,7 +42,7 @@ function bot(): Partial<RorezuData> {
   return { botId: devBotId, templateId: devBotTemplateId, subscriptionId: devBotSubscriptionId };
 }
 
-/** What every message says of the bot and of the member. */
+/** Fields about the bot and the member that every message carries. */
 function introduction(): Partial<RorezuData> {
   const { templateId: defaultTemplateId, subscriptionId: subscription, ...rest } = bot();
   const { firstName, lastName } = Variables.primaryUser ?? {};
@@ -59,7 +59,7 @@ function introduction(): Partial<RorezuData> {
   };
 }
 
-/** Who the member is, for the agent. A phone that doesn't tell its system or model leaves them out. */
+/** The member's details for the agent. Unknown device details are left out. */
 function memberFields(): [name: string, value: unknown][] {
   const { primaryUser: user, appVersion, appBuild, deviceData } = Variables;
   if (!user) return [];
@@ -77,11 +77,11 @@ function memberFields(): [name: string, value: unknown][] {
   return fields.filter(([, value]) => value !== undefined);
 }
 
-/** The conversation with the chat bot, and with the agent to whom it hands over. It lasts as long as the app runs. */
+/** The chat with the bot, which can hand over to an agent. Kept in memory only. */
 export class Rorezu implements Conversation {
   private static only: Rorezu | null = null;
 
-  /** Each member has one of their own. */
+  /** Replaced when the member changes. */
   static get instance(): Rorezu {
     Rorezu.only ??= new Rorezu();
     return Rorezu.only;
@@ -100,17 +100,17 @@ export class Rorezu implements Conversation {
   private isRegistered = false;
   private userSet = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
-  /** What the member has said and the bot has not heard, oldest first. */
+  /** Texts that are still to be sent, oldest first. */
   private unsent: readonly { message: Message; question: string }[] = [];
 
   private constructor() {
     this.incomingObserver.listen((text) => void this.hear(text));
-    // A connection that fails is tried again.
+    // `WebSocketAPI` reconnects by itself.
     WebSocketAPI.init(this.incomingObserver, this.greet).catch((error) => LogUtils.log('rorezu', error));
     this.addHistory().catch((error) => LogUtils.log('rorezu_history', error));
   }
 
-  /** Fails when a file is refused: it then was not sent, and nobody is told that it was. */
+  /** Rejects when a file was not sent. Only a sent file is announced to the agent. */
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
     if (file) await this.sendFile(file);
     const question = file ? `${file.name} sent` : text;
@@ -126,7 +126,7 @@ export class Rorezu implements Conversation {
     this.sendUnsent();
   };
 
-  /** Tells what is new about a message, unless that has changed meanwhile. */
+  /** Replaces a message in both lists, unless it has changed in the meantime. */
   private change(message: Message, changes: Partial<Message>): Message {
     const changed = message.with(changes);
     this.unsent = this.unsent.map((each) => (each.message === message ? { ...each, message: changed } : each));
@@ -134,14 +134,14 @@ export class Rorezu implements Conversation {
     return changed;
   }
 
-  /** Whoever opens the chat with a file at hand is quicker than the platform. */
+  /** A member can pick a file before the conversation has started. */
   private async sendFile(file: FileDetails): Promise<void> {
     if (!this.conversationId) await waitAtMost(PATIENCE, this.conversation.promise);
     if (!this.conversationId) throw new CallFailure('no connection');
     await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
   }
 
-  /** The platform forgets who is there with each connection. */
+  /** Registers again after each reconnect. */
   private greet = (): void => {
     this.isRegistered = false;
     this.soon(REGISTER_AFTER, () => this.push({ action: 'Register' }));
@@ -182,7 +182,7 @@ export class Rorezu implements Conversation {
     }
   }
 
-  /** Answers whether it went out. */
+  /** Returns whether the socket took it. */
   private push(changes: Partial<RorezuData>, more: KeyMap = {}): boolean {
     const data = new RorezuData({ ...this.botConfig, conversationId: this.conversationId, ...changes });
     return WebSocketAPI.push(JSON.stringify({ ...data.toMap(), ...more }));
@@ -193,7 +193,7 @@ export class Rorezu implements Conversation {
     this.timer = setTimeout(work, pause);
   }
 
-  /** Adds what the member is told. */
+  /** Adds an incoming message. */
   private async addMessages(text: string | null, date: number): Promise<void> {
     if (!text) return;
     const plain = new Message({ text, id: uuid(), date, inComing: true });
@@ -206,7 +206,7 @@ export class Rorezu implements Conversation {
     this.messagesObserver.setValue([...messages].sort((one, other) => one.date - other.date));
   }
 
-  /** What was said while the member was away. */
+  /** Loads messages that came while the app was closed. */
   private async addHistory(): Promise<void> {
     const conversationId = await SecureData.getData(CONVERSATION);
     if (!conversationId) return;

@@ -40,7 +40,7 @@ const news = (entries: [string, string][], Success?: string) => {
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const shown = () => SupportChat.instance.messagesObserver.latest.map(({ text, id }) => [text, id]);
-/** The member has written before. */
+/** A stored message: without one the chat doesn't ask for news. */
 const hello = ['Hello', 'C-0'];
 const writeBefore = () => SecureData.saveData('chats', '[{"text":"Hello","id":"C-0","tags":["gen"]}]');
 const stored = async () =>
@@ -54,7 +54,7 @@ beforeEach(async () => {
   gateway.getMessages.mockResolvedValue(news([]));
 });
 
-test('a message to which no answer came may have arrived; it goes out again in the same bubble', async () => {
+test('marks a message without a reply as unknown, and a retry reuses its bubble', async () => {
   const chat = SupportChat.instance;
   gateway.createMessage.mockRejectedValueOnce(new CallFailure('no connection'));
   await chat.newMessageCallback(null, 'Hi, can you help?');
@@ -69,18 +69,18 @@ test('a message to which no answer came may have arrived; it goes out again in t
     expect(shown()).toEqual([['Hi, can you help?', id]]);
   }
   expect(gateway.createMessage).toHaveBeenCalledTimes(3);
-  // The refused one may have been the fault of an old session.
+  // A refusal may come from an expired session, so the next try starts a new one.
   expect(gateway.endSession).toHaveBeenCalledTimes(1);
 });
 
-test('without a connection nothing has arrived', async () => {
+test('marks a message as not sent while offline', async () => {
   jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
   await SupportChat.instance.newMessageCallback(null, 'Please cancel my policy');
   await settle();
   expect(shown()).toEqual([['Please cancel my policy', null]]);
 });
 
-test('an app that is closed while it sends does not take the message for sent', async () => {
+test('a message is still unknown after a restart while sending', async () => {
   gateway.createMessage.mockReturnValue(new Promise(() => {}));
   await SupportChat.instance.newMessageCallback(null, 'Are you there?');
   await settle();
@@ -90,7 +90,7 @@ test('an app that is closed while it sends does not take the message for sent', 
   expect([message?.text, message?.id, Boolean(message?.isOnItsWay)]).toEqual(['Are you there?', IN_DOUBT, false]);
 });
 
-test('the last hundred messages are kept, in whatever order they come', async () => {
+test('keeps only the last hundred messages', async () => {
   const old = Array.from({ length: 100 }, (_, index) => ({ text: `${index}`, tags: ['gen'], inComing: 'true' }));
   await SecureData.saveData('chats', JSON.stringify([...old, { text: 7 }]));
   gateway.getMessages.mockResolvedValueOnce(
@@ -105,7 +105,7 @@ test('the last hundred messages are kept, in whatever order they come', async ()
   expect([kept.length, kept[0], kept.at(-1)]).toEqual([100, '1', 'Good day']);
 });
 
-test('each file that support sends is fetched by itself, and again when that fails', async () => {
+test('downloads each file of support separately, and retries failed ones', async () => {
   const file = (FileName: string) => {
     const File = { Data: stringToBase64('%PDF'), FileName, MIMEType: 'application/pdf' };
     return reply({ FileDownload: { FileList: { Files: { File } } } });
@@ -123,7 +123,7 @@ test('each file that support sends is fetched by itself, and again when that fai
   await jest.advanceTimersByTimeAsync(10_000);
   expect(shown()).toEqual([hello, ['scan.PDF', null]]);
 
-  // The app was closed in between.
+  // Restart.
   SupportChat.forget();
   gateway.downloadFile.mockResolvedValue(file('report'));
   await SupportChat.instance.getMessages();
@@ -132,7 +132,7 @@ test('each file that support sends is fetched by itself, and again when that fai
   expect(gateway.downloadFile.mock.calls.map(([{ value }]) => value?.at(-1))).toEqual(['1', '2', '2']);
 });
 
-test('a file is sealed once, alone, outlives a restart, and goes with its message', async () => {
+test('encrypts a file once, in an entry of its own, and deletes it with its message', async () => {
   const files = async () => (await entryKeys()).filter((key) => key.startsWith('chatFile '));
   const scan = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: new Uint8Array(5_000) };
   gateway.sendFile.mockResolvedValue(taken());
@@ -156,7 +156,7 @@ test('a file is sealed once, alone, outlives a restart, and goes with its messag
   expect(await files()).toHaveLength(0);
 });
 
-test('a file that the phone no longer has is not called sent', async () => {
+test('never marks a file as sent that is missing on the phone', async () => {
   await SecureData.saveData('chats', '[{"text":"scan.pdf","fileEntry":"chatFile gone","tags":["gen"]}]');
   gateway.createMessage.mockResolvedValue(taken('C-1'));
   const chat = SupportChat.instance;
@@ -166,21 +166,21 @@ test('a file that the phone no longer has is not called sent', async () => {
   expect(shown()).toEqual([['scan.pdf', null]]);
 });
 
-test('only a plain "true" brings news', async () => {
+test('reads new messages only from a reply with exactly "true"', async () => {
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));
   await SupportChat.instance.getMessages();
   expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[hello], false]);
 });
 
-test('an answer that waits at the gateway is not for a member who has written nothing', async () => {
+test('asks for no messages before the member has written one', async () => {
   gateway.getMessages.mockClear().mockResolvedValue(news([['IM', 'About your treatment']]));
   await SupportChat.instance.getMessages();
   expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[], false]);
   expect(gateway.getMessages).not.toHaveBeenCalled();
 });
 
-test('an answer that comes after a restart stands in the conversation that was last written in', async () => {
+test('after a restart a reply appears in the conversation that the member last wrote in', async () => {
   const claims = new Entry({ name: 'clm', value: 'Claims' });
   SupportChat.instance.department = claims;
   gateway.createMessage.mockResolvedValue(taken('C-1'));
@@ -195,7 +195,7 @@ test('an answer that comes after a restart stands in the conversation that was l
 
 const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
 
-test('the mark of new messages goes with the member', async () => {
+test('clears the badge for new messages when the member signs out', async () => {
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await SupportChat.instance.getMessages();

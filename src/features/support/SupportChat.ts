@@ -20,15 +20,15 @@ import { ROUTE } from './openSupport';
 const CHATS = 'chats';
 const FILES = 'chatFiles';
 const MOST = 100;
-/** In place of the conversation's name, where the gateway took a message without telling one. */
+/** Stands in for the conversation's id when the gateway accepted a message without one. */
 const TAKEN = 'taken';
-/** The gateway needs a moment before it hands out a file that it has announced. */
+/** The gateway announces a file some seconds before it can be downloaded. */
 const FILE_PAUSE = 10_000;
 const ASK_EVERY = 5_000;
 
 const isFile = ({ value }: Entry): boolean => value?.includes('IM_FILEUPLOAD') ?? false;
 
-/** The picture or document of a download; null when a part of it is missing. */
+/** Null when the download is incomplete. */
 function fileIn(reply: ApiResponse): FileDetails | null {
   const { Data, FileName, MIMEType } = reply.response?.FileDownload?.FileList?.Files?.File ?? {};
   if (!Data || !FileName || !MIMEType) return null;
@@ -38,11 +38,10 @@ function fileIn(reply: ApiResponse): FileDetails | null {
   return { name, extension, mime: MIMEType, bytes: base64ToBytes(Data) };
 }
 
-/** The member's conversations with the departments of the scheme. */
 export class SupportChat implements Conversation {
   private static only: SupportChat | null = null;
 
-  /** Each member has one of their own. */
+  /** Replaced when the member changes. */
   static get instance(): SupportChat {
     SupportChat.only ??= new SupportChat();
     return SupportChat.only;
@@ -53,25 +52,24 @@ export class SupportChat implements Conversation {
     SupportChat.only = null;
   }
 
-  /** Those of the current department. */
+  /** The messages of the current department. */
   readonly messagesObserver = new Observer<readonly Message[]>([]);
-  /** None before they were first asked for, nor when they could not be had. */
+  /** Empty until loaded. */
   departments: readonly Entry[] = [];
-  /** Something has come that the member has not seen. */
   hasNewMessages = false;
   private isFollowed = false;
   private chosen: Entry | null = null;
   private chatId: string | null = null;
   private allMessages: readonly Message[] = [];
-  /** Announced, and still to be fetched. */
+  /** Files that are still to be downloaded. */
   private files: readonly Entry[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
-  /** Whoever adds a message waits for it: what was kept must not be written over. */
+  /** Await it before adding a message, so that stored messages aren't overwritten. */
   private readonly loaded = this.load();
 
   /**
-   * The one that the member writes to. Before she has chosen, the one she last wrote to: the gateway doesn't say from
-   * which department an answer comes, and she looks for it beside her question.
+   * The chosen department, else the one that the member last wrote to. The gateway doesn't say which department a reply
+   * comes from, so replies appear there.
    */
   get department(): Entry {
     return this.chosen ?? new Entry({ name: this.lastDepartment ?? 'gen' });
@@ -82,7 +80,6 @@ export class SupportChat implements Conversation {
     this.show(this.allMessages);
   }
 
-  /** The code of the department of the last message. */
   async getLastDepartment(): Promise<string | null> {
     await this.loaded;
     return this.lastDepartment;
@@ -92,7 +89,7 @@ export class SupportChat implements Conversation {
     return this.allMessages.at(-1)?.tags[0] ?? null;
   }
 
-  /** Those that were found once are not asked for again. */
+  /** Cached once loaded. */
   async getDepartments(): Promise<readonly Entry[]> {
     if (this.departments.length > 0) return this.departments;
     const reply = (await this.auth()) ? await orNull('quorvel_api_get_departments', QuorvelAPI.getDepartments) : null;
@@ -100,10 +97,10 @@ export class SupportChat implements Conversation {
     return this.departments;
   }
 
-  /** Ends once the message is kept; it goes out meanwhile. */
+  /** Resolves once the message is in the list. Sending continues in the background. */
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
     await this.loaded;
-    // An app that is closed from now on cannot tell whether it went out.
+    // If the app is closed from here on, the outcome is unknown.
     const id = IN_DOUBT;
     void this.send(this.append(file ? { id, text: file.name, fileDetails: file } : { id, text }));
   };
@@ -113,7 +110,7 @@ export class SupportChat implements Conversation {
     void this.keepChats();
   };
 
-  /** Fetches what support has written meanwhile. What waits for a member who has said nothing is meant for another one. */
+  /** Loads new messages. Skipped until the member has written one: earlier ones are for a previous member. */
   async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
     if (!this.allMessages.some(({ id, inComing }) => id || inComing)) return;
@@ -128,7 +125,7 @@ export class SupportChat implements Conversation {
     if (news.length > 0) this.setNews(true);
   }
 
-  /** While the member looks on, answers show as they come, and count as seen. */
+  /** Polls for messages while the conversation is open, and marks them as read. Returns a function that stops it. */
   follow = (): (() => void) => {
     this.setNews(false);
     this.isFollowed = true;
@@ -152,14 +149,14 @@ export class SupportChat implements Conversation {
   }
 
   private async send(message: Message): Promise<void> {
-    // The second tap of an unsteady finger finds it on its way.
+    // Ignores a double tap: the first tap has replaced the message.
     if (!this.allMessages.includes(message)) return;
     const sending = this.replace(message, { isOnItsWay: true, id: IN_DOUBT });
     this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
     void this.keepChats();
   }
 
-  /** Answers the conversation that took the message; null when none did, and `IN_DOUBT` when nobody knows. */
+  /** Returns the conversation's id; null when the message was not sent, `IN_DOUBT` when that is unknown. */
   private async deliver(message: Message): Promise<string | null> {
     const { text, tags, hasFile } = message;
     const file = hasFile ? await orNull('chat_file', () => fileOf(message)) : null;
@@ -171,7 +168,7 @@ export class SupportChat implements Conversation {
       : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     if (!reply) return IN_DOUBT;
     if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) {
-      // The next try begins with a session that is surely fresh.
+      // The session may have expired. The next try starts a new one.
       QuorvelAPI.endSession();
       return null;
     }
@@ -199,7 +196,7 @@ export class SupportChat implements Conversation {
     this.messagesObserver.setValue(this.allMessages.filter(({ tags }) => tags.includes(this.department.name ?? '')));
   }
 
-  /** The file comes first: no message may speak of one that is not kept. */
+  /** Stores the file before the message that refers to it. */
   private async keepNew({ fileDetails, fileEntry }: Message, dropped: readonly Message[]): Promise<void> {
     if (fileDetails && fileEntry) await this.keep(fileEntry, fileToJson(fileDetails));
     await this.keepChats();
@@ -223,7 +220,7 @@ export class SupportChat implements Conversation {
     if (chats) this.show((await orNull(CHATS, () => messagesFromJson(chats))) ?? []);
   }
 
-  /** A file that cannot be had now is tried again when support is next asked for news. */
+  /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */
   private async fetchFiles(): Promise<void> {
     const done: Entry[] = [];
     for (const entry of this.files) if (await this.fetchFile(entry)) done.push(entry);
@@ -231,7 +228,7 @@ export class SupportChat implements Conversation {
     this.keepFiles(this.files.filter((entry) => !done.includes(entry)));
   }
 
-  /** Answers whether there is no more to be had. */
+  /** Returns false when a retry may help. */
   private async fetchFile(entry: Entry): Promise<boolean> {
     try {
       const file = fileIn(await QuorvelAPI.downloadFile(entry, this.chatId));
@@ -239,7 +236,7 @@ export class SupportChat implements Conversation {
       return true;
     } catch (error) {
       void LogUtils.log('quorvel_download_file', error);
-      // Only the gateway can do better next time; an announcement that makes no sense stays so.
+      // A failed request is worth a retry. An unreadable announcement is not.
       return !(error instanceof CallFailure);
     }
   }

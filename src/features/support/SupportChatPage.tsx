@@ -28,11 +28,11 @@ const KEY = 'ComposeMessageWidget';
 const MESSENGER = 'messenger';
 const GENERAL = 'gen';
 
-/** Chats with the scheme's departments: the member chooses one, unless the edition does. */
+/** Opens the list of departments, or the general one in editions that skip the list. */
 async function openDepartments({ run }: Attempt): Promise<void> {
   const chat = SupportChat.instance;
   const isChosen = configuration().skipDepartmentsInChat && Variables.primaryUser;
-  // They only fail to come once she has given up waiting.
+  // Rejects only when the member cancels.
   const find = () => run(() => chat.getDepartments(), getString().loadingSupportAgents).catch(() => null);
   const departments = isChosen ? await find() : [];
   if (!departments) return;
@@ -42,7 +42,7 @@ async function openDepartments({ run }: Attempt): Promise<void> {
   void ConversationPage.nav(chat);
 }
 
-/** Opens the chat that the edition has. */
+/** Opens the edition's chat engine. */
 async function medicalAidSupport(attempt: Attempt): Promise<void> {
   const { chatEngine } = configuration();
   if (chatEngine === 'quorvel') return openDepartments(attempt);
@@ -52,7 +52,6 @@ async function medicalAidSupport(attempt: Attempt): Promise<void> {
   void ConversationPage.nav(Rorezu.instance);
 }
 
-/** Greets the member, and offers the ways to get help. */
 export function SupportChatPage() {
   const attempt = useAttempt();
   const text = getString();
@@ -114,7 +113,7 @@ interface WayProps {
   onPress: () => void;
 }
 
-/** One way to get help. Only its action can be tapped. */
+/** Only the action is a button, not the whole card. */
 const Way = ({ icon, title, description, action, hasNews, onPress }: WayProps) => (
   <Card style={styles.card}>
     <KeloIcon code={icon} color={getColor(KEY, 'color1')} size={40} />

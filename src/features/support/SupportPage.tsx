@@ -14,11 +14,10 @@ import { Touchable } from '../../kit/Touchable';
 
 const KEY = 'SupportPage';
 
-/** The ways to get help. */
 export function SupportPage() {
   const text = getString();
   const { facebookPageUrl, website } = configuration();
-  // An edition may have none of its own.
+  // Some editions have no such site.
   const site = (title: string, name: string, address: string | null) =>
     address ? [{ title, name, open: () => void launchOutsideApp('/support', address) }] : [];
   const tiles = [

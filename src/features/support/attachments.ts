@@ -5,7 +5,7 @@ import type { Message } from './Message';
 
 const firstLink = /<a\b[^<>]*?\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
 
-/** Agents send files as a link within the text. Such a message gets the file itself; any other stays as it is. */
+/** Agents send files as a link in the text. Downloads the file and attaches it; returns other messages unchanged. */
 export async function withAttachment(message: Message): Promise<Message> {
   const text = message.text ?? '';
   const [, inDouble, inSingle] = (text.includes('attachment') && firstLink.exec(text)) || [];

@@ -4,12 +4,12 @@ import { SecureData } from '../../core/stores/SecureData';
 import { uuid } from '../../core/utils';
 import type { Message } from './Message';
 
-/** Each file lies in an entry of its own, so that what is said after it has only words to seal. */
+/** Each file has an entry of its own. Otherwise every new message would encrypt all files again. */
 export const newFileEntry = (): string => `chatFile ${uuid()}`;
 
 export const fileToJson = (details: FileDetails): string => JSON.stringify(file.write(details));
 
-/** The file of a message, which may lie in the store; null when it has none. Fails when it cannot be had now. */
+/** Null when the message has no file. Rejects when the stored file can't be read. */
 export async function fileOf({ fileDetails, fileEntry }: Message): Promise<FileDetails | null> {
   if (fileDetails || !fileEntry) return fileDetails;
   const kept = await SecureData.getData(fileEntry);

@@ -2,7 +2,7 @@ import { untilAtRest } from '../../kit/untilAtRest';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
 
-/** Takes the member back to the conversation in which support has answered. Ends once she has closed it. */
+/** Opens the conversation with new messages. Resolves when the member closes it. */
 export async function checkLastConversation(): Promise<void> {
   const chat = SupportChat.instance;
   await chat.getMessages();
@@ -12,6 +12,6 @@ export async function checkLastConversation(): Promise<void> {
   if (!department) return;
   chat.department = department;
   await untilAtRest();
-  // She may have been back more than once meanwhile: one page is enough.
+  // Another call may have opened the conversation in the meantime.
   if (chat.hasNewMessages) await ConversationPage.nav(chat);
 }

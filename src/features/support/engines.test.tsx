@@ -40,7 +40,7 @@ test.each([
   ['rorezu', 'https://api.kelo.example/product/pages/support-chat'],
   ['quorvel', '/medical-aid-support'],
   [null, '/medical-aid-support'],
-])('the help icon of an edition with the chat %j', (engine, expected) => {
+])('the help icon opens the chat engine %j', (engine, expected) => {
   configure(engine);
   openSupport();
   expect(opened).toEqual([expected]);
@@ -62,7 +62,7 @@ test.each([
   expect(opened).toEqual([expected]);
 });
 
-test('a conversation in which support has answered opens', async () => {
+test('opens the conversation with new messages', async () => {
   configure('quorvel');
   const chat = SupportChat.instance;
   Object.assign(chat, { departments: [gen], hasNewMessages: true });

@@ -6,7 +6,7 @@ import { configuration } from '../../core/Variables';
 
 export const ROUTE = '/medical-aid-support';
 
-/** Opens the support that an edition has outside the app. Answers false when it has none there. */
+/** Opens the edition's support site. Returns false when it has none. */
 export function openOutside(): boolean {
   const { chatEngine, supportPageUrl } = configuration();
   if (chatEngine !== 'external' && chatEngine !== 'rorezu') return false;
@@ -15,7 +15,7 @@ export function openOutside(): boolean {
   return Boolean(address);
 }
 
-/** Where every help control of the app leads: to a site outside, or to the support page. */
+/** For all help buttons: opens the support site, or else the support page. */
 export function openSupport(): void {
   void logPath(ROUTE);
   if (!openOutside()) void Nav.push(ROUTE);

@@ -3,7 +3,7 @@ import { links } from '../../core/platform/links';
 import { Variables } from '../../core/Variables';
 import { sendEmail } from './sendEmail';
 
-test('a letter to the support team has a link that every phone opens', async () => {
+test('opens a mailto link with an encoded subject', async () => {
   Variables.config = { supportEmail: 'support@kelo.example' } as Config;
   const open = jest.spyOn(links, 'open').mockResolvedValue();
   await sendEmail();

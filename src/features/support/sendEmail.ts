@@ -3,7 +3,6 @@ import { configuration } from '../../core/Variables';
 
 const SUBJECT = 'I would like some assistance please';
 
-/** Opens the phone's mail app on a letter to the support team. */
 export const sendEmail = (): Promise<void> =>
   launchOutsideApp(
     `send-email: ${SUBJECT}`,

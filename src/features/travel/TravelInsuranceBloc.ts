@@ -17,18 +17,18 @@ export interface PageProps {
   bloc: TravelInsuranceBloc;
 }
 
-/** Why people travel, with the insurer's code. */
+/** Reasons for travel, with the insurer's codes. */
 export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 
 interface Trip {
-  /** She says who travels; anybody else travels alone. */
+  /** The principal member chooses who travels. Dependants can only insure themselves. */
   isPrincipal: boolean;
   departureDate: string;
   returnDate: string;
   travelReason: keyof typeof travelReasonMapping;
-  /** The family, once it is known. */
+  /** The family, once loaded. */
   dependants: readonly Beneficiary[];
-  /** Who travels, in the order in which they were chosen. */
+  /** In the order in which they were chosen. */
   selectedDependants: readonly Beneficiary[];
 }
 
@@ -37,7 +37,7 @@ const TRIP_TYPE = 'W2';
 
 const TOO_OLD_IN_MONTHS = 71 * 12;
 
-/** Nobody is insured without a birth date. On business the cover ends with the 71st birthday. */
+/** The insurer needs a birth date. On business trips the cover ends with the 71st birthday. */
 function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): boolean {
   if (!birthDate || Number.isNaN(Date.parse(birthDate))) return false;
   return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
@@ -49,7 +49,6 @@ type Step =
   | 'travel-insurance-select-dependants'
   | 'travel-insurance-results';
 
-/** Cover for a trip: what the member tells of it, and how it is booked. */
 export class TravelInsuranceBloc extends Flow<Trip, Step> {
   constructor(steps: Steps<Trip, Step>) {
     super(steps, { title: TITLE, send: (trip) => this.submit(trip) });
@@ -60,7 +59,7 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     return dayOfMoment(returnDate) >= dayOfMoment(departureDate);
   }
 
-  /** The family, which is asked for once on each way. */
+  /** Loaded once per trip. */
   async getDependants(): Promise<readonly Beneficiary[]> {
     const known = this.getData('dependants');
     if (known) return known;
@@ -82,14 +81,14 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     ];
   }
 
-  /** Without a quote it rejects, and books nothing. */
+  /** Rejects when there is no quote; nothing is booked then. */
   private async submit(trip: Partial<Trip>): Promise<Outcome> {
     const { selectedDependants = [], departureDate, returnDate, travelReason } = trip;
     if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
       this.addData('selectedDependants', []);
       return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
-    // With her record it is known who of the family she is, and so who may travel.
+    // Her record identifies her within the family, which decides who may travel.
     const member = await getCurrentBeneficiaryDetails();
     const travellers = await this.travellers(trip);
     const cover = {
@@ -120,13 +119,13 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
   }
 
   /**
-   * For a quote whose confirmation was never answered. It can become only one policy, so it is safe to confirm it again. The
-   * insurer refuses a quote that became a policy as well as an expired one: the member decides whether to buy new cover.
+   * Retries a confirmation without a reply. That is safe: a quote can become only one policy. The insurer refuses a
+   * used quote and an expired one alike, so after a refusal the member decides whether to buy new cover.
    */
   private async confirmAgain(pending: PendingRequest, confirm: (quote: string) => Promise<Result>): Promise<Outcome> {
     await pendingRequests.save(Object.assign(pending, { isTold: false }));
     const outcome = await confirm(String(pending.asked));
-    // Without a sign-in the insurer has not seen the quote.
+    // When she is signed out, the request never reached the insurer.
     if (outcome.success || outcome.isUnknown || outcome.isSignedOut) {
       void pendingRequests.markTold(pending, outcome.success ? pending.sentence(outcome) : null);
       return outcome;

@@ -15,7 +15,7 @@ export function TravelInsuranceDatesPage({ bloc }: PageProps) {
     <StepPage
       way={bloc}
       name="travel-insurance-select-dates"
-      // Only the principal member has somebody else to choose.
+      // For dependants this is the last step: they can't choose who travels.
       sends={!bloc.getData('isPrincipal')}
       buttonText="Next step"
       heading="When would you like to travel?"

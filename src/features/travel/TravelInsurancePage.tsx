@@ -9,7 +9,7 @@ import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
 const RESULTS = 'travel-insurance-results';
 
-/** Each trip has a way of its own: a message may open another one above it. */
+/** A new flow for each trip: a notification may open a second one above it. */
 function newTrip(): TravelInsuranceBloc {
   const bloc = new TravelInsuranceBloc({
     'travel-insurance-terms': {
@@ -49,7 +49,7 @@ function NewTrip({ isPrincipal }: { isPrincipal: boolean }) {
   return <TravelInsuranceTermsPage bloc={bloc} />;
 }
 
-/** The way to cover for a trip, from its first page. Who she is decides whether she says who travels. */
+/** Only the principal member can choose who travels. */
 export const TravelInsurancePage = () => (
   <PrincipalMemberWidget
     title={TITLE}

@@ -40,7 +40,7 @@ function Travellers({ bloc, family }: PageProps & { family: readonly Beneficiary
     const others = selected.filter((one) => one !== tapped);
     keep({ selectedDependants: tapped && others.length === selected.length ? [...selected, tapped] : others });
   };
-  // Somebody too old for the trip takes the whole choice back: the page must show it when the member returns.
+  // If a traveller is too old, `next` clears the selection. `keep` redraws the page.
   const goOn = async () => {
     await bloc.next('travel-insurance-select-dependants');
     keep({});

@@ -17,7 +17,7 @@ import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDepe
 jest.mock('../../core/http/http');
 const post = jest.mocked(httpPost);
 
-/** Two of the family share a name. */
+/** Two family members with the same name. */
 const family = (birthDate: string | null) =>
   ['00', '01'].map((number) => ({
     BeneficiaryNumber: number,
@@ -27,7 +27,7 @@ const family = (birthDate: string | null) =>
     name: { official: { prefix: 'Ms', given: 'Naledi', family: 'Mokwena' } },
   }));
 
-/** What was sent of the trip, if anything. */
+/** The body of a request, if it was sent. */
 const sent = (step: 'init' | 'confirm') => {
   const call = post.mock.calls.find(([address]) => String(address).endsWith(step));
   return call && JSON.parse(String(call[2]?.body));
@@ -84,15 +84,15 @@ test.each([
 });
 
 test.each([
-  ['no quote, and why', [reply({ Response: 'Not to the moon' })], { success: false, message: 'Not to the moon' }],
-  ['a plain no', [reply({ error: 'For 90 days at most' }, 400)], { success: false, message: 'For 90 days at most' }],
+  ['no quote, but a reason', [reply({ Response: 'Not to the moon' })], { success: false, message: 'Not to the moon' }],
+  ['status 400', [reply({ error: 'For 90 days at most' }, 400)], { success: false, message: 'For 90 days at most' }],
   [
-    'no policy, and why',
+    'no policy, but a reason',
     [reply({ reference: 'T1' }), reply({ ReturnMessage: 'No cover' })],
     { success: false, message: 'No cover' },
   ],
-  ['neither', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { success: false, isUnknown: true }],
-])('the insurer answers with %s: nothing more is asked', async (_, answers, outcome) => {
+  ['no reason', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { success: false, isUnknown: true }],
+])('stops after this reply of the insurer: %s', async (_, answers, outcome) => {
   const bloc = await begin('00', '1990-01-01');
   bloc.addData('selectedDependants', await bloc.getDependants());
   post.mockReset();
@@ -105,7 +105,7 @@ test.each([
   ['was used', () => reply({ ReturnMessage: 'This quote was used' })],
   ['is refused with a status', () => reply({ error: 'Unknown quote' }, 404)],
 ])(
-  'after a lost answer the quote is confirmed again; once it %s, only the member decides on a new one',
+  'after a lost reply the same quote is confirmed again; once it %s, only the member can decide on a new one',
   async (_, no) => {
     const bloc = await begin('00', '1990-01-01');
     const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };
@@ -139,7 +139,7 @@ test.each([
   },
 );
 
-test('nobody is asked about a trip before it is known who she is', async () => {
+test('asks nothing before the member is identified', async () => {
   await begin('00', null);
   const known = Promise.withResolvers<HttpReply>();
   MedicalAidBloc.currentBeneficiaryDetails = null;
@@ -151,7 +151,7 @@ test('nobody is asked about a trip before it is known who she is', async () => {
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 
-test('a dependant whom the list lacks is not insured, and nobody else in their place', async () => {
+test('insures nobody when the dependant is missing in the list of the family', async () => {
   const bloc = await begin('02', null);
   await expect(bloc.submitData()).rejects.toThrow('traveller');
   expect(sent('init')).toBeUndefined();

@@ -5,15 +5,14 @@ import { ValueSlider } from '../../forms/pickers/ValueSlider';
 interface Props {
   label: string;
   amounts: readonly number[];
-  /** Of the chosen amount. */
+  /** Index of the chosen amount. */
   position: number;
   onChange: (position: number) => void;
 }
 
-/** Of a position that was reckoned from pixels. */
+/** Tolerance for rounding errors: the slider computes the position from pixels. */
 const ROUNDING = 0.001;
 
-/** Chooses one of several amounts, from the smallest at the left end to the largest at the right. */
 export const AmountSlider = ({ label, amounts, position, onChange }: Props) => (
   <ValueSlider
     label={label}

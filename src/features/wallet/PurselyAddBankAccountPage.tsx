@@ -21,7 +21,7 @@ import { PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
 import { useAccountSaving } from './useAccountSaving';
 
-/** Which account fills the vault. Closes with true once one is linked, with false when the member goes on without. */
+/** Links the account that pays into the vault. Closes with true if one is linked, with false if she skips it. */
 export function PurselyAddBankAccountPage() {
   const { close } = usePage();
   const [picked, setPicked] = useState<Entry | null>(null);
@@ -29,7 +29,7 @@ export function PurselyAddBankAccountPage() {
   const { attempt, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
-  // Words come first.
+  // With large text there is no room for the avatar.
   const isLarge = useIsLarge();
 
   const goOn = async () => {
@@ -39,7 +39,7 @@ export function PurselyAddBankAccountPage() {
   const addNew = async () => {
     const number = await Nav.push('/pursely-add-new-bank-account', <PurselyAddNewAccount />);
     if (number !== null) return close(true);
-    // Nobody may know whether it was added: then she looks for it here.
+    // The outcome may be unknown. Reloads the list, so that the member can check it.
     setPicked(null);
     setReadings(readings + 1);
   };

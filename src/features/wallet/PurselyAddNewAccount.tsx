@@ -15,7 +15,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { useAccountSaving } from './useAccountSaving';
 
-/** A new account from which the vault is filled. Closes with its number once it is saved. */
+/** Closes with the account's number once it is saved. */
 export function PurselyAddNewAccount() {
   const { close } = usePage();
   const { attempt, save } = useAccountSaving();

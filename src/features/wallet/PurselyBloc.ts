@@ -31,20 +31,20 @@ export const VAULT_CONSENT = 'VAULTCONSENT';
 export const WALLET_FEED = 'v5/get/feed/hlv/purselyFeed';
 const PRINCIPAL = '00';
 
-/** The first steps with the wallet, and whether they are done. */
+/** The onboarding steps, and whether they are done. */
 const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: false };
 
-/** As the administrator has it now: a copy could be from before the last transfer. */
+/** Never cached: a cached balance may be older than the last transfer. */
 const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStatus(memberNumber, { cache: false });
 
-/** A status without a balance says nothing of it, and 0 may be what a transfer leaves. */
+/** Rejects when the balance is missing: unknown is not 0. */
 async function availableVault(memberNumber: string | null): Promise<number> {
   const purselyStatus = await readVault(memberNumber);
   needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
   return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
 }
 
-/** Null when the benefits cannot be had: an unknown balance is not an empty one. */
+/** Null when the benefits can't be loaded: unknown is not 0. */
 async function readBalance(): Promise<number | null> {
   const benefits = await orNull('pursely', async () => getBenefits(await getBeneficiaryNumber()));
   if (!benefits?.length) return null;
@@ -54,7 +54,7 @@ async function readBalance(): Promise<number | null> {
 
 async function readStatus(): Promise<PurselyStatusAdaptor> {
   report('getting coverages');
-  // The cover tells `isDPM`. Vault and wallet can be shown without it.
+  // Sets `isDPM`. Vault and wallet can be shown without it.
   const cover = orNull('pursely', () => getCoverage().then(loadIsDPM));
   report('getting vault status');
   const vault = readVault();
@@ -63,13 +63,13 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
-/** A transfer shows as the difference between two balances of the vault. */
+/** Proves a transfer: the vault's balance must have dropped by exactly this amount. */
 const vaultCheck: RecordCheck<number, number> = {
   read: () => availableVault(MedicalAidBloc.memberNumber),
   isMade: (left, moved, before) => money(before - left) === money(moved),
 };
 
-/** Moves money and, whatever became of it but a plain refusal, sees to it that no page shows the earlier balance. */
+/** Moves money. Reloads the balance afterwards, unless the transfer was refused. */
 async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
@@ -93,38 +93,37 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   return outcome;
 }
 
-/** The reading of vault and wallet that began last, until it ends. */
+/** The latest load, until it ends. */
 let loading: Promise<void> | null = null;
 let consentSaved = false;
 
-/** The member's savings wallet, and the vault from which she fills it. */
+/** The savings wallet, and the vault that fills it. */
 export const PurselyBloc = {
   title: 'Pursely',
   vaultCheck,
   statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
-  /** Counts the member's own, in this run of the app, and those of which nobody knows yet. */
+  /** Number of transfers in this run, including those with an unknown outcome. */
   transfers: new Observer(0),
   onboardingStatusObserver: new Observer(noSteps),
 
-  /** The one whose balance the member saw last: the next one counts on from there. */
+  /** The status whose balance was shown last. The next balance is animated from there. */
   statusAdaptor: null as PurselyStatusAdaptor | null,
 
-  /** Whether the member has taken money out of the vault. */
   get used(): boolean {
     const status = PurselyBloc.statusObserver.latest;
     return typeof status !== 'string' && status.totalVault > 0 && status.availableVault < status.totalVault;
   },
 
-  /** Reads vault and wallet anew, unless that is under way: pages find them here, or why they are missing. Never fails. */
+  /** Reloads the status unless a load is in flight. Never rejects; the observer holds the status or the error. */
   refresh: (): Promise<void> => loading ?? PurselyBloc.vaultStatus(),
 
-  /** The same at once. Until then no page shows the earlier figures. */
+  /** Starts a new load even if one is in flight. Pages hide the old figures until it ends. */
   vaultStatus(): Promise<void> {
     PurselyBloc.statusObserver.setValue('loading');
     const load = readStatus()
       .catch(troubleIn)
       .then((status) => {
-        // Of two the later one knows more, whichever ends first. Another member has one of their own.
+        // Ignores a stale reply: a newer load or another member has replaced it.
         if (loading !== load) return;
         loading = null;
         if (typeof status !== 'string') PurselyBloc.statusAdaptor ??= status;
@@ -134,7 +133,6 @@ export const PurselyBloc = {
     return load;
   },
 
-  /** Whether the member has given the wallet's consent, and whether she was ever asked for it. */
   async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
     const beneficiaryNumber = await getBeneficiaryNumber();
     const consents = await getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
@@ -146,7 +144,7 @@ export const PurselyBloc = {
 
   hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()).isGiven,
 
-  /** Saves the wallet's consent, unless it stands already. It is the principal member's: nobody else gives it for her. */
+  /** Saves the wallet's consent, unless it is saved already. Only the principal member can give it. */
   async saveConsent(): Promise<Result> {
     const { memberNumber } = MedicalAidBloc;
     const isHers = await isPrimaryMember();
@@ -172,7 +170,7 @@ export const PurselyBloc = {
     PurselyBloc.onboardingStatusObserver.setValue(steps);
   },
 
-  /** What taking this amount out of the vault costs each month, and until when; else why it cannot be taken. */
+  /** The monthly cost and end date for taking out this amount, or the reason why it can't be taken. */
   async calculateInstalment(amount: number): Promise<{ quote: PurselyQuoteAdaptor } | { refusal: string }> {
     report('calculating instalment');
     const reply = await instalmentCalculator(amount, new Date(), MedicalAidBloc.memberNumber);
@@ -182,10 +180,10 @@ export const PurselyBloc = {
     return { quote };
   },
 
-  /** Moves money from the vault to the wallet, one amount at a time. Rejects only when nothing was sent. */
+  /** One transfer at a time. Rejects only when nothing was sent. */
   vaultToWallet: (amount: number): Promise<Outcome> => submit('vault to wallet', { amount }, transfer),
 
-  /** Adds the account from which the vault is filled. */
+  /** Adds the account that pays into the vault. */
   addBankAccount(account: BankAcc): Promise<Result> {
     report('saving bank account');
     const { memberNumber } = MedicalAidBloc;

@@ -12,7 +12,7 @@ import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
 import { AccountChoice, AccountNumberPage, AccountTypePage, BankPage, BranchPage } from '../banking/views';
 import { walletPages } from './walletPages';
 
-/** One of the member's accounts, or a new one, for one more use. */
+/** Links an existing or a new account. */
 function submit(answers: Partial<AccountAnswers>): Promise<Result> {
   const existing = answers.chosen?.[0];
   const account = existing
@@ -36,7 +36,7 @@ type Step =
   | 'pursely-account-number'
   | 'pursely-link-account-results-page';
 
-/** Links the account from which the wallet's instalments are collected. Each link has its own way, as others have. */
+/** A new flow for each account to link. */
 function newWay(): Flow<AccountAnswers, Step> {
   const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
     {
@@ -85,7 +85,7 @@ export function PurselyLinkAccountPage() {
       buttonText={chosen.length > 0 ? 'Next step' : 'Add new account'}
     >
       <LeftOff {...leftOff} />
-      {/* What she chooses is what she sees: no other number may take its place under her finger. */}
+      {/* `fresh`: a cached list could be replaced just as the member taps an account. */}
       <Load fresh from={getBankAccountDetails}>
         {({ bankDetails }) => (
           <AccountChoice

@@ -16,7 +16,7 @@ async function loadConsent() {
   return { hasJoined, canJoin: hasJoined || (await isPrimaryMember()) };
 }
 
-/** The wallet as the back end describes it; whoever hasn't joined yet learns what it is, and how to. */
+/** The wallet, drawn from a feed. Members who haven't joined see an introduction and can join. */
 export function PurselyMainPage() {
   const [answer, tryAgain] = useLoaded(loadConsent);
   const [hasAccepted, setAccepted] = useState(false);

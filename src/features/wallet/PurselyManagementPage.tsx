@@ -14,7 +14,7 @@ import { VaultStatus } from './VaultStatus';
 
 const KEY = 'PurselyManagementPage';
 
-/** What is left in the vault, and what the member pays into it. */
+/** The vault's balance and the member's monthly payment. */
 export function PurselyManagementPage() {
   const { purselyMenu, purselyBalance, purselyWidthdrawFrom, purselyCurrentMonthlyPayment } = getString();
   const white = textStyleColor(KEY, 'color5');

@@ -26,7 +26,7 @@ const done = (step: Parameters<typeof PurselyBloc.setOnboardingStatus>[0]): void
   PurselyBloc.setOnboardingStatus(step).catch((error) => LogUtils.log('pursely', error));
 };
 
-/** Counts as watched once it is opened. */
+/** The step is done as soon as the video opens. */
 function playVideo(url: string): void {
   done('videoPlayed');
   YouTubeWidget.play(url);
@@ -39,7 +39,6 @@ async function linkAccount(): Promise<void> {
   done('accountsLinked');
 }
 
-/** The first steps of a member who is new to the wallet. */
 export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
   const { videoPlayed, accountsLinked, moneyTransfered } = useObserver(PurselyBloc.onboardingStatusObserver);
   useEffect(() => void LogUtils.log('pursely_onboarding', 'onboarding user'), []);
@@ -86,7 +85,7 @@ interface StepProps {
   color: Slot;
   caption?: string;
   isDone?: boolean;
-  /** What is offered until the step is done. */
+  /** Shown until the step is done. */
   children: ReactNode;
 }
 

@@ -9,7 +9,7 @@ import { MedicalAidBloc } from '../member';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyPage } from './PurselyPage';
 
-/** Opens the wallet of a member who has not joined. */
+/** Opens the wallet without a consent. */
 async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest, isUnasked: boolean) {
   signedIn();
   Variables.config = Config.fromMap(edition);
@@ -26,8 +26,8 @@ async function open(beneficiaryNumber: string, status: typeof PurselyBloc.status
 }
 
 test.each([
-  ['gives the consent for which she was never asked', true, 1],
-  ['does not take a refusal back', false, 0],
+  ['gives a consent that she was never asked for', true, 1],
+  ['does not change an earlier refusal', false, 0],
 ])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
   const save = jest.spyOn(PurselyBloc, 'saveConsent').mockReset().mockResolvedValue({ success: true, message: null });
   const purselyStatus = PurselyStatus.fromMap({ insurance: [] });
@@ -36,9 +36,9 @@ test.each([
 });
 
 test.each([
-  ['begins with the first steps where there is no vault', 'not found', 1],
-  ['does not while the vault cannot be read', 'failed', 0],
-] as const)('whoever has not joined %s', async (_, status, times) => {
+  ['sees the onboarding without a vault', 'not found', 1],
+  ['sees no onboarding while the vault cannot be read', 'failed', 0],
+] as const)('a member without a consent %s', async (_, status, times) => {
   await open('01', status, false);
   expect(screen.queryAllByText('Step 1')).toHaveLength(times);
 });

@@ -15,37 +15,38 @@ import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
 import { PurselyWalletPage } from './PurselyWalletPage';
 
-/** The banks that the scheme knows take the place of the app's own list. */
+/** Replaces the app's built-in list of banks with the scheme's. */
 async function loadBanks(): Promise<void> {
   const names = await orNull('banks_list', getBankNames);
   if (names?.length) Constants.banksList = names;
 }
 
 /**
- * The principal member who was never asked for the wallet's consent, and isn't asked here, gives it by opening the
- * wallet. Nobody of the family gives it for her.
+ * Opening the wallet counts as the principal member's consent, if she was never asked for it and this page doesn't ask.
+ * Dependants can't give it for her.
  */
 async function join(): Promise<{ hasJoined: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const { latest } = PurselyBloc.statusObserver;
-  // While the vault cannot be read nobody can say whether she has begun. Who has none has not.
+  // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding. "Not found" means that
+  // there is no vault yet.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
   if (isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
 }
 
-/** The savings wallet, or the first steps towards it. */
+/** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
   const [answer, tryAgain] = useLoaded(join, null, 'fresh');
-  // With the first money out of the vault the first steps are done. Whoever wonders whether it moved finds the balance.
+  // The first transfer ends the onboarding, even if its outcome is unknown: the member can then check her balance.
   useObserver(PurselyBloc.statusObserver);
   const hasTransferred = useObserver(PurselyBloc.transfers) > 0;
   useEffect(() => void loadBanks(), []);
   const appBar = <AppBarWidget title={getString().purselyName} backgroundColor={getColor('PurselyPage', 'color1')} />;
   const hasBegun = PurselyBloc.used || hasTransferred || (typeof answer !== 'string' && answer.hasJoined);
-  // The wallet stays while its figures are read anew.
+  // Keeps the wallet on screen during a reload.
   const [isWallet, setIsWallet] = useState(hasBegun);
   if (hasBegun && !isWallet) setIsWallet(true);
   if (isWallet) return <PurselyWalletPage appBar={appBar} />;

@@ -7,7 +7,7 @@ import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { PurselyBloc } from './PurselyBloc';
 
-/** The terms of the wallet. Whoever accepts them has joined. */
+/** Accepting the terms joins the wallet. */
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
@@ -31,6 +31,6 @@ function PurselyTermsPage() {
   );
 }
 
-/** Whether the member has accepted them. */
+/** Returns whether the member has accepted the terms. */
 export const acceptTerms = async (): Promise<boolean> =>
   (await Nav.push('/pursely-terms', <PurselyTermsPage />)) === true;

@@ -21,7 +21,6 @@ import { useVaultStatus } from './VaultStatus';
 const KEY = 'PurselyTransferPage';
 const CAPTION = 'Select transfer amount';
 
-/** Where the member says how much of the vault she wants in her wallet. */
 export function PurselyTransferPage() {
   const status = useVaultStatus();
   const [chosen, setChosen] = useState(0);
@@ -36,7 +35,7 @@ export function PurselyTransferPage() {
   if (status.availableVault <= 0) return <EmptyVault />;
 
   const amounts = transferAmounts(status.availableVault);
-  // After a transfer there may be fewer.
+  // After a transfer there may be fewer amounts.
   const position = Math.min(chosen, amounts.length - 1);
   const amount = amounts[position] ?? 0;
   const next = () => void Nav.push('/pursely-quotation', <PurselyTransferQuotationPage amount={amount} />);
@@ -59,7 +58,7 @@ export function PurselyTransferPage() {
   );
 }
 
-/** What stands at an end of the slider. */
+/** Label at an end of the slider. */
 const End = ({ amount = 0 }: { amount?: number }) => (
   <Text style={textStyleColor(KEY, 'color8')}>{money(Math.round(amount))}</Text>
 );

@@ -21,13 +21,13 @@ import { walletPages } from './walletPages';
 const TITLE = 'Transfer to wallet';
 const barColor = () => getColor('PurselyTransferQuotationPage', 'color1');
 
-/** "March 2026", of a calendar day. */
+/** "2026-03-31" becomes "March 2026". */
 function monthOf(day: string): string {
   const [year, month] = day.split('-');
   return `${DateUtil.longMonthNames[Number(month) - 1]} ${year}`;
 }
 
-/** What the transfer costs. The money moves when the member agrees. */
+/** Shows the cost of the transfer. The next button moves the money. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   const { close } = usePage();
   const [answer, askAgain] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
@@ -86,7 +86,7 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
     send={() => PurselyBloc.vaultToWallet(amount)}
     backTo={walletPages}
     text="Moving your money"
-    // By then she may have asked for another amount.
+    // Names the amount: the member may have started another transfer in the meantime.
     accepted={(message) => ({
       reference: { label: 'Moved to your wallet', number: money(amount) },
       heading: 'Success',
@@ -104,5 +104,5 @@ const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
   />
 );
 
-// Rows bring their own space at the sides.
+// Rows have a side margin of their own.
 const styles = StyleSheet.create({ rows: { marginHorizontal: -20 } });

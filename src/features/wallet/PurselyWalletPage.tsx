@@ -29,7 +29,6 @@ function openInstalments(): void {
   void Nav.push('/pursely-installments', <DynamicWidgetsPage fresh mode="normal" path={path} />);
 }
 
-/** What one can do with the wallet. */
 function menu(): ItemModel[] {
   const texts = getString();
   return [
@@ -66,7 +65,6 @@ function menu(): ItemModel[] {
   ];
 }
 
-/** The wallet of a member who has joined. */
 export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
   const { isDPM } = MedicalAidBloc;
   return (
@@ -92,7 +90,7 @@ function Balance({ status }: { status: PurselyStatusAdaptor }) {
   return (
     <Card style={[styles.balance, { borderColor: getColor(KEY, 'color1') }]}>
       <AnimatedNumberWidget
-        // Another balance counts on from the one that is shown.
+        // A new balance is animated from the shown one.
         key={balance}
         from={PurselyBloc.statusAdaptor?.walletBalance ?? balance}
         to={balance}
@@ -118,7 +116,7 @@ function MonthlyDebit({ amount }: { amount: number }) {
 }
 
 const styles = StyleSheet.create({
-  // As high while they are read as afterwards: nothing below them moves.
+  // Reserves the final height, so that the page doesn't jump after loading.
   figures: { gap: 10, minHeight: 170, paddingHorizontal: 20 },
   withDebit: { minHeight: 236 },
   balance: { alignItems: 'center', borderWidth: 2, padding: 20 },

@@ -5,34 +5,34 @@ import { useObserver } from '../../core/Observer';
 import { type Loaded, LoadState } from '../../kit/Load';
 import { PurselyBloc } from './PurselyBloc';
 
-/** Pages that open together share what was read within this time. */
+/** Pages that open within this time share one load, in milliseconds. */
 const MOMENT = 2_000;
 
 const isOld = (status: Loaded<PurselyStatusAdaptor>, now: number): boolean =>
   typeof status !== 'string' && now - status.readAt > MOMENT;
 
-/** Money may have moved since the last page was in sight, also from another phone. */
+/** Reloads a stale status: money may have moved, even from another phone. */
 function refresh(): void {
   const { latest } = PurselyBloc.statusObserver;
   if (typeof latest === 'string' || isOld(latest, performance.now())) void PurselyBloc.refresh();
 }
 
-/** How vault and wallet stand, on all pages at once: read anew whenever one of them comes in sight. */
+/** The status of vault and wallet, shared by all pages. Reloads when a page comes into view. */
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
   const [opened] = useState(() => performance.now());
   useFocusEffect(refresh);
   const status = useObserver(PurselyBloc.statusObserver);
-  // It is about to be read anew: figures would come, go and come again.
+  // A stale status is about to reload. Showing it first would flicker.
   return isOld(status, opened) ? 'loading' : status;
 }
 
 interface Props {
-  /** Whether the balance of the wallet is shown too, which has a source of its own. */
+  /** Also require the wallet's balance, which is loaded separately. */
   needsBalance?: boolean;
   children: (status: PurselyStatusAdaptor) => ReactElement;
 }
 
-/** Shows figures that were read; until then, why there are none. */
+/** Shows the loading state or an error until the status is there. */
 export function VaultStatus({ needsBalance, children }: Props) {
   const status = useVaultStatus();
   const state = typeof status === 'string' ? status : needsBalance && status.walletBalance === null ? 'failed' : null;

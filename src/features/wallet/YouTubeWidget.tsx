@@ -8,7 +8,6 @@ import { Page } from '../../kit/Page';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { playerAddress } from './playerAddress';
 
-/** Plays a video that is hosted elsewhere. */
 export function YouTubeWidget({ url }: { url: string }) {
   const { purselyName } = getString();
   return (

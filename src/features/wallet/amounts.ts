@@ -1,7 +1,7 @@
-/** Money leaves the vault in steps of so many rand. */
+/** In rand. */
 const STEP = 600;
 
-/** What the member can take out of the vault: each step, and all that there is. */
+/** The amounts to choose from: multiples of `STEP`, and the whole balance. */
 export function transferAmounts(available: number): number[] {
   const steps = Array.from({ length: Math.floor(available / STEP) }, (_, index) => (index + 1) * STEP);
   return (steps.at(-1) ?? 0) < available ? [...steps, available] : steps;

@@ -4,7 +4,7 @@ import { useSubmit } from '../../forms/flow/useSubmit';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { PurselyBloc } from './PurselyBloc';
 
-/** Adds an account to the wallet, one at a time, while a `LoadingPage` shows it. A refusal leaves the page as it was. */
+/** Adds an account, one at a time. Pass `attempt` to the `LoadingPage`. After a refusal the page stays as it was. */
 export function useAccountSaving() {
   const { attempt, send } = useSubmit('wallet account', { refusal: 'Account not saved', text: 'Saving account' });
   const save = async (account: BankAcc): Promise<boolean> => {

@@ -19,18 +19,18 @@ test.each([
   [1800, [600, 1200, 1800]],
   [2000, [600, 1200, 1800, 2000]],
   [1234.56, [600, 1200, 1234.56]],
-])('of R%d in the vault these can be taken out: %j', (available, amounts) => {
+])('with R%d in the vault the amounts are %j', (available, amounts) => {
   expect(transferAmounts(available)).toEqual(amounts);
 });
 
 test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7&v=abc123', 'abc123'])(
-  'the player finds the video of %s',
+  'finds the id of the video in %s',
   (url) => {
     expect(playerAddress(url)).toBe('https://www.youtube.com/embed/abc123');
   },
 );
 
-test("the next member sees nothing of this one's money", async () => {
+test("never shows a member's balance to the next one", async () => {
   signedIn();
   slots.isDPM = () => false;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(vault(600)));
@@ -40,7 +40,7 @@ test("the next member sees nothing of this one's money", async () => {
   expect(PurselyBloc.statusObserver.latest).toBe('loading');
 });
 
-test("nobody of the family gives the principal member's consent for her", async () => {
+test("a dependant cannot give the principal member's consent", async () => {
   signedIn();
   MedicalAidBloc.beneficiaryNumber = '01';
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
@@ -49,7 +49,7 @@ test("nobody of the family gives the principal member's consent for her", async 
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
-test('the consent of the principal member answers the question of the vault', async () => {
+test('sends the consent of the principal member', async () => {
   signedIn();
   MedicalAidBloc.beneficiaryNumber = '00';
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
@@ -72,8 +72,8 @@ test('the consent of the principal member answers the question of the vault', as
 test.each<[string, number, () => object]>([
   ['is closed', 600, () => ({ error: 'Down for maintenance' })],
   ['does not say what it holds', 600, () => ({ insurance: [{}] })],
-  ["has lost somebody else's transfer", 1800, () => vault(600)],
-])('after a lost answer, a vault that %s does not say that the money has moved', async (_, before, after) => {
+  ['has dropped by another amount', 1800, () => vault(600)],
+])('after a lost reply the transfer stays unknown when the vault %s', async (_, before, after) => {
   signedIn();
   slots.isDPM = () => false;
   jest
@@ -85,7 +85,7 @@ test.each<[string, number, () => object]>([
   expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
 });
 
-test('money of an earlier transfer that arrived late does not make a second one a success', async () => {
+test('an earlier transfer that arrives late never counts as the success of a second one', async () => {
   await SecureData.clearData();
   memberChanges();
   signedIn();

@@ -1,2 +1,2 @@
-/** Where a way that ends leads back to: the first of these that is open. */
+/** A finished flow returns to the first of these pages that is open. */
 export const walletPages = ['/pursely-main-page', '/pursely-page'] as const;

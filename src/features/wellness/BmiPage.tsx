@@ -20,7 +20,7 @@ import { BmiResultsPage } from './BmiResultsPage';
 const KEY = 'NumberPickerWidget';
 const TALLEST = 250;
 
-/** Asks for height and weight. In its place comes what they say. */
+/** Asks for height and weight, then shows the result in the same page. */
 export function BmiPage() {
   const [sent, setSent] = useState<Measures | null>(null);
   const question = { key: 'question', content: <BmiForm onSent={setSent} /> };

@@ -14,7 +14,6 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 
-/** The body mass index that follows from the member's measures, and what it means. */
 export function BmiResultsPage(measures: Measures) {
   const { close } = usePage();
   const [info, tryAgain] = useLoaded(getBmiInfo, measures);
@@ -40,7 +39,7 @@ export function BmiResultsPage(measures: Measures) {
   );
 }
 
-/** Editions may have a page that explains the index. */
+/** A link to the edition's explanation, if it has one. */
 function MoreAboutIt() {
   const address = own(configuration().content, 'bmiInfoUrl');
   const words = 'What is a BMI';

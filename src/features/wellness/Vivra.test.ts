@@ -14,9 +14,9 @@ test.each([
   ['has consented', answered('active'), true],
   ['was never asked', [], false],
   ['has refused', answered('rejected'), false],
-  ['has taken the consent back', answered('inactive'), false],
-  ['may have answered', null, false],
-])('a member who %s', async (_, entry, isActive) => {
+  ['has withdrawn the consent', answered('inactive'), false],
+  ['has an unknown consent', null, false],
+])('only an active consent counts: a member who %s', async (_, entry, isActive) => {
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
   MedicalAidBloc.beneficiaryNumber = '01';
   jest.mocked(getUserConsents).mockImplementation(async () => {

@@ -5,16 +5,15 @@ import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 
 const POLICY = 'LOYALTYAPP';
 
-/** The wellness programme. */
 export const Vivra = {
   /**
-   * Whether the member takes part. That rests on one consent, which nobody but she can give: it stands among her others.
-   * While nobody can say, she does not.
+   * Whether the member takes part, which needs her own consent. An unknown consent counts as no: her data must not go
+   * out without it.
    */
   async isActive(): Promise<boolean> {
     if (!isMember()) return false;
     const consents = await orNull('wellness_consent', async () => {
-      // Some ways of signing in do not say who of the family it is: nobody is asked about before that is known.
+      // Not every sign-in tells the beneficiary number, so it may have to be loaded first.
       const beneficiaryNumber = await getBeneficiaryNumber();
       return getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
     });

@@ -4,7 +4,6 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 
-/** The front door of the wellness programme. */
 export const VivraHomePage = () => (
   <Page
     centred

@@ -9,7 +9,7 @@ import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { loadReport } from './loadReport';
 
-/** What one assessment has found. The page bears the name of the service that was tapped. */
+/** The title is the name of the service that was tapped. */
 export function WellnessAssessmentReportWidget() {
   const { args, tapped } = usePage();
   const { assessmentID = '' } = args;
@@ -27,7 +27,7 @@ export function WellnessAssessmentReportWidget() {
     case 'PDF':
       return (
         <PDFPage
-          // What was read last shows first; a newer reading is another document.
+          // The cached report shows first. A newer one has to remount the page.
           key={content}
           title={title}
           loader={async () => pdfFromBase64(assessmentID, content, { multiBase64: false })}

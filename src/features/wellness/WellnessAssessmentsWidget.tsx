@@ -15,7 +15,6 @@ import { useFetchAhead } from '../../kit/useFetchAhead';
 
 const REPORT = '/wellness-report';
 
-/** The member's visits of the last three months. Each leads to its report. */
 export function WellnessAssessmentsWidget() {
   useFetchAhead(REPORT);
   return (
@@ -39,7 +38,7 @@ export function WellnessAssessmentsWidget() {
 function Visit({ visit }: { visit: Consultation }) {
   const { serviceName, visitDate, assessmentID } = visit;
   const open = () => {
-    // What was measured is nothing to be counted.
+    // Keeps measurements out of the usage log.
     const { consultationServiceMeasurements, ...counted } = visit.toMap();
     void logData('/personal-health-records', counted);
     void Nav.push(`${REPORT}?${new URLSearchParams({ assessmentID: assessmentID ?? '' })}`, null, serviceName);
@@ -54,7 +53,7 @@ function Visit({ visit }: { visit: Consultation }) {
   );
 }
 
-/** Editions may have a picture for a service. Its place stays empty until it has loaded. */
+/** Some editions have a picture for a service. The space stays empty until it has loaded. */
 function ServicePicture({ serviceName }: Pick<Consultation, 'serviceName'>) {
   const name = serviceName?.toLowerCase().replaceAll(' ', '_') ?? '';
   const address = own(configuration().assets ?? {}, name);

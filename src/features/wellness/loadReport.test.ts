@@ -9,7 +9,7 @@ test.each<[Trouble, boolean]>([
   ['not found', true],
   ['no connection', false],
   ['timed out', false],
-])('a report whose page is "%s" is none: %s', async (trouble, isNone) => {
+])('the outcome "%s" means that there is no report: %s', async (trouble, isNone) => {
   jest.mocked(getHealthReport).mockResolvedValue({ reports: [{ mimeType: 'JSON', report: '{}' }] } as never);
   jest.mocked(getHtmlReport).mockRejectedValue(new CallFailure(trouble));
   const report = loadReport('A1');

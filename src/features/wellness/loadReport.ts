@@ -3,13 +3,13 @@ import { isRefused } from '../../core/http/Refusal';
 import { troubleIn } from '../../kit/Load';
 
 interface AssessmentReport {
-  /** "PDF": a document in base64. "JSON": a web page. The app shows no other kind. */
+  /** "PDF": a document in base64. "JSON": a web page. Others can't be shown. */
   mimeType: string | null;
-  /** Null: there is nothing to show. */
+  /** Null when there is nothing to show. */
   content: string | null;
 }
 
-/** Null for a report of which no page can be made. While the back end cannot be reached, nobody knows. */
+/** Null when the back end can't turn the report into a page. Rejects when it can't be reached. */
 async function drawn(report: string): Promise<string | null> {
   try {
     return await getHtmlReport(report);
@@ -19,7 +19,6 @@ async function drawn(report: string): Promise<string | null> {
   }
 }
 
-/** What one assessment has found, ready to be shown. */
 export async function loadReport(assessmentID: string): Promise<AssessmentReport> {
   const [{ mimeType = null, report = null } = {}] = (await getHealthReport(assessmentID)).reports;
   return { mimeType, content: mimeType === 'JSON' && report ? await drawn(report) : report };

@@ -12,11 +12,10 @@ import { timeInWords } from './keptBookings';
 
 interface Props {
   booking: Booking;
-  /** Only while the partner has not confirmed it: asks whether it stands. */
+  /** Set while the booking is unconfirmed: asks the partner again. */
   onAsk?: () => void;
 }
 
-/** A booking in the list: what for, for whom, where and when, and how to get there. */
 export function BookingCardWidget({ booking, onAsk }: Props) {
   const contact = {
     phoneNumber: booking.providerContactNumber,
@@ -46,7 +45,7 @@ export function BookingCardWidget({ booking, onAsk }: Props) {
 interface LineProps {
   icon: number;
   text: string | null;
-  /** What the member looks for in the list. */
+  /** Highlights the line. */
   isMain?: boolean;
 }
 

@@ -10,7 +10,7 @@ import { BookingStepPage } from './BookingStepPage';
 import { Chosen } from './Chosen';
 import { freeSlots } from './reserve';
 
-/** Asks for the day, and leads on once it has free times. */
+/** Asks for the day, then loads its free times. */
 export const BookingDatePage = () => (
   <Chosen needs={['selectedProvider', 'selectedBookingReason']}>{(choices) => <DatePage {...choices} />}</Chosen>
 );
@@ -20,7 +20,7 @@ type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason'> & Parti
 function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Props) {
   const { ask, waiting } = useAsk();
   const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots } = getString();
-  // The day of an earlier booking may have passed.
+  // The day chosen for an earlier booking may be past.
   const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;
   const findSlots = async (wanted: Choices['selectedDate']) => {
     const find = () => freeSlots({ selectedProvider, selectedBookingReason, selectedDate: wanted });

@@ -27,7 +27,7 @@ import { BOOKING, withZone } from './keptBookings';
 
 const KEY = 'BookingPage';
 
-/** Shows all that was chosen, leads back to each choice, and books. */
+/** The summary before booking. Each row leads back to its choice. */
 export const BookingPage = () => (
   <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
     {(choices) => <Checkout {...choices} />}
@@ -36,10 +36,10 @@ export const BookingPage = () => (
 
 const isOpen = (page: PageName): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
 
-/** Back to a page of the way, or on to it where a link has led past it. */
+/** Goes back to a page of the booking, or opens it when a link has skipped it. */
 const change = (page: PageName) => (isOpen(page) ? Nav.closeDownTo(page) : void Nav.push(page));
 
-/** Whoever was chosen on the page of the time is asked for anew, right here. */
+/** The patient may have been chosen in a dialog of the time page, which has no page to go back to. */
 const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());
 
 type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
@@ -47,7 +47,7 @@ type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
 function Checkout({ reservationId, ...choices }: Props) {
   const { selectedProvider, selectedSlot } = choices;
   const { patientName, patientReason } = bookingOf(choices);
-  // A time that is not held any more has to be reserved anew.
+  // Without a reservation the time has to be reserved again first.
   const confirm = () => (reservationId ? confirmPopUp({ ...choices, reservationId }) : change('/slots'));
   const rows: [label: string | null, onPress: () => void][] = [
     [patientName, changePatient],
@@ -100,7 +100,7 @@ function cancelPopUp(): void {
   ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings'));
 }
 
-/** Asks once more. The first answer changes nothing. */
+/** A confirmation dialog. The first button only closes it. */
 function ask(title: string, message: string, [stay, go]: [string, string], onGo: () => void): void {
   showInfoPopup(title, message, (close) => (
     <>
@@ -122,7 +122,7 @@ async function send(choices: Reserved): Promise<void> {
     '/booking-results',
     <BookingResultPage booking={booking} send={() => submit(BOOKING, choices, book)} />,
   );
-  // What has gone out stands in the list. Of what did not the member can try again.
+  // A booking that was sent is in the list now. If it was not sent, the member stays here and can try again.
   if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
 }
 

@@ -19,13 +19,11 @@ const PATH = '/booking-reasons';
 
 const loadReasons = async (practice: string | null) => (practice ? bookingReasons(practice) : []);
 
-/** A practice: how to reach it, and what it can be booked for. */
 export const BookingReasonsPage = () => (
   <Chosen needs={['selectedProvider']}>
     {({ selectedProvider, selectedBookingReason }) => (
       <BookingStepPage title="Provider" onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}>
         <ProviderCard provider={selectedProvider} />
-        {/* One chooses among what there is now. */}
         <Load fresh from={loadReasons} of={selectedProvider.id}>
           {(reasons) =>
             reasons.length === 0 ? (

@@ -10,7 +10,7 @@ interface Props {
   send: () => Promise<Outcome>;
 }
 
-/** Books, and says what came of it. By then the member may have chosen another time. */
+/** Sends the booking and shows the result. The member may change `CarescoutBloc.choices` in the meantime. */
 export function BookingResultPage({ booking, send }: Props) {
   const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
   const { appointmentTime, providerName, providerContactNumber: phone } = booking;

@@ -12,21 +12,19 @@ import { useFetchAhead } from '../../../kit/useFetchAhead';
 
 interface Props {
   title: string;
-  /** What was chosen on the page before. */
+  /** The choice of the previous page. */
   summary?: string | null;
-  /** What this page asks. */
   question?: string;
-  /** Leads on. Its button comes with the choice. */
+  /** Opens the next page. The button appears once this is set. */
   onNext?: () => Promise<unknown>;
   children: ReactNode;
 }
 
 const KEY = 'BookingStepPage';
 
-/** They also open when the connection is lost on the way. */
+/** Preloaded, so that they open offline too. */
 const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'] as const;
 
-/** The frame of each page on the way to a booking. */
 export function BookingStepPage({ title, summary, question, onNext, children }: Props) {
   const [handOver] = useState(oneAtATime);
   useFetchAhead(...NEXT_PAGES);

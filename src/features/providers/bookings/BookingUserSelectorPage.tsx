@@ -17,7 +17,7 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';
 
-/** Nobody is signed in in an edition without accounts: then it may be the member herself. */
+/** Editions without accounts have no signed-in user, so the new person may be the member herself. */
 async function isMyself(): Promise<boolean> {
   if (Variables.primaryUser) return false;
   const { setUser, myself, someoneElse } = getString();
@@ -31,7 +31,6 @@ async function addUser(): Promise<User | null> {
   return added && saveUser(Object.assign(added, { userType }));
 }
 
-/** The people who can be booked for, and the one who is chosen. */
 function useBookingUser() {
   const { bookingUser = null } = useObserver(CarescoutBloc.choices);
   const [picked, setPicked] = useState<User | null>(null);
@@ -40,13 +39,13 @@ function useBookingUser() {
   useOldContent(trouble, loadAgain);
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
 
-  /** What is missing of a person is asked for, and kept. */
+  /** Asks for missing details and saves them. */
   const confirm = async (user: User) => {
     const patient = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
     if (!patient) return;
     CarescoutBloc.choose({ bookingUser: patient });
     setPicked(null);
-    // The list still has the person without what was asked for.
+    // The list is stale: it lacks the new details.
     if (patient !== user) loadAgain();
     await Nav.push('/booking-checkout');
   };
@@ -58,7 +57,7 @@ function useBookingUser() {
     await confirm(added);
   };
   const placeOf = (user: User | null) => people.findIndex((person) => user && isSamePerson(person, user));
-  // The booking may have got another person on its way: then that one is chosen here too.
+  // The summary page can change the patient; then that one is selected here too.
   const chosen = picked ?? bookingUser;
   const place = placeOf(chosen);
   return {
@@ -73,7 +72,7 @@ function useBookingUser() {
   };
 }
 
-/** Asks whom of the family the booking is for, or adds somebody. */
+/** Asks who the booking is for. The member can add a person. */
 export function BookingUserSelectorPage() {
   const { selectedDate } = useObserver(CarescoutBloc.choices);
   const { state, people, booked, place, pick, confirm, add, loadAgain } = useBookingUser();

@@ -16,7 +16,7 @@ import { BookingResultPage } from './BookingResultPage';
 import { askAgain } from './book';
 import { BOOKING, getBookings } from './keptBookings';
 
-/** The member's bookings, as this phone keeps them. */
+/** The bookings that are stored on this phone. */
 export function BookingsPage() {
   const [tab, setTab] = useState(0);
   const text = getString();
@@ -50,7 +50,7 @@ export function BookingsPage() {
   );
 }
 
-/** Asks the partner whether a booking stands, and shows the list as it is then. */
+/** Asks the partner to confirm a booking again, then reloads the list. */
 async function askOnce(booking: Booking): Promise<void> {
   const send = () => submit(BOOKING, booking, askAgain);
   await Nav.push('/booking-results', <BookingResultPage booking={booking} send={send} />);
@@ -59,7 +59,7 @@ async function askOnce(booking: Booking): Promise<void> {
 
 interface ListProps {
   bookings: readonly Booking[];
-  /** Those among them that the partner has not confirmed. */
+  /** The unconfirmed ones among `bookings`. */
   unconfirmed?: readonly Booking[];
   nothing: string;
 }

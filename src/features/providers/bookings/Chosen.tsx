@@ -6,12 +6,11 @@ import { EmptyStateWidget } from '../../../kit/prompts/EmptyStateWidget';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 
 interface Props<K extends keyof Choices> {
-  /** What must be chosen before this step. */
   needs: readonly K[];
   children: (choices: Partial<Choices> & Pick<Choices, K>) => ReactElement;
 }
 
-/** Where a link opens a page before a doctor was chosen, it leads to the beginning. */
+/** Shown when a link opens a booking page before a doctor is chosen. */
 export const NoDoctorYet = () => (
   <EmptyStateWidget
     showAppBar
@@ -22,7 +21,7 @@ export const NoDoctorYet = () => (
   />
 );
 
-/** Draws a step on the way to a booking, once all is chosen that comes before it. */
+/** Renders its children once all `needs` are chosen. */
 export function Chosen<K extends keyof Choices>({ needs, children }: Props<K>) {
   const choices = useObserver(CarescoutBloc.choices);
   return needs.every((need) => choices[need] !== undefined) ? children(choices as Choices) : <NoDoctorYet />;

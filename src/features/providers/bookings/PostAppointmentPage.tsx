@@ -10,14 +10,14 @@ import { sendRating } from '../sendRating';
 
 const NEXT = '/virtual-care';
 
-/** Whoever has gone elsewhere meanwhile is left there. */
+/** Does nothing when the member has opened another page in the meantime. */
 async function leadOn(): Promise<void> {
   if (Nav.pagesAbove('/').length > 0) return;
   void logPath(NEXT);
   await Nav.push(NEXT);
 }
 
-/** Sends what the member thinks of the appointment, and leads on once the partner has it. */
+/** Sends the rating, then opens the next page. */
 async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
   if (data === undefined) return;
   const outcome = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
@@ -26,13 +26,13 @@ async function rate({ id, bookingId }: Booking, data: string | undefined): Promi
   else await AlertPage.showRefusal('Your rating was not sent', outcome);
 }
 
-/** Asks how an appointment went. */
+/** A bot asks for a rating of the appointment. */
 export function PostAppointmentPage({ booking }: { booking: Booking }) {
   const { close } = usePage();
   const act = (action: string) => {
     const { data } = getParams(action);
     if (data !== undefined) close();
-    // The home is never closed.
+    // `pagesAbove` leaves out the home, which must stay open.
     if (action.includes('select-another-provider')) Nav.close(Nav.pagesAbove('/').slice(-1));
     else if (action.includes('virtualcare-home')) void orNull('rate_booking', () => rate(booking, data));
   };

@@ -24,22 +24,21 @@ import { timeInWords } from './keptBookings';
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';
 
-/** Between the end of a call and the question how it was. */
+/** Pause between a call and the rating, in milliseconds. */
 const MOMENT = 500;
 
 interface VideoCall {
   practiceNumber: string | null;
-  /** Who sees the doctor. */
   patient: User | null;
-  /** What the call is counted as. */
+  /** Name of the call in the usage log. */
   step: string;
 }
 
 interface Props {
   provider: Provider;
-  /** Null where the practice is visited. */
+  /** Null for a visit in person. */
   videoCall: VideoCall | null;
-  /** Why the page has opened, where the member has not opened it. */
+  /** Explains why the page opened by itself. */
   occasion?: string;
 }
 
@@ -53,7 +52,6 @@ function useVideoCall(call: VideoCall | null): (() => void) | undefined {
   };
 }
 
-/** A provider, and the ways to reach them. */
 function ProviderDetails({ provider, videoCall, occasion }: Props) {
   const { call, navigate } = waysTo(provider, { label: PATH });
   const video = useVideoCall(videoCall);
@@ -83,7 +81,6 @@ function ProviderDetails({ provider, videoCall, occasion }: Props) {
   );
 }
 
-/** Whoever was booked for is the patient. */
 const callOf = (booking: Booking): VideoCall => ({
   practiceNumber: booking.workplaceId,
   patient: new User({
@@ -97,7 +94,7 @@ const callOf = (booking: Booking): VideoCall => ({
   step: '/virtual-care-join-queue',
 });
 
-/** The practice of a booking, when it is time to go. */
+/** Opened by a reminder shortly before an appointment. */
 export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
   <ProviderDetails
     provider={
@@ -113,7 +110,7 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
   />
 );
 
-/** A doctor of an earlier video call, whom the link names. */
+/** Opened by a link that names a doctor of an earlier video call. */
 export function VideoDoctorPage() {
   const { name, companyName, practiceNumber = null } = usePage().args;
   if (!name && !practiceNumber) return <NoDoctorYet />;

@@ -12,7 +12,7 @@ import { choosePatient } from './choosePatient';
 import { withZone } from './keptBookings';
 import { nextFree, reserve } from './reserve';
 
-/** Asks for the time of day, has it reserved, and asks who comes. */
+/** Asks for the time, reserves it, then asks for the patient. */
 export const SlotsPage = () => (
   <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'slots']}>
     {(choices) => <Slots {...choices} />}
@@ -40,7 +40,7 @@ function Slots(choices: Props) {
       return;
     }
     const isNamed = await choosePatient();
-    // The second of two taps on a person may have met another time.
+    // After a double tap the reservation may be for another time by now.
     const isHeld = CarescoutBloc.choices.latest.reservationId === answer.reservationId;
     if (isNamed && isHeld) await Nav.push('/booking-checkout');
   };
@@ -53,7 +53,7 @@ function Slots(choices: Props) {
         onNext={chosen && (() => next(chosen))}
       >
         <SelectorButtonsWidget
-          // Other times are another list: nothing in it is chosen yet.
+          // New times need a new list, without a selection.
           key={slots.map(({ time }) => time).join()}
           singleSelect
           areShort

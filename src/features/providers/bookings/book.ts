@@ -13,7 +13,6 @@ import { saveBooking } from './saveBooking';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
-/** For whom the partner holds the time. */
 const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
   FirstName: user.firstName ?? user.username,
   LastName: user.lastName ?? user.username,
@@ -27,7 +26,7 @@ const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
   id: reservationId,
 });
 
-/** A time that was asked for is over, whatever becomes of it. Another one may be on its way already. */
+/** Drops a used reservation, unless the member has already reserved another time. */
 function release(reservationId: string | null): void {
   if (CarescoutBloc.choices.latest.reservationId === reservationId) CarescoutBloc.choose({ reservationId: undefined });
 }
@@ -38,7 +37,7 @@ const confirm = ({ bookingId }: Booking): Promise<Result> =>
     return status === 'Confirmed' ? accepted : refused(null, '');
   });
 
-/** Keeps what is booked, for the list and the reminders. */
+/** Stores the booking for the list and the reminders. */
 async function keep(booking: Booking): Promise<Result> {
   void logData('/booking-checkout', 'booking');
   if (await saveBooking(booking)) return accepted;
@@ -46,8 +45,8 @@ async function keep(booking: Booking): Promise<Result> {
 }
 
 /**
- * Books a reserved time. Only the partner's own "Confirmed" says that it is hers: what has left the diary may be somebody
- * else's. A reservation becomes one booking, however often it is confirmed, so a lost answer is asked for again.
+ * Books a reserved time. Only the status "Confirmed" proves it: a time that is no longer free may have gone to another
+ * patient. Confirming is idempotent, so a lost reply is retried.
  */
 function make(booking: Booking): Promise<Outcome> {
   return sendAndVerify({
@@ -56,27 +55,27 @@ function make(booking: Booking): Promise<Outcome> {
     send: async () => {
       const first = await confirm(booking);
       const { success } = first.isUnknown ? await confirm(booking) : first;
-      // The time is held while she signs in again.
+      // Kept while she signs in again, so that she can retry.
       if (!first.isSignedOut) release(booking.bookingId);
       return success ? keep(booking) : first;
     },
   });
 }
 
-/** Says who comes, and books the reserved time. */
+/** Sends the patient's details, then books the reserved time. */
 export async function book(choices: Reserved): Promise<Outcome> {
   const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
   });
   if (named.success) return make(bookingOf(choices));
-  // Nothing is booked by then: what was lost can be asked for again.
+  // Nothing is booked yet, so the member can safely try again.
   if (named.isUnknown) return refused(null, '');
   if (!named.isSignedOut) release(choices.reservationId);
   return named;
 }
 
-/** Asks for the answer that never came. A no may mean that the time is hers already. */
+/** Retries an unconfirmed booking. A refusal stays "unknown": the partner may refuse because it is booked already. */
 export async function askAgain(booking: Booking): Promise<Outcome> {
   const outcome = await make(booking);
   return outcome.success || outcome.isSignedOut ? outcome : unknown;

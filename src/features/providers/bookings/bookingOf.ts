@@ -1,12 +1,12 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import type { Choices } from '../CarescoutBloc';
 
-/** The partner counts patients by number. The back end's id is a text after some sign-ins, and the family has none. */
+/** The partner's patient ids are numbers. Ours may be text, and family members have none. */
 const numberIn = (id: unknown): number | null => (/^\d+$/.test(String(id)) ? Number(id) : null);
 
 type Chosen = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedSlot' | 'bookingUser'>;
 
-/** What was chosen, as a booking is shown and kept. Its day and time are those of the practice. */
+/** Builds the booking record from the choices. Day and time are in the practice's time zone. */
 export function bookingOf(choices: Chosen & Partial<Choices>): Booking {
   const { selectedProvider, selectedBookingReason, selectedSlot, reservationId, bookingUser } = choices;
   return new Booking({

@@ -38,7 +38,7 @@ const getAvailableSlots = jest.mocked(partner.getAvailableSlots);
 const reserveSlot = jest.mocked(partner.reserveSlot);
 const { minute, hour } = Constants;
 
-/** One in the afternoon in Greenwich is three where the practices are. */
+/** 13:00 UTC is 15:00 in South Africa. */
 const NOW = Date.parse('2027-01-20T13:00:00Z');
 
 beforeEach(async () => {
@@ -51,7 +51,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('only what a child lacks is asked of the child, who stays the same person', async () => {
+test("asks only for a child's missing details, and keeps the others", async () => {
   const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
   const push = jest
@@ -70,7 +70,7 @@ test('only what a child lacks is asked of the child, who stays the same person',
   expect(ask).toHaveBeenCalledTimes(3);
 });
 
-/** A booking that begins so much later, by the clock of the practice. */
+/** A booking that starts `time` ms from now, in South African time. */
 function bookingIn(time: number, values: Partial<Booking> = {}): Booking {
   const there = new Date(NOW + time + 2 * hour).toISOString();
   return new Booking({
@@ -82,7 +82,7 @@ function bookingIn(time: number, values: Partial<Booking> = {}): Booking {
   });
 }
 
-test("an appointment is upcoming until it begins, by the practice's clock; a cancelled one stands nowhere", async () => {
+test("lists an appointment as upcoming until it starts in the practice's time zone, and no cancelled one", async () => {
   for (const time of [-minute, minute, 5 * hour]) await saveBooking(bookingIn(time));
   await saveBooking(bookingIn(hour, { deleted: 0 }));
   const { upcoming, past } = await getBookings();
@@ -94,11 +94,11 @@ test.each([
   [30 * hour, ['15 minutes', '1 day', 'How did']],
   [5 * hour, ['15 minutes', 'How did']],
   [10 * minute, ['How did']],
-])('the phone reminds of what lies ahead of a booking in %d ms, and the home of nothing yet', async (time, words) => {
+])('a booking in %d ms plans only future reminders, and shows none on the home yet', async (time, words) => {
   await saveBooking(bookingIn(time));
   const messages = (await bookingAlarms()).map(({ message }) => message);
   expect(messages).toEqual(words.map((word) => expect.stringContaining(word)));
-  // Others read it on a locked screen.
+  // Other people can read a locked screen.
   expect(messages.join()).not.toMatch(/Dube/i);
   expect(NotificationManager.getNotifications()).toEqual([]);
   jest.setSystemTime(NOW + time + hour);
@@ -112,7 +112,7 @@ test.each([
   [-60, [PostAppointmentPage]],
   [-71, [ProviderDetailsPage]],
   [-76, []],
-])('%d minutes before a booking the home leads to its page, once', async (minutes, pages) => {
+])('%d minutes before a booking the home opens the right page, once', async (minutes, pages) => {
   const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => work()) as never);
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   await saveBooking(bookingIn(minutes * minute));
@@ -122,7 +122,7 @@ test.each([
   pause.mockRestore();
 });
 
-test('nobody is led to the booking of another member', async () => {
+test("never opens another member's booking", async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   Variables.primaryUser = new User({ id: 42 });
   await saveBooking(bookingIn(10 * minute));
@@ -161,7 +161,7 @@ const choices: Reserved = {
 const free = [slotAt('09:30'), slotAt('10:00')];
 
 test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:30:00'])(
-  'an appointment that the partner writes as %s is at half past nine there, and she is reminded a quarter before',
+  'reads %s as 09:30 in South Africa, and reminds the member 15 minutes before',
   (startDate) => {
     const booking = bookingOf({ ...choices, selectedSlot: Slot.fromMap({ startDate, endDate: startDate }) });
     expect(booking).toMatchObject({ appointmentDate: '2027-01-22', appointmentTime: '09:30' });
@@ -169,7 +169,7 @@ test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:3
   },
 );
 
-test('a time is held for what was chosen with it, whoever comes', () => {
+test('another provider, reason, day or time drops the reservation; another patient keeps it', () => {
   const { choose, choices: chosen } = CarescoutBloc;
   for (const other of ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const) {
     choose(choices);
@@ -180,7 +180,7 @@ test('a time is held for what was chosen with it, whoever comes', () => {
   }
 });
 
-test('another practice has reasons and times of its own, and the next member has chosen nothing', () => {
+test('another practice clears the reason and the time, and a sign-out clears everything', () => {
   const { choose, setSelectedProvider, choices: chosen } = CarescoutBloc;
   choose(choices);
   setSelectedProvider(new Provider({ id: '0999999' }));
@@ -195,12 +195,12 @@ test('another practice has reasons and times of its own, and the next member has
   expect([chosen.latest, searchPlace.latest]).toEqual([{}, null]);
 });
 
-describe('what the partner makes of a reserved time', () => {
+describe('booking a reserved time', () => {
   const confirmed = { status: 'Confirmed' } as Awaited<ReturnType<typeof confirmBooking>>;
   beforeEach(() => void confirmReservation.mockResolvedValue({ id: 'RES1' }));
   const kept = async () => (await getBookings()).upcoming.length;
 
-  test('a confirmed booking is kept as it was chosen', async () => {
+  test('stores a confirmed booking with all choices', async () => {
     confirmBooking.mockResolvedValue(confirmed);
     expect(await book(choices)).toMatchObject({ success: true });
     expect(confirmReservation).toHaveBeenCalledWith({
@@ -228,7 +228,7 @@ describe('what the partner makes of a reserved time', () => {
     ]);
   });
 
-  test('a phone without room for it says what to note', async () => {
+  test('tells the member to write it down when the phone is full', async () => {
     confirmBooking.mockResolvedValue(confirmed);
     const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
     const message = expect.stringContaining('write it down');
@@ -236,19 +236,19 @@ describe('what the partner makes of a reserved time', () => {
     full.mockRestore();
   });
 
-  test('any other word than "Confirmed" is a refusal', async () => {
+  test('treats any other status than "Confirmed" as a refusal', async () => {
     confirmBooking.mockResolvedValue({ ...confirmed, status: 'confirmed' });
     expect(await book(choices)).toMatchObject({ success: false });
     expect(await kept()).toBe(0);
   });
 
-  test('a lost answer is asked for again', async () => {
+  test('retries after a lost reply', async () => {
     confirmBooking.mockRejectedValueOnce(new CallFailure('timed out')).mockResolvedValue(confirmed);
     expect(await book(choices)).toMatchObject({ success: true });
     expect(await kept()).toBe(1);
   });
 
-  test('a booking without an answer is in doubt, whatever no comes later, until the partner confirms it', async () => {
+  test('a booking without a reply stays unconfirmed, even after a later refusal, until the partner confirms it', async () => {
     confirmBooking.mockRejectedValue(new CallFailure('timed out'));
     expect(await book(choices)).toMatchObject({ success: false, isUnknown: true });
     expect(await kept()).toBe(0);
@@ -262,7 +262,7 @@ describe('what the partner makes of a reserved time', () => {
     expect(await getBookings()).toMatchObject({ unconfirmed: [], upcoming: [{ bookingId: 'RES1' }] });
   });
 
-  test('a booking in doubt outlasts a clock that was ahead, and one that cannot be read', async () => {
+  test('an unconfirmed booking survives a wrong clock, and an unreadable entry beside it', async () => {
     confirmBooking.mockRejectedValue(new CallFailure('timed out'));
     await book(choices);
     const [entry] = await SecureData.getCollectionList('pendingRequests');
@@ -274,30 +274,30 @@ describe('what the partner makes of a reserved time', () => {
     expect((await getBookings()).unconfirmed).toMatchObject([{ bookingId: 'RES1' }]);
   });
 
-  test('what is lost before the booking is none, and can be sent again', async () => {
+  test("can be sent again when the patient's details were lost on the way", async () => {
     confirmReservation.mockRejectedValue(new CallFailure('timed out'));
     expect(await book(choices)).toEqual({ success: false, message: '' });
     expect(confirmBooking).not.toHaveBeenCalled();
   });
 });
 
-describe('a time that was refused', () => {
+describe('a refused reservation', () => {
   const [slot = slotAt('09:30')] = free;
   const ask = (reservationId?: string) => reserve(slot, { ...choices, reservationId });
   beforeEach(() => void reserveSlot.mockReset().mockRejectedValue(new CallFailure('refused')));
 
-  test('has gone only if the diary says so', async () => {
+  test('counts as taken only when the time is no longer free', async () => {
     getAvailableSlots.mockReset().mockResolvedValueOnce(free).mockResolvedValue(free.slice(1));
     await expect(ask()).rejects.toThrow('refused');
     expect(await ask()).toEqual({ slots: free.slice(1) });
   });
 
-  test('may be held for the member herself', async () => {
+  test('keeps the reservation that the member already has', async () => {
     getAvailableSlots.mockResolvedValue(free.slice(1));
     expect(await ask('RES1')).toEqual({ selectedSlot: slot, reservationId: 'RES1' });
   });
 
-  test('is reserved with another doctor who is free then', async () => {
+  test('falls back to another doctor who is free at that time', async () => {
     const other = slotAt('09:30', 'D2');
     getAvailableSlots.mockResolvedValue([other, ...free.slice(1)]);
     reserveSlot.mockImplementation(async ({ diaryId }) => {
@@ -308,7 +308,7 @@ describe('a time that was refused', () => {
   });
 });
 
-test('a time at which several doctors are free is offered once', async () => {
+test('offers a time once, even if several doctors are free', async () => {
   getAvailableSlots.mockResolvedValue(free.flatMap((slot) => [slot, slotAt(slot.time, 'D2')]));
   expect(await freeSlots(choices)).toEqual(free);
 });
@@ -316,7 +316,7 @@ test('a time at which several doctors are free is offered once', async () => {
 test.each([
   ['the later ones first', '09:30', '10:00, 15:00'],
   ['else the earlier ones', '15:30', '10:00, 15:00'],
-])('after a time that has gone the next free ones are named: %s', (_, gone, named) => {
+])('suggests free times in place of one that is taken: %s', (_, gone, named) => {
   expect(nextFree([slotAt('15:00'), slotAt('10:00')], slotAt(gone))).toBe(named);
   expect(nextFree([], slotAt(gone))).toBeNull();
 });

@@ -8,10 +8,10 @@ import { configuration } from '../../../core/Variables';
 import { untilAtRest } from '../../../kit/untilAtRest';
 import { getBookings, startOf } from './keptBookings';
 
-/** Minutes since the beginning: negative before it. */
+/** Minutes since the start; negative before it. */
 const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);
 
-/** The booking that is nearest to now, among those that are about to begin or have not long begun. */
+/** The booking closest to now, from 15 minutes before its start until 75 minutes after it. */
 async function pendingBookingsReminders(): Promise<Booking | undefined> {
   const { upcoming, past } = await getBookings();
   const isPending = (age: number) => age >= -15 && age <= 75;
@@ -19,21 +19,21 @@ async function pendingBookingsReminders(): Promise<Booking | undefined> {
   return near.sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)))[0];
 }
 
-/** What has been opened in this run: nobody is led to the same page twice. */
+/** Pages that this run has opened already: each opens only once. */
 const opened = new Set<string>();
 onMemberChange(() => opened.clear());
 
-/** The home is seen first. */
+/** Lets the member see the home first, in milliseconds. */
 const PAUSE = 3_000;
 
-/** Leads the member to the practice when it is time to go, and asks afterwards how it was. */
+/** Opens the practice's page shortly before an appointment, and asks for a rating afterwards. */
 export async function checkReminders(): Promise<void> {
   const booking = await pendingBookingsReminders();
   if (!booking) return;
   const age = ageOf(booking);
   updateGraph('hasPendingBookingReminders', true);
   const isOver = age >= 60 && age <= 70;
-  // The edition may have no bot that asks.
+  // Not every edition has a rating bot.
   if (isOver && !configuration().postcarescoutbot) return;
   const name = `${isOver} ${booking.bookingId}`;
   if (opened.has(name)) return;

@@ -2,7 +2,7 @@ import { UserSelectorWidget } from '../../family/views';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 
-/** Asks whom the booking is for. Answers whether somebody was chosen. */
+/** Returns whether a patient was chosen. */
 export async function choosePatient(): Promise<boolean> {
   const user = await UserSelectorWidget.getUser('Who are you booking for?');
   const bookingUser = user && (await checkPatient(user));

@@ -13,14 +13,14 @@ const { minute, hour, day } = Constants;
 
 export const keptBookings = storedList('bookings', Booking);
 
-/** The kind of a pending booking. */
+/** The kind of a booking among the pending requests. */
 export const BOOKING = 'booking';
 
-/** When an appointment begins. One without a time may be at any until the end of its day. */
+/** An appointment without a time counts until the end of its day. */
 export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
   momentThere(`${appointmentDate}T${appointmentTime || '23:59'}`);
 
-/** Adds whose clock it is, for a member whose own shows another time. */
+/** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
   localTime(new Date(instant)).startsWith(clockThere(instant)) ? time : `${time}, South African time`;
 
@@ -35,13 +35,13 @@ export function timeInWords(booking: Booking): string {
 export const inWords = (booking: Booking): string =>
   [booking.patientName, timeInWords(booking), toSentenceCase(booking.providerName)].filter(Boolean).join(', ');
 
-/** The bookings that stand, in the order in which they were made. */
+/** Without the cancelled ones, in the order in which they were made. */
 export interface Bookings {
   upcoming: Booking[];
   past: Booking[];
-  /** Still ahead, and not confirmed by the partner: they may stand or not. */
+  /** In the future, and without a clear answer from the partner. */
   unconfirmed: Booking[];
-  /** Whether there has ever been one, cancelled ones included. */
+  /** Also true when all bookings were cancelled. */
   hasAny: boolean;
 }
 
@@ -50,7 +50,7 @@ const isSame = (one: Booking, other: Booking): boolean =>
     (field) => one[field] === other[field],
   );
 
-/** Those that have begun are only left out, not removed: the phone's clock may be wrong. */
+/** Hides unconfirmed bookings that have started, but keeps them: the phone's clock may be wrong. */
 async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booking[]> {
   const requests = await pendingRequests.about(BOOKING);
   const unconfirmed: Booking[] = [];
@@ -65,7 +65,7 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
 
 export async function getBookings(): Promise<Bookings> {
   const all = await keptBookings.all();
-  // 0 is a cancellation too.
+  // `deleted` is the time of the cancellation. 0 counts too.
   const standing = all.filter(({ deleted }) => deleted === null);
   const isUpcoming = (booking: Booking) => Date.now() < startOf(booking);
   return {
@@ -76,7 +76,7 @@ export async function getBookings(): Promise<Bookings> {
   };
 }
 
-/** When to remind of a booking. What has passed by then is left out. `where` may say at which practice it is. */
+/** The reminders of a booking that are still in the future. `where` names the practice. */
 export function alarmsOf(booking: Booking, where = ''): Alarm[] {
   const start = startOf(booking);
   const title = 'Booking reminder';
@@ -89,7 +89,7 @@ export function alarmsOf(booking: Booking, where = ''): Alarm[] {
   return all.filter(({ moment }) => moment >= Date.now());
 }
 
-/** What the phone has to remind of. On a locked screen it names no practice, which might tell an illness. */
+/** Reminders for the lock screen. They don't name the practice, which could reveal an illness. */
 export async function bookingAlarms(): Promise<Alarm[]> {
   const { upcoming, past, unconfirmed } = await getBookings();
   return [

@@ -5,23 +5,20 @@ import type { Choices } from '../CarescoutBloc';
 
 type Wanted = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate'>;
 
-/** The free times of the chosen day, each once: every doctor of a practice has a diary, and nobody says whose it is. */
+/** The free times of the chosen day. Each doctor of a practice has a diary of their own, so duplicates are removed. */
 export async function freeSlots({ selectedProvider, selectedBookingReason, selectedDate }: Wanted): Promise<Slot[]> {
   const slots = await getAvailableSlots(selectedProvider.id, selectedBookingReason.id, selectedDate);
   return slots.filter((slot, index) => slots.findIndex(({ start }) => start === slot.start) === index);
 }
 
-/**
- * Has the partner hold a time for the member, with whichever doctor is free. Where others were faster it answers what is
- * free now.
- */
+/** Reserves a time with any doctor who is free then. If it is taken, returns the times that are still free. */
 export async function reserve(slot: Slot, wanted: Wanted & Partial<Choices>): Promise<Partial<Choices>> {
   try {
     const { id } = await reserveSlot(slot);
     return { selectedSlot: slot, reservationId: id };
   } catch (failure) {
     if (troubleIn(failure) !== 'refused') throw failure;
-    // She may have been here before: then it is held for herself.
+    // The member may have reserved this time before: then it is held for her.
     if (wanted.reservationId) return { selectedSlot: slot, reservationId: wanted.reservationId };
     const slots = await freeSlots(wanted);
     const free = slots.find(({ start }) => start === slot.start);
@@ -32,7 +29,7 @@ export async function reserve(slot: Slot, wanted: Wanted & Partial<Choices>): Pr
 
 const MOST = 3;
 
-/** The next free times after one that has gone, in words; null where the day has none left. */
+/** The next free times after one that is taken; null when the day has none left. */
 export function nextFree(slots: readonly Slot[], gone: Slot): string | null {
   const times = slots.map(({ time }) => time).sort();
   const later = times.filter((time) => time > gone.time);

@@ -5,7 +5,7 @@ import { toSentenceCase } from '../../../core/utils';
 import { NotificationManager } from '../../notifications';
 import { alarmsOf, keptBookings } from './keptBookings';
 
-/** Keeps a booking that the partner has confirmed, and reminds of it. Answers whether the phone had room for it. */
+/** Stores a confirmed booking and plans its reminders. Returns false when the phone has no room for it. */
 export async function saveBooking(booking: Booking): Promise<boolean> {
   const isKept = await keptBookings.save(booking);
   const where = ` at ${toSentenceCase(booking.providerName)}`;

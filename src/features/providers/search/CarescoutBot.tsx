@@ -1,5 +1,5 @@
 import { configuration, getString } from '../../../core/Variables';
 import { BotWidget } from '../../../kit/web/BotWidget';
 
-/** The bot that asks what kind of care the member needs, and leads her there. */
+/** A chat bot that asks what kind of care the member needs, and opens the right page. */
 export const CarescoutBot = () => <BotWidget url={configuration().carescoutbot} title={getString().carescout} />;

@@ -10,14 +10,14 @@ import { ProviderLocatorWidget } from './ProviderLocatorWidget';
 
 const EVENT = 'provider_locator_url';
 
-/** Where the edition has its own site for finding a provider. */
+/** The edition's own provider search, if it has one. */
 function siteAddress(): string | null {
   const { useProviderLocatorUrl, providerLocatorUrl } = configuration();
   if (!useProviderLocatorUrl || !providerLocatorUrl) return null;
   return `${providerLocatorUrl}?planCode=${query(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? '')}`;
 }
 
-/** Finds a provider: on the edition's site for it where that opens, else in the app. */
+/** Opens the edition's own provider search. If it has none, or it doesn't open, the app's search shows. */
 export function CarescoutPage() {
   const { close } = usePage();
   const [site, setSite] = useState(siteAddress);
@@ -35,7 +35,7 @@ export function CarescoutPage() {
   return site === null && <ProviderLocatorWidget />;
 }
 
-/** The same page under the name that feeds use. It asks for the consents that the edition ties to the other name. */
+/** Feeds use this second name. The edition's consents are configured for "/carescout". */
 export const CarescoutMain = () => (
   <ConsentGate name="/carescout">
     <CarescoutPage />

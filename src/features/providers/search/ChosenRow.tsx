@@ -4,7 +4,7 @@ import { boldText, getColor } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 
-/** What was chosen on the way here. A tap goes back to choose anew. */
+/** An earlier choice. A tap goes back to change it. */
 export const ChosenRow = ({ text, onPress }: { text: string | null; onPress: () => void }) => (
   <Touchable label={null} onPress={onPress} style={styles.row}>
     <Text style={[boldText, styles.text]}>{text}</Text>

@@ -22,13 +22,13 @@ const LANGUAGE = 'en_ZA';
 const EVENT = 'location_search';
 
 interface Props {
-  /** Each new text is searched at once: let typing rest before. */
+  /** Debounce it: each change starts a search. */
   text: string;
-  /** Receives the chosen place, null when it cannot be found. Without it the page closes with the place. */
+  /** Receives the chosen place, or null when it can't be found. Without a callback the page closes with the place. */
   callback?: (place: Address | null) => void;
 }
 
-/** The places that fit a text. The token tells the back end what belongs to one search. */
+/** The token groups the requests of one search for the back end. */
 async function findPlaces({ text, token }: { text: string; token: string }) {
   if (!text) return [];
   return searchPlaces(text, LANGUAGE, token).catch((error) => {
@@ -37,7 +37,6 @@ async function findPlaces({ text, token }: { text: string; token: string }) {
   });
 }
 
-/** Lists the places that fit a text. */
 export function LocationSearchWidget({ text, callback }: Props) {
   const { close } = usePage();
   const [token] = useState(uuid);
@@ -53,7 +52,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
   const choose = (item: AutoCompleteItem) => {
     Keyboard.dismiss();
     setFinding(true);
-    // It only fails once she has left the list: nobody is to be led to doctors near a place that somebody else has chosen.
+    // Rejects only after the member has left the list. Then the place is ignored.
     attempt.run(() => orNull(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
   };
 
@@ -81,7 +80,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
 
 const Searching = () => useIsSlow() && <SimpleLoadingWidget text="Searching..." />;
 
-/** A place, with the part that fits the text standing out. */
+/** A place, with the matching part in bold. */
 function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: () => void }) {
   const { text, offset, length } = item;
   return (

@@ -4,14 +4,13 @@ import { ChoiceBand } from '../ChoiceBand';
 import { choosePlace } from './searchPlace';
 
 interface Props {
-  /** What the place is for. */
   label: string;
-  /** From where is searched, as far as that is known. */
+  /** Null while unknown. */
   place: Address | null;
   callback: (place: Address) => void;
 }
 
-/** The band of a search: says where it looks, and lets the member choose another place. */
+/** Shows where a search looks. A tap chooses another place. */
 export function LocationWidget({ label, place, callback }: Props) {
   const choose = async () => {
     const chosen = await choosePlace();

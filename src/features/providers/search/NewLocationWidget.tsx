@@ -16,7 +16,7 @@ const KEY = 'NewLocationWidget';
 const REST = 1_000;
 const suburb: FormEntry = { label: 'Type in a suburb', name: 'text', hint: '', type: 'text' };
 
-/** Asks where to search. The page closes with the chosen place. */
+/** Closes with the chosen place. */
 export function NewLocationWidget() {
   const [typed, setTyped] = useState('');
   const wanted = useRested(typed, REST);

@@ -35,7 +35,7 @@ function open(provider: Provider): void {
   void Nav.push('/booking-reasons');
 }
 
-/** The network's practices near a place. Closes with true when the member wants another kind of provider. */
+/** The network's practices near a place. Closes with true when the member wants to choose another kind of provider. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
   <Page appBar={<AppBarWidget title={getString().carescout} />} scrolls={false} flush>
     <Load from={nearbyProviders} of={{ code: item.code, mapping: item.mapping, place }}>

@@ -18,7 +18,7 @@ import { SearchLocation } from './SearchLocation';
 
 const search = (item: ProviderLocatorItem) => void Nav.push('/search-location', <SearchLocation item={item} />);
 
-/** A category of one kind needs no further question. */
+/** Skips the list of types when there is only one. */
 function openCategory({ items }: ProviderLocatorCategory): void {
   const [first, ...others] = items ?? [];
   if (first && others.length === 0) search(first);
@@ -39,7 +39,6 @@ const LocatorBar = () => (
   />
 );
 
-/** The kinds of provider, by category. */
 export const ProviderLocatorWidget = () => (
   <LoadPage appBar={<LocatorBar />} from={getProviderLocatorCategories}>
     {(categories) => (

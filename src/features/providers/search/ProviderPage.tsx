@@ -14,7 +14,7 @@ import { LocationWidget } from './LocationWidget';
 import { ProviderResultsPage } from './ProviderResultsPage';
 import { beginAtEstimate, choosePlace, searchPlace } from './searchPlace';
 
-/** Shows who is near. Where nobody knows the place, the member says it first. */
+/** Asks for a place first when none is known. */
 async function openResults(specialty: Specialty): Promise<void> {
   const place = searchPlace.latest ?? (await choosePlace());
   if (!place) return;
@@ -22,7 +22,7 @@ async function openResults(specialty: Specialty): Promise<void> {
   await Nav.push('/provider-results', <ProviderResultsPage specialty={specialty} place={place} />);
 }
 
-/** What the doctors are trained in. A link may name a speciality: then its doctors show at once. */
+/** The specialities. If the link names one, its results open at once. */
 export function ProviderPage() {
   const { args } = usePage();
   const place = useObserver(searchPlace);

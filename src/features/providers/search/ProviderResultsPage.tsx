@@ -30,7 +30,6 @@ import { choosePlace, searchPlace } from './searchPlace';
 
 const ELSEWHERE = 'Please try a different area';
 
-/** What each chip leaves in the list. */
 const filters: Readonly<Record<string, (provider: Provider) => boolean>> = {
   'Out of Network': () => true,
   'In Network': ({ isInNetwork }) => isInNetwork,
@@ -39,20 +38,20 @@ const filters: Readonly<Record<string, (provider: Provider) => boolean>> = {
 
 interface Props {
   specialty: Specialty;
-  /** From where is searched at first. */
+  /** The first place to search near. */
   place: Address;
 }
 
 const tellNobodyIsNear = () => void AlertPage.showFailure(getString().noResults, ELSEWHERE);
 
-/** Whoever still waits is told when nobody is near. */
+/** Tells the member when nothing is found, unless she has left the page. */
 async function search(wanted: Parameters<typeof nearbyProviders>[0], signal: AbortSignal): Promise<Provider[]> {
   const found = await nearbyProviders(wanted);
   if (found.length === 0 && !signal.aborted) tellNobodyIsNear();
   return found;
 }
 
-/** The practices near the last place that had any: looking elsewhere in vain loses nothing. */
+/** Keeps the current results when a search near another place finds nothing. */
 function useNearby({ specialty: { code }, place: first }: Props) {
   const place = useObserver(searchPlace);
   const [loaded, tryAgain] = useLoaded(search, { code, place: first });
@@ -74,7 +73,6 @@ function open(provider: Provider): void {
   void Nav.push('/booking-reasons');
 }
 
-/** The practices of a speciality near the place from which is searched. */
 export function ProviderResultsPage(props: Props) {
   const { place, providers, tryAgain, move, waiting } = useNearby(props);
   useFetchAhead('/booking-reasons');
@@ -158,7 +156,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
   );
 }
 
-/** Nothing where nobody knows it. */
+/** Null when the distance is unknown. */
 const distanceText = (kilometres: number | null): string | null =>
   kilometres === null ? null : kilometres < 1 ? 'less than 1 km' : `${kilometres.toFixed(1)} km`;
 

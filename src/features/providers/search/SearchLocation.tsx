@@ -17,7 +17,6 @@ import { ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
 
 const REST = 300;
 
-/** Asks near which place to look for this kind of provider. */
 export function SearchLocation({ item }: { item: ProviderLocatorItem }) {
   const { close } = usePage();
   const [typed, setTyped] = useState('');

@@ -4,17 +4,16 @@ import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { getCoverage, MedicalAidBloc } from '../../member';
 
 interface Search {
-  /** Disciplines, separated by ",". */
+  /** Codes of disciplines, separated by ",". */
   code: string | null;
-  /** Kinds of network, in the same way; none means all. */
+  /** Codes of networks, separated by ","; null means all. */
   mapping?: string | null;
   place: Address;
 }
 
-/** "014,015" is two codes, nothing is none. */
 const codesIn = (text: string | null): string[] => (text ? text.split(',') : []);
 
-/** The practices around a place, seen from the member's plan. */
+/** Practices near a place. The member's plan decides which ones are in her network. */
 export async function nearbyProviders({ code, mapping = null, place }: Search): Promise<Provider[]> {
   await getCoverage();
   return getProvidersByDiscipline({

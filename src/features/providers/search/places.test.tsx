@@ -15,7 +15,7 @@ beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
 
-test('the bar of a search hands over a chosen place, and nothing when the member goes back', async () => {
+test('calls back with a chosen place, and not at all when the member goes back', async () => {
   const callback = jest.fn();
   const opened = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValue(town);
   await render(<LocationWidget label="Search in" place={town} callback={callback} />);
@@ -27,7 +27,7 @@ test('the bar of a search hands over a chosen place, and nothing when the member
   expect(opened).toHaveBeenCalledWith('/new-location');
 });
 
-test('whoever embeds the list of places is told when a place cannot be found', async () => {
+test('calls back with null when a place cannot be found, and not after the page was left', async () => {
   const item = { id: 'P1', text: 'Equestria, Pretoria', offset: 0, length: 5 };
   jest.mocked(searchPlaces).mockResolvedValue([item]);
   jest.mocked(getPlace).mockRejectedValueOnce(new Error('Down')).mockResolvedValue(town);
@@ -36,7 +36,6 @@ test('whoever embeds the list of places is told when a place cannot be found', a
   for (const _ of [1, 2]) await userEvent.press(await screen.findByRole('button', { name: item.text }));
   expect(callback.mock.calls).toEqual([[null], [town]]);
 
-  // Whoever has left is led nowhere.
   const late = Promise.withResolvers<Address>();
   jest.mocked(getPlace).mockReturnValue(late.promise);
   await userEvent.press(await screen.findByRole('button', { name: item.text }));

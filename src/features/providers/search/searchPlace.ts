@@ -7,17 +7,17 @@ import { Observer } from '../../../core/Observer';
 import { onMemberChange } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 
-/** From where the member looks for a provider; null while neither she nor anybody else has said so. */
+/** Where to search for providers; null while unknown. */
 export const searchPlace = new Observer<Address | null>(null);
 onMemberChange(() => searchPlace.setValue(null));
 
 async function addName(estimate: Address, latitude: number, longitude: number): Promise<void> {
   const named = await orNull('search_place', () => addressFromLatLng(latitude, longitude));
-  // Meanwhile she may have chosen another place.
+  // The member may have chosen another place in the meantime.
   if (named && searchPlace.latest === estimate) searchPlace.setValue(named);
 }
 
-/** Begins where the member seems to be. Nobody waits for the name of the place. */
+/** Starts with the phone's estimated location. The name of the place follows later. */
 export async function beginAtEstimate(): Promise<void> {
   if (searchPlace.latest) return;
   if (!Variables.address) await orNull('set_location', setLocation);

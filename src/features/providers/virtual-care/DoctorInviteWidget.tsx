@@ -16,7 +16,7 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 
 const PATH = '/doctor-invite';
 
-/** Asks how the member's own doctor can be reached, and has them invited. */
+/** Invites the member's own doctor to the app. */
 export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers }) {
   const { close } = usePage();
   const text = getString();

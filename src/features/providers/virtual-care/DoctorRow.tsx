@@ -12,7 +12,6 @@ import { usePicture } from '../../../kit/usePicture';
 
 const KEY = 'VirtualCareDoctorsWidget';
 
-/** A doctor, and whether they take a call now. */
 export function DoctorRow({ doctor, onPress }: { doctor: Provider; onPress: () => void }) {
   const { name, image, vcReady } = doctor;
   const { online, offline, startCall } = getString();

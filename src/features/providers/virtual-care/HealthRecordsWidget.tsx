@@ -2,7 +2,7 @@ import { getColor } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { HealthStoryPage } from '../../health-story/views';
 
-/** What was measured at the member's visits. */
+/** The measurements of the member's visits. */
 export const HealthRecordsWidget = () => (
   <HealthStoryPage
     types={['health record']}

@@ -16,7 +16,7 @@ import { SpecialtyList } from '../SpecialtyList';
 const KEY = 'ProviderSelectorWidget';
 
 interface Props {
-  /** Whose sub-specialities are to choose from. Without it, all specialities are. */
+  /** Lists its sub-specialities. Without it, all specialities. */
   parent?: Specialty;
   callback: (specialty: Specialty) => void;
 }
@@ -64,7 +64,7 @@ export function ProviderSelectorWidget({ parent, callback }: Props) {
   );
 }
 
-/** Nobody is asked to choose from one: the next page takes the place of this one. */
+/** With a single speciality there is nothing to choose: the next page replaces this one. */
 function Skip({ to }: { to: () => void }) {
   const { close } = usePage();
   const skip = useEffectEvent(() => {
@@ -75,7 +75,7 @@ function Skip({ to }: { to: () => void }) {
   return null;
 }
 
-/** Opens a level. The callback receives each speciality that is chosen there or further down. */
+/** Opens one level. The callback receives the speciality that is chosen here or on a level below. */
 ProviderSelectorWidget.nav = (callback: Props['callback'], parent?: Specialty): void =>
   void Nav.push('/choose-specialty', <ProviderSelectorWidget parent={parent} callback={callback} />);
 

@@ -29,16 +29,16 @@ const KEY = 'VirtualCareCallWidget';
 interface Call {
   practiceNumber: string;
   patient: User;
-  /** Shows the call over the app; without it this page does. */
+  /** Shows the call in the phone's browser. Without it the call is shown in this page. */
   tab?: BrowserTab | null;
 }
 
 interface Props extends Call {
-  /** Told the address of the call once it is in sight. */
+  /** Receives the address of the call once it is shown. */
   callStarted: (address: string) => void;
 }
 
-/** Waits in a doctor's queue for the call, and shows it. Whoever closes the page has left both. */
+/** Waits in a doctor's queue, then shows the call. Closing the page leaves the queue or the call. */
 export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarted }: Props) {
   const { close } = usePage();
   const { loadingCall, virtualConsultation, ok } = getString();
@@ -68,7 +68,7 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
         message={wordsOf(call)}
         buttons={[ok]}
         success={false}
-        // The page that called goes too, unless it is the home.
+        // Closes the calling page too, unless it is the home.
         callback={() => Nav.close(Nav.pagesAbove('/').slice(-2))}
       />
     );
@@ -91,7 +91,7 @@ const Waiting = ({ text, onCancel }: { text: string; onCancel?: () => void }) =>
   </Page>
 );
 
-/** Stands beneath the phone's own browser, and goes with it. */
+/** Lies behind the browser tab, and closes with it. */
 function InTab({
   tab,
   address,
@@ -109,19 +109,16 @@ function InTab({
   return <Waiting text={getString().virtualConsultation} />;
 }
 
-/** Android's web view can use only what the app may use. Elsewhere the browser asks by itself. */
+/** On Android the web view can use the camera and microphone only if the app may. Other browsers ask for themselves. */
 const mayBeSeen = async (): Promise<boolean> =>
   !isAndroid ||
   ((await Permissions.requestAudioPermission()) === true && (await Permissions.requestCameraPermission()) === true);
 
-/**
- * Shows a call. Answers its address once the member has left it, however she did; null when it did not come about.
- * `onStarted` is told when it does.
- */
+/** Shows a call. Returns its address after the member has left it, or null if it never started. */
 VirtualCareCallWidget.open = async (call: Call, onStarted = () => {}): Promise<string | null> => {
   let started: string | null = null;
   const callStarted = (address: string) => {
-    // A call that leads on to another page of its site has begun before.
+    // A call can load further pages of its site. Only the first one counts as the start.
     if (started === null) onStarted();
     started = address;
   };
@@ -130,12 +127,12 @@ VirtualCareCallWidget.open = async (call: Call, onStarted = () => {}): Promise<s
 };
 
 let once = oneAtATime();
-// What a sign-out has cut off never ends, and must not keep the next member from a doctor.
+// A promise that a sign-out cut off never settles, and would block the next member's calls.
 onMemberChange(() => {
   once = oneAtATime();
 });
 
-/** Calls a practice for somebody, whom the member chooses if nobody has yet. Answers as `open`. */
+/** Asks for the patient if `user` is null, then starts the call. Returns what `open` returns. */
 VirtualCareCallWidget.start = async (
   practiceNumber: string | null,
   user: User | null = null,

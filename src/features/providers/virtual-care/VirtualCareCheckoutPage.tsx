@@ -10,7 +10,7 @@ import { sendRating } from '../sendRating';
 
 const PATH = '/virtual-care-checkout';
 
-/** To the page that the bot has named, with only the home beneath it; else to the home. */
+/** Opens the page that the bot has named, above the home. Without one only the home stays. */
 async function leadOn(next: Args): Promise<void> {
   const way = Nav.pagesAbove('/');
   if (next.path) {
@@ -23,11 +23,11 @@ async function leadOn(next: Args): Promise<void> {
   Nav.close(way);
 }
 
-/** Asks how a video call was. Its address names the call. */
+/** A bot asks for a rating of the video call. `call` is the address of the call. */
 export function VirtualCareCheckoutPage({ call }: { call: string }) {
   const { close } = usePage();
   useEffect(keepInSight, []);
-  /** Where the bot wants to lead the member afterwards. */
+  /** The page that the bot wants to open next. */
   const next = useRef<Args>({});
   const end = async (data: string) => {
     const outcome = await sendRating(data, {
@@ -50,7 +50,10 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
   );
 }
 
-/** Opens a moment after a call, unless there was none, the page that called has gone, or the edition has no bot that asks. */
+/**
+ * Asks for the rating after a short pause. Skipped without a call, when the calling page is closed, and in editions
+ * without a rating bot.
+ */
 VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, moment: number): Promise<void> => {
   if (!call || !configuration().postvcbot) return;
   await pause(moment);

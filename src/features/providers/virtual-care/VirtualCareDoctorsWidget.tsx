@@ -23,19 +23,18 @@ import { VirtualCareCallWidget } from './VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from './VirtualCareCheckoutPage';
 
 const KEY = 'VirtualCareDoctorsWidget';
-/** Between the end of a call and the question how it was. */
+/** Pause between a call and the rating, in milliseconds. */
 const MOMENT = 300;
 
-/** Who takes video calls. A link may name the speciality; else the member is asked for it. */
+/** Asks for the speciality first, unless the link names one. */
 export function VideoDoctorsPage() {
   const { name, code } = usePage().args;
   if (!code) return <ProviderSelectorWidget callback={VirtualCareDoctorsWidget.nav} />;
   return <VirtualCareDoctorsWidget specialty={new Specialty({ name, code })} />;
 }
 
-/** The doctors of a speciality who take video calls. */
 export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }) {
-  // Who was free a while ago may not be now.
+  // Always refetched: doctors go online and offline all the time.
   const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty, 'fresh');
   const { selectYourDoctor, noProvidersFound } = getString();
   if (typeof doctors === 'string') {
@@ -60,7 +59,7 @@ export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }
 VirtualCareDoctorsWidget.nav = (specialty: Specialty): void =>
   void Nav.push('/select-a-doctor', <VirtualCareDoctorsWidget specialty={specialty} />);
 
-/** Calls a doctor for somebody of whom they know enough, and asks afterwards how it was. */
+/** Asks for the patient and missing details, calls the doctor, then asks for a rating. */
 function useGo(): (practiceNumber: string | null) => Promise<void> {
   const id = use(PageId);
   return async (practiceNumber) => {
@@ -102,7 +101,6 @@ function Doctors({ doctors }: { doctors: readonly Provider[] }) {
   );
 }
 
-/** Says what the list was searched for. */
 const Wanted = ({ text }: { text: string }) => (
   <View style={[styles.wanted, { backgroundColor: getColor(KEY, 'color1'), borderColor: getColor(KEY, 'color6') }]}>
     <Text style={textStyleColor(KEY, 'color5')}>{text}</Text>

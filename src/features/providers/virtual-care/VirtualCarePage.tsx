@@ -23,7 +23,7 @@ import { VirtualCareDoctorsWidget } from './VirtualCareDoctorsWidget';
 
 const KEY = 'VirtualCarePage';
 
-/** Asks what kind of doctor is needed, unless there is only one. */
+/** Skips the choice when there is only one speciality. */
 function toProviders(): void {
   const [only, ...others] = Variables.specialties;
   if (only && others.length === 0) VirtualCareDoctorsWidget.nav(only);
@@ -66,10 +66,8 @@ function rows(): ItemModel[] {
   ];
 }
 
-/** The consultations so far, with their documents. */
 const showConsultations = () => void Nav.push('/vtc-vitual-care', <HealthStoryPage types={['consultations']} />);
 
-/** The way to a doctor by video. */
 export function VirtualCarePage() {
   const white = getColor(KEY, 'color5');
   const { videoCallADoctor, startCall } = getString();

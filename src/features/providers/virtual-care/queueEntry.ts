@@ -10,19 +10,19 @@ import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../..
 /** "12345/01" is the dependant 01 of the membership 12345. */
 const membershipIn = (memberNumber: string | null): string | null => memberNumber?.split('/')[0] || null;
 
-/** Whoever has a number without a dependant's code is the member herself. */
+/** A member number without a dependant's code is the member's own. */
 function dependantIn(memberNumber: string | null, ownCode: string | null): string | null {
   if (!memberNumber) return null;
   return memberNumber.includes('/') ? (memberNumber.split('/').at(-1) ?? null) : ownCode;
 }
 
-/** Who is signed in, as far as the administrator tells. Nobody is kept from a doctor because it does not. */
+/** The member's own record. Without it the call still goes ahead. */
 async function ownDetails() {
   const details = await orNull('virtual_care_member', () => getCurrentBeneficiaryDetails());
   return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
 }
 
-/** The member who calls. Her record holds secrets, which are nobody else's. */
+/** The member who calls, without her password and token. */
 function accountHolder(own: Awaited<ReturnType<typeof ownDetails>>, patientId: string | null): KeyMap {
   const { id, password, keloToken, ...member } = needed(Variables.primaryUser, 'primaryUser').toMap();
   const ownNumber = membershipIn(MedicalAidBloc.memberNumber);
@@ -36,20 +36,20 @@ function accountHolder(own: Awaited<ReturnType<typeof ownDetails>>, patientId: s
   };
 }
 
-/** What is counted needs no identity numbers. */
+/** The usage log gets no identity numbers. */
 function report({ idNumber, accountHolder, ...entry }: KeyMap): void {
   const { idNumber: _, ...holder } = accountHolder as KeyMap;
   void logData('/start-virtual-care', { ...entry, accountHolder: holder });
 }
 
-/** What the partner wants to know of a patient who waits for a doctor, and of the member who calls for them. */
+/** What the partner needs: the patient who waits for a doctor, and the member who calls. */
 export async function queueEntry(patient: User, practiceNumber: string): Promise<KeyMap> {
   const { firstName, lastName, idNumber, mobileNumber, emailAddress, dob, gender } = patient;
   const { scheme, scheme_locked } = configuration();
   const own = await ownDetails();
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber, own.code);
-  // The family has one plan, and a doctor helps without it too. The cover that is looked at stays the member's own.
+  // The whole family has one plan, so the member's own cover will do. The call goes ahead without it.
   const loadCoverage = () => getCoverage();
   const coverage = depCode === null ? null : await orNull('virtual_care_cover', loadCoverage);
   const details = depCode === own.code ? own.details : MedicalAidBloc.beneficiaryDetails?.get(depCode);

@@ -13,7 +13,7 @@ jest.mock('../../../clients/virtual-care/healthRecords', () => ({
 
 const run = { dateRange: null, types: [] };
 
-test('a consultation that has no time yet has not taken place', async () => {
+test('leaves out consultations without a start time', async () => {
   const talks = ['2027-01-05T09:00:00Z', null].map((consultationStartDateTime) =>
     VcConsultation.fromMap({ consultation: { examinerSurname: 'Dube', consultationStartDateTime } }),
   );
@@ -23,7 +23,7 @@ test('a consultation that has no time yet has not taken place', async () => {
   ]);
 });
 
-test('visits that were read before stay while they cannot be read anew', async () => {
+test('keeps showing the last visits when a reload fails', async () => {
   jest.mocked(getHealthRecords).mockRejectedValue(new CallFailure('no connection'));
   await expect(healthRecordStories(run)).rejects.toThrow('no connection');
   healthRecordsObserver.setValue(HealthRecord.fromMap({ consultations: [{ serviceName: 'Screening' }] }));

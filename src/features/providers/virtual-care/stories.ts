@@ -20,7 +20,6 @@ const PROVIDER = '/provider-details';
 
 const fullName = (first?: string | null, last?: string | null): string => [first, last].filter(Boolean).join(' ');
 
-/** Opens the doctor's page. */
 function openProvider({ consultation }: VcConsultation): Promise<unknown> {
   const { organizationName, examinerFirstName, examinerSurname, practiceNumber } = consultation ?? {};
   const provider = new URLSearchParams({
@@ -31,7 +30,6 @@ function openProvider({ consultation }: VcConsultation): Promise<unknown> {
   return Nav.push(`${PROVIDER}?${provider}`);
 }
 
-/** Opens a document of a consultation. */
 async function openDocument(file: SavedFile, bloc: HealthStoryBloc): Promise<void> {
   const bytes = await bloc.wait(async () => base64ToBytes(needed((await getDocumentData(file)).data, 'data')));
   if (!bytes) return;
@@ -63,17 +61,16 @@ function tell(talk: VcConsultation): StoryItem {
   };
 }
 
-/** The member's consultations by video. One that has no time yet has not taken place. */
+/** The member's video consultations. Those without a start time have not taken place. */
 export const consultationStories: StorySource = async () =>
   (await getConsultations()).map(tell).filter(({ timestamp }) => !Number.isNaN(timestamp));
 
-/** The record as it was read last stays on show while no newer one can be had. */
+/** Falls back to the last record that was loaded. */
 const lastRecord = (failure: unknown): HealthRecord => {
   if (healthRecordsObserver.latest) return healthRecordsObserver.latest;
   throw failure;
 };
 
-/** What was measured at visits. */
 export const healthRecordStories: StorySource = async () => {
   const { consultations } = await getHealthRecords().catch(lastRecord);
   return consultations.map(({ serviceName, visitDate, branchName, assessmentID }) => ({

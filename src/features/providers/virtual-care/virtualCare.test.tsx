@@ -71,7 +71,7 @@ const holder = { firstName: 'Naledi', depCode: '00', planCode: 'GOLD', title: 'M
 test.each([
   ['12345/02', { memberNumber: '12345', depCode: '02', planCode: 'GOLD', title: 'Miss' }, '1234502'],
   ['12345', { memberNumber: '12345', depCode: '00', planCode: 'GOLD', title: 'Mrs' }, '1234500'],
-])('a patient with the number %s waits as one of the plan', async (memberNumber, known, id) => {
+])('joins the queue with the plan of the patient %s', async (memberNumber, known, id) => {
   const entry = await queueEntry(new User({ ...amo, id: 7, memberNumber }), '0145678');
   expect(entry).toMatchObject({ ...amo, ...known, keloId: 7, practiceNumber: '0145678', initials: 'AM' });
   expect(entry).toMatchObject({ scheme: Variables.config?.scheme, countryCode: 'ZAF' });
@@ -79,7 +79,7 @@ test.each([
   expect(MedicalAidBloc.currentCoverage?.resource?.id).toBe('00');
 });
 
-test("a friend waits without a plan, and the call is still the member's own", async () => {
+test("a friend joins the queue without the member's plan", async () => {
   const entry = await queueEntry(new User(amo), '0145678');
   for (const key of ['memberNumber', 'depCode', 'planCode', 'title']) expect(entry).not.toHaveProperty(key);
   expect(entry).toMatchObject({ username: 'amo@example.org', accountHolder: { id: '1234500' } });
@@ -87,14 +87,14 @@ test("a friend waits without a plan, and the call is still the member's own", as
   expect((await queueEntry(new User(amo), '0145678')).accountHolder).not.toHaveProperty('id');
 });
 
-test('nobody is kept from a doctor because the cover cannot be read', async () => {
+test('joins the queue even if the cover cannot be loaded', async () => {
   jest.mocked(getCoverage).mockRejectedValueOnce(new CallFailure('timed out'));
   const entry = await queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
   expect(entry).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
   expect(entry).not.toHaveProperty('planCode');
 });
 
-test('no secret goes out, and no identity number is counted', async () => {
+test('sends no password or token, and logs no identity number', async () => {
   const entry = await queueEntry(new User(amo), '0145678');
   expect(JSON.stringify(entry)).not.toMatch(/Protea|token/);
   expect(entry).toMatchObject({ idNumber: '18', accountHolder: { idNumber: '8804120000000' } });
@@ -102,7 +102,7 @@ test('no secret goes out, and no identity number is counted', async () => {
   expect(JSON.stringify(logData.mock.lastCall)).not.toMatch(/idNumber/);
 });
 
-test('nobody is asked to choose from one speciality', async () => {
+test('skips the choice when there is only one speciality', async () => {
   const only = new Specialty({ name: 'Doctor', code: '014' });
   jest.mocked(getSpecialties).mockResolvedValue([only]);
   const callback = jest.fn();
@@ -110,7 +110,7 @@ test('nobody is asked to choose from one speciality', async () => {
   expect(callback.mock.calls).toEqual([[only]]);
 });
 
-test('no page opens by itself over a call', async () => {
+test('no page opens by itself during a call', async () => {
   jest.mocked(joinQueue).mockReturnValue(new Promise(() => {}));
   const call = { practiceNumber: '0145678', patient: new User(amo), callStarted: () => {} };
   const { unmount } = await render(<VirtualCareCallWidget {...call} />);
@@ -131,7 +131,7 @@ test.each([
     { comment: 'Great/Thanks', rating: '5' },
   ],
   [said(['result', 'Great'], ['rating', '4']), { comment: 'Great', rating: '4' }],
-])('what the member says of a call goes to the partner', async (data, rating) => {
+])('sends the rating of a call', async (data, rating) => {
   jest.mocked(saveRating).mockResolvedValue();
   expect(await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' })).toMatchObject({
     success: true,
@@ -140,10 +140,10 @@ test.each([
 });
 
 test.each([
-  ['nothing is said', said(['age', '70']), null],
-  ['half of it is missing', said(['rating', '5']), { success: false }],
-  ['nobody can read it', 'W', { success: false }],
-])('no rating is sent where %s', async (_, data, outcome) => {
+  ['there is no rating', said(['age', '70']), null],
+  ['the rating is incomplete', said(['rating', '5']), { success: false }],
+  ['the data is unreadable', 'W', { success: false }],
+])('sends no rating when %s', async (_, data, outcome) => {
   jest.mocked(saveRating).mockClear();
   const sent = await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' });
   if (outcome) expect(sent).toMatchObject(outcome);

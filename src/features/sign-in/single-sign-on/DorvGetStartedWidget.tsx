@@ -21,17 +21,17 @@ import { DorvWelcomePage } from './DorvWelcomePage';
 import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
-/** Somebody new on this phone says first who they are. */
+/** Asks new users for their membership first. Known users go straight to the sign-in. */
 async function askWho(id: string): Promise<SignInResult | null> {
   const isKnown = Variables.primaryUser !== null || (await isReturnUser());
   const useBiometrics = isKnown && (await biometricAuthSet());
-  // The second of two taps finds this page covered.
+  // Ignores a double tap: the first tap has already opened a page.
   if (!Nav.isOnTop(id)) return null;
   if (isKnown) return Nav.push('/sign-in', <DorvLoginPage useBiometrics={useBiometrics} />);
   return Nav.push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
 }
 
-/** Lets the person in, unless they have cancelled by the time that the identity service answers. */
+/** Completes the sign-in, unless it is cancelled in the meantime. */
 async function letIn({ token, email, password }: SignInResult, signal: AbortSignal): Promise<void> {
   await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   const { user, account } = token2user(await firebaseAuth(token, signal));
@@ -50,7 +50,6 @@ function openHelp(): void {
   else slots.openSupport();
 }
 
-/** Where a single sign-on begins and ends. */
 export function DorvGetStartedWidget() {
   const id = use(PageId);
   const attempt = useAttempt();
@@ -60,7 +59,7 @@ export function DorvGetStartedWidget() {
 
   const signIn = async () => {
     const result = await askWho(id);
-    // A refusal has made the phone forget who was here.
+    // A refused sign-in clears the known user.
     void look();
     if (!result) return;
     void LogUtils.log('token', 'ok');

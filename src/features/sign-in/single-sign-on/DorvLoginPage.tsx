@@ -26,7 +26,7 @@ import { Links } from './Links';
 import type { SignInResult } from './SignInResult';
 
 const KEY = 'DorvLoginPage';
-/** The page has to arrive before the phone asks anything over it. */
+/** Lets the page finish its animation before the fingerprint dialog opens, in milliseconds. */
 const PAGE_ARRIVES = 500;
 
 const fields: FormEntry[] = [
@@ -42,7 +42,7 @@ function greeting(): string {
   return `Hi ${toSentenceCase(given.split(' ')[0] ?? '')}, please enter your email below`;
 }
 
-/** For somebody else than the phone knows. */
+/** Forgets the known user and starts over. */
 async function beginAnew(): Promise<void> {
   await forgetSignIn();
   await logout();
@@ -50,13 +50,13 @@ async function beginAnew(): Promise<void> {
 }
 
 interface Props {
-  /** What is known of the account, when the person has just said who they are. */
+  /** Set after the membership check: hints about the account. */
   checkUserData?: CheckUserData;
-  /** The phone can sign its owner in. */
+  /** Credentials for a biometric sign-in are stored. */
   useBiometrics?: boolean;
 }
 
-/** Signs in with e-mail address and password, and closes with a `SignInResult`. */
+/** Closes with a `SignInResult`. */
 export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   const { close } = usePage();
   const attempt = useAttempt();
@@ -104,7 +104,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   );
 }
 
-/** Which address the account has, as far as it may be told. */
+/** Part of the account's e-mail address, as a reminder. */
 const Reminder = ({ hint }: { hint: string }) => (
   <View style={[styles.reminder, { backgroundColor: faded(getColor(KEY, 'color1'), 0.07) }]}>
     <Info color={getColor(KEY, 'color7')} size={20} />
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     padding: 15,
     borderRadius: 14,
   },
-  // An address has no place to break at, so it gets narrower than its longest word.
+  // Lets an e-mail address, which can't wrap at a blank, shrink below its width.
   hint: { flexShrink: 1, minWidth: 0 },
   phone: { alignSelf: 'center', alignItems: 'center', gap: 10, marginTop: 20, padding: 10, borderRadius: 14 },
 });

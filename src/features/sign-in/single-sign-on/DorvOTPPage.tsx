@@ -19,19 +19,18 @@ import { Links } from './Links';
 const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
 
 interface Props {
-  /** Where the PIN was sent. */
   hint: PinNotice;
-  /** Hands the typed PIN to the back end. The page closes once it is right, and when nobody can say. */
+  /** Checks the PIN. The page closes if it is right, and also if the outcome is unknown. */
   onSubmit: (pin: string) => Promise<Result>;
-  /** Title over the reason for which a PIN is refused. */
+  /** Title of the message about a refused PIN. */
   refusal?: string;
 }
 
-/** Takes a one-time PIN, as often as it takes, and has another one sent. */
+/** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   const { close } = usePage();
   const { attempt, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
-  /** Each new PIN starts with an empty field. */
+  /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
     if (!(await send({ pin }, () => onSubmit(pin)))) return 'otp';
@@ -73,7 +72,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   );
 }
 
-/** Answers whether the PIN was right; null when the person goes back. */
+/** Null when the person goes back. */
 DorvOTPPage.ask = (props: Props): Promise<boolean | null> =>
   Nav.push<boolean>('/one-time-pin', <DorvOTPPage {...props} />);
 

@@ -15,20 +15,19 @@ import { MedicalAidBloc } from '../../member';
 import { membershipFields, principal } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
 
-/** Somebody who returns to the phone has not said yet who they are. */
+/** A returning user has skipped the membership check, so this form asks for the membership too. */
 const resetFields = (): FormEntry[] => [
   ...(MedicalAidBloc.memberNumber ? [] : membershipFields()),
   { label: 'Enter new Password', name: 'password1', hint: 'Enter new password', type: 'password' },
   { label: 'Confirm Password', name: 'password2', hint: 'confirm password', type: 'password' },
 ];
 
-/** Sets a new password, confirmed by a one-time PIN. */
 export function DorvPasswordResetPage() {
   const { close } = usePage();
   const attempt = useAttempt();
   const [fields] = useState(resetFields);
   const submit = async ({ password1 = '', ...who }: Answers) => {
-    // A number that was typed here is not kept: if it is wrong, the next try asks for it again.
+    // A number typed here isn't stored. If it is wrong, the next try asks again.
     const { memberNumber = MedicalAidBloc.memberNumber, dependantCode = MedicalAidBloc.beneficiaryNumber } = who;
     const holder = { memberNumber, dependantCode };
     try {

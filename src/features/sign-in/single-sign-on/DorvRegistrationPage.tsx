@@ -21,19 +21,19 @@ const registrationFields = (): FormEntry[] => [
   { label: 'Confirm password', name: 'password2', hint: 'Confirm password', type: 'password' },
 ];
 
-/** Whom the page before has asked about: an account for somebody else of the family would show their data. */
+/** Prefills the member who was just checked. An account for another family member would show that person's data. */
 const checkedMember = (): Answers => ({
   memberNumber: MedicalAidBloc.memberNumber ?? '',
   dependantCode: MedicalAidBloc.beneficiaryNumber ?? '',
 });
 
-/** Opens an account for a member who has none, and closes with a `SignInResult`. */
+/** Creates an account. Closes with a `SignInResult`. */
 export function DorvRegistrationPage() {
   const { close } = usePage();
   const attempt = useAttempt();
   const [fields] = useState(registrationFields);
 
-  /** Whatever happens, the account is there now: the page before finds it, and leads to the sign-in. */
+  /** Null when the sign-in fails. The account exists all the same: the next membership check finds it. */
   const signIn = async (email: string, password: string): Promise<SignInResult | null> => {
     try {
       const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);

@@ -4,7 +4,7 @@ import { LogoPage } from '../../../kit/LogoPage';
 import { checkDetails, membershipFields, principal } from '../fields';
 import { useMemberCheck } from './useMemberCheck';
 
-/** Asks somebody new on this phone who they are. */
+/** Asks new users for their member number and dependant code. */
 export function DorvWelcomePage() {
   const { attempt, check } = useMemberCheck();
   const [fields] = useState(membershipFields);

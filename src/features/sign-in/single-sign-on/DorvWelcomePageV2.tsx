@@ -16,10 +16,10 @@ import { useMemberCheck } from './useMemberCheck';
 import { useMembers } from './useMembers';
 
 const SHORTEST_NUMBER = 11;
-/** On a card they stand in groups. */
+/** Membership cards print the number in groups. */
 const digitsOf = (number: string): string => number.replace(/\s/g, '');
 
-/** Asks somebody new on this phone for the member number, and then which of its people they are. */
+/** Asks new users for the member number, then lets them choose a person of that membership. */
 export function DorvWelcomePageV2() {
   const { attempt, check } = useMemberCheck();
   const { list, isLoading, message, load, clear } = useMembers();
@@ -31,7 +31,7 @@ export function DorvWelcomePageV2() {
   const change = (text: string) => {
     setNumber(text);
     if (digitsOf(text) === digits) return;
-    // What was found belongs to another number.
+    // The list belongs to the old number.
     select(null);
     clear();
   };
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   box: { marginBottom: 20 },
   waiting: { gap: 10, marginTop: 20 },
   message: { marginTop: 20, textAlign: 'center' },
-  // The rows bring their own space at the sides.
+  // Rows have a side margin of their own.
   list: { marginHorizontal: -20, marginBottom: 20 },
   question: { marginHorizontal: 20 },
   centred: { textAlign: 'center' },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsLarge } from '../../../kit/useIsLarge';
 
-/** Other ways on, at the right edge. Large letters need the whole line, and begin where all else does. */
+/** Links at the right edge. With large text they align to the left, like everything else. */
 export const Links = ({ children }: { children: ReactNode }) => (
   <View style={[styles.links, { alignItems: useIsLarge() ? 'flex-start' : 'flex-end' }]}>{children}</View>
 );

@@ -14,7 +14,7 @@ interface Props {
   onSelect: () => void;
 }
 
-/** Somebody under a member number. Who has left the scheme cannot be chosen. */
+/** A person of the membership. People who have left the scheme can't be chosen. */
 export function MemberRow({ member, isSelected, onSelect }: Props) {
   const { dependantCode, initial, surname, hashDOB, isActive } = member;
   const mark = isSelected ? (

@@ -1,4 +1,4 @@
-/** With what the pages of the single sign-on close: the person has shown who they are, and the app can let them in. */
+/** The pages of the single sign-on close with this. `openApp` follows. */
 export interface SignInResult {
   /** For the identity service. */
   token: string;

@@ -13,7 +13,7 @@ import type { SignInResult } from './SignInResult';
 
 const NO_ACCOUNT = 'We could not find an existing account for this member';
 
-/** Answers whether the person chose the second way. */
+/** Returns whether the second button was tapped. */
 const ask = async (title: string, message: string, second: string): Promise<boolean> => {
   const ways = ['Re-enter details', second];
   return (await AlertPage.show(title, message, ways, { topWidget: null })) === 1;
@@ -21,14 +21,14 @@ const ask = async (title: string, message: string, second: string): Promise<bool
 
 async function checkUser(memberNumber: string, dependantCode: string, signal: AbortSignal): Promise<CheckUserData> {
   const answer = await dorvCheckUser({ memberNumber, dependantCode }, signal);
-  // The pages to come greet this person, and can send them a new password.
+  // The next pages greet this person and can reset the password.
   MedicalAidBloc.memberNumber = memberNumber;
   MedicalAidBloc.beneficiaryNumber = dependantCode;
   MedicalAidBloc.currentBeneficiaryDetails = answer.getDetails(dependantCode);
   return answer;
 }
 
-/** Leads on to whoever's account it is, or to a new one. */
+/** Opens the sign-in, or offers to create an account. */
 async function leadOn(answer: CheckUserData): Promise<SignInResult | null> {
   if (answer.onB2c) return Nav.push<SignInResult>('/sign-in', <DorvLoginPage checkUserData={answer} />);
   const wantsAccount = await ask(
@@ -39,7 +39,7 @@ async function leadOn(answer: CheckUserData): Promise<SignInResult | null> {
   return wantsAccount ? Nav.push<SignInResult>('/create-account', <DorvRegistrationPage />) : null;
 }
 
-/** Finds out whether a member has an account, and closes the page once they have signed in with it. */
+/** Checks whether a member has an account, then signs in. Closes the page with the `SignInResult`. */
 export function useMemberCheck() {
   const { close } = usePage();
   const attempt = useAttempt();

@@ -7,17 +7,17 @@ import { useAttempt } from '../../../kit/useAttempt';
 
 interface Members {
   list: readonly Member[] | null;
-  /** Why there is no list. */
+  /** Why the list is missing. */
   message?: string;
 }
 
 const nobody: Members = { list: null };
 
-/** Repeated under it is the number that it speaks of. */
+/** Followed by the member number. */
 const NOT_FOUND = 'Unable to find beneficiaries for \nmember number:';
 const FAILED = 'Oops! Something went wrong.\nPlease try again later.';
 
-/** The people under a member number, once they are asked for. */
+/** The people of a membership. `load` starts the request. */
 export function useMembers() {
   const { loading, cancel, run } = useAttempt();
   const isLoading = useObserver(loading) !== null;
