@@ -5,7 +5,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { UserDataCapturePage } from './UserDataCapturePage';
 
-/** Captures somebody's basic details. Nothing is saved: the page closes with the person. */
+/** Asks for a person's basic details. Saves nothing: the page closes with the person. */
 export const NewUserPage = ({ initialValues }: { initialValues?: Answers }) => (
   <UserDataCapturePage
     fields={formTables().basicUser}

@@ -11,18 +11,17 @@ import { useAttempt } from '../../kit/useAttempt';
 import { requestOTP } from './account';
 
 interface Props {
-  /** Of the account that the PIN belongs to. */
+  /** The account's id. */
   id: unknown;
-  /** Where the PIN was sent. */
   message: string;
 }
 
-/** Takes the one-time PIN that somebody was sent, and closes with it. Whoever opened the page finds out if it is right. */
+/** Asks for the one-time PIN and closes with it. The caller checks whether it is right. */
 export function OTPPage({ id, message }: Props) {
   const attempt = useAttempt();
   const text = getString();
   const resend = () => {
-    // Nothing is told of the outcome: who still waits for a PIN asks again.
+    // A failure is not shown: without a PIN the member taps the button again.
     attempt.run((signal) => requestOTP(id, signal), 'Requesting OTP').catch(() => {});
   };
   const ways = (submit: () => void) => (
@@ -38,7 +37,7 @@ export function OTPPage({ id, message }: Props) {
   );
 }
 
-/** Answers the typed PIN, null when the person goes back. */
+/** Resolves to the typed PIN, or to null when the member goes back. */
 OTPPage.ask = async (id: unknown, message = ''): Promise<string | null> =>
   (await Nav.push<Answers>('/one-time-pin', <OTPPage id={id} message={message} />))?.otp ?? null;
 

@@ -29,11 +29,11 @@ interface Props {
   fields: readonly FormEntry[];
   title: string;
   buttonText?: string;
-  /** Whose details the form begins with; the signed-in person's when left out. */
+  /** Prefills the form. Default: the signed-in member. */
   user?: User | null;
-  /** The person is one of the family, and is saved on the phone. Otherwise the signed-in person's account changes. */
+  /** Saves the person on the phone, as one of the family. Without it the signed-in member's account changes. */
   callback?: boolean;
-  /** Nothing is saved: the page closes with a person made of the answers alone. */
+  /** Saves nothing: the page closes with a person made of the answers alone. */
   returnOnly?: boolean;
 }
 
@@ -42,7 +42,7 @@ const textsOf = (user: User | null): Answers =>
     Object.entries(user?.toMap() ?? {}).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
   );
 
-/** The PIN of the last confirmation serves again; without one a new PIN is sent and asked for. */
+/** Reuses the last confirmed PIN. Without one, a new PIN is sent and asked for. */
 async function currentPin({ run }: Attempt): Promise<string | null> {
   if (UserManagementBloc.otp) return UserManagementBloc.otp;
   const id = Variables.primaryUser?.id;
@@ -50,7 +50,7 @@ async function currentPin({ run }: Attempt): Promise<string | null> {
   return OTPPage.ask(id);
 }
 
-/** Twice does no harm. The phone notes that it has gone out, to tell of it at the next home, and never what was typed. */
+/** Sending it twice is harmless. The phone notes only that it was sent, never the typed answers. */
 const once = { about: 'account', what: 'change of account details', isHarmless: true };
 
 function change(answers: Answers, pin: string): Promise<Outcome> {
@@ -64,7 +64,6 @@ function change(answers: Answers, pin: string): Promise<Outcome> {
   return sendAndVerify({ once, send });
 }
 
-/** Edits some of a person's details, and closes with the edited person. */
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
   const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
@@ -101,11 +100,11 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
   );
 }
 
-/** Changes the signed-in person's account. Answers the person as the account then is, null when the member goes back. */
+/** Changes the signed-in member's account. Resolves to the updated member, or to null when she goes back. */
 ProfileEditorPage.nav = (fields: readonly FormEntry[], title: string): Promise<User | null> =>
   Nav.push<User>(PATH, <ProfileEditorPage fields={fields} title={title} />);
 
-/** Changes the usual details of one of the family. Answers the saved person, null when the member goes back. */
+/** Edits one of the family. Resolves to the saved person, or to null when the member goes back. */
 ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
   Nav.push<User>(
     '/edit-details',
@@ -114,11 +113,11 @@ ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
 
 interface Lacking extends Pick<Props, 'buttonText'> {
   fields: readonly FormEntry[];
-  /** The person is one of the family, and keeps the new details. */
+  /** Saves the new details on the phone, as one of the family. */
   isKept?: boolean;
 }
 
-/** Asks for details that a person lacks. Answers the whole person with them, null when the member goes back. */
+/** Asks for missing details. Resolves to the whole person with them, or to null when the member goes back. */
 ProfileEditorPage.completePerson = async (
   user: User,
   { fields, isKept = false, buttonText }: Lacking,
@@ -126,6 +125,6 @@ ProfileEditorPage.completePerson = async (
   const title = [getString().basicDetails, user.firstName].filter(Boolean).join(': ');
   const page = { fields, buttonText, user, title };
   const told = await Nav.push<User>(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
-  // The form knows no more than its own fields.
+  // The form returns only its own fields.
   return told && User.fromMap(mergeChanges(user, told.toMap()));
 };

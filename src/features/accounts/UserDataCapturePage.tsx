@@ -14,14 +14,14 @@ import { register } from './account';
 import { confirmByPin } from './confirmByPin';
 
 interface Props {
-  /** Those of a registration, as the edition wants them, when left out. */
+  /** Default: the registration fields of the edition. */
   fields?: readonly FormEntry[];
-  /** The answers open an account. Otherwise they are only handed over. */
+  /** Opens an account with the answers. Without it they are only returned. */
   isRegistration?: boolean;
   title?: string;
   buttonText?: string;
   initialValues?: Answers;
-  /** Takes the captured person. Without it the page closes with them. */
+  /** Receives the person. Without it the page closes with the person. */
   callback?: (user: User) => void;
 }
 
@@ -39,7 +39,7 @@ async function checkOutside(entry: FormEntry, text: string): Promise<string | nu
   return (await checkPhoneNumber(entry, text)) && entry.hint;
 }
 
-/** Opens an account and confirms it by a one-time PIN. Null when that ends before; why, the person has been told. */
+/** Opens an account and confirms it by a one-time PIN. Null when it failed or was cancelled; an alert has said why. */
 async function openAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
   try {
     const created = await attempt.run((signal) => register(answers, {}, signal), getString().creatingAccount);
@@ -52,7 +52,6 @@ async function openAccount(answers: Answers, attempt: Attempt): Promise<User | n
   }
 }
 
-/** Captures a person's details on one form. */
 export function UserDataCapturePage({ title = 'Create account', isRegistration, ...options }: Props) {
   const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
   const { close } = usePage();

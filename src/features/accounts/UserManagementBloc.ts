@@ -1,11 +1,11 @@
 import { partOf } from '../../core/Observer';
 import { people } from '../../core/session';
 
-/** What the app knows of the people on this phone. The functions in people.ts, signIn.ts and account.ts change it. */
+/** The people on this phone. Changed by the functions in people.ts, signIn.ts and account.ts. */
 export const UserManagementBloc = {
   /** The signed-in member. */
   userStream: partOf(people, ([user = null]) => user),
-  /** The same, then the people whom she has added on this phone. */
+  /** The signed-in member first, then the people whom she has added on this phone. */
   usersStream: people,
   /** The one-time PIN of the last successful activation, registration or update. */
   otp: null as string | null,

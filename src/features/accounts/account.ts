@@ -12,10 +12,10 @@ import { mergeChanges } from './people';
 import { refresh } from './signIn';
 import { UserManagementBloc } from './UserManagementBloc';
 
-/** The address of a registration that no answer came to. */
+/** The e-mail address of a registration that got no answer. The account may exist. */
 let doubtful: string | null = null;
 
-/** The person whom the back end registered. Nobody is signed in before a one-time PIN confirms it. */
+/** Registers a person. She is signed in only after a one-time PIN has confirmed the account. */
 export async function register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
   const form = registrationForm(answers, registration);
   const asked = askForPerson('user_management_register', 'user/register', form, signal);
@@ -24,7 +24,7 @@ export async function register(answers: KeyMap, registration: Registration = {},
   return user;
 }
 
-/** Where no answer came to a registration, also to an earlier one, the account may be there: it is sent another PIN. */
+/** A registration without an answer may have opened the account. This asks for another PIN for that account. */
 async function findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal): Promise<User> {
   const { idNumber, mobileNumber, emailAddress } = User.fromMap(answers);
   if (signal?.aborted || (isRefused(failure) && (!emailAddress || doubtful !== emailAddress))) throw failure;
@@ -34,35 +34,33 @@ async function findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal):
   return found;
 }
 
-/** Changes the signed-in person's account. */
 export async function updateUser(changes: KeyMap, otp: string): Promise<User> {
   const { primaryUser } = Variables;
   if (!primaryUser) throw new CallFailure('signed out');
   const answers = { ...mergeChanges(primaryUser, changes), firstName: changes.firstName ?? null };
   const reply = await register(answers, { isUpdate: true, otp }).catch((error) => {
-    // The same PIN would be refused again.
+    // A refused PIN would be refused again: the next try asks for a new one.
     if (isRefused(error)) UserManagementBloc.otp = null;
     throw error;
   });
   return refresh(reply);
 }
 
-/** Has the back end send a one-time PIN to the person with this id. */
+/** The back end sends a one-time PIN to the account with this id. */
 export async function requestOTP(id: unknown, signal?: AbortSignal): Promise<void> {
   if (id === null || id === undefined) return;
   await askLegacy('otp/request', { id: String(id) }, signal).catch((failure: CallFailure) => {
-    // The PIN itself is the answer.
+    // The reply may be empty: the PIN is on its way all the same.
     if (failure.outcome !== 'unreadable') throw failure;
   });
 }
 
-/** The person whom forgotten details belong to. Nobody is signed in before a one-time PIN confirms it. */
+/** Finds an account by the member's details. She is signed in only after a one-time PIN has confirmed it. */
 export async function recover(answers: Fields, signal?: AbortSignal): Promise<User> {
   const form = { ...answers, DeviceInfo: await deviceInfo() };
   return askForPerson('user_management_recover', 'otp/reset', form, signal);
 }
 
-/** Tells the back end where push messages reach the signed-in member. */
 export async function savePushToken(token: string): Promise<void> {
   if (Variables.primaryUser) await sendPushToken(Variables.primaryUser, token);
 }

@@ -15,7 +15,7 @@ import { UserManagementBloc } from './UserManagementBloc';
 const naledi = { ID: '42', userType: '0', Name: 'Naledi', MSISDN: '0820000000', keloToken: 'secret' };
 const answered = (person: object) => ({ response: JSON.stringify(person) });
 
-/** What the legacy back end answers, by the end of the path. */
+/** The replies of the legacy back end, by the end of the path. */
 let replies: Record<string, object> = {};
 const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
   const path = Object.keys(replies).find((end) => String(address).endsWith(end));
@@ -42,7 +42,7 @@ beforeEach(async () => {
 });
 
 describe('a form for a whole person', () => {
-  test('hands over who was captured, and opens no account', async () => {
+  test('returns the person and opens no account', async () => {
     const { basicUser } = formTables();
     const initialValues = { lastName: 'Mokwena', mobileNumber: '0820000000', emailAddress: 'a@b.za', gender: 'Female' };
     await render(<UserDataCapturePage fields={basicUser} initialValues={initialValues} buttonText="Continue" />);
@@ -52,7 +52,7 @@ describe('a form for a whole person', () => {
     expect(sent('user/register')).toEqual([]);
   });
 
-  test('registers, and signs in with the one-time PIN', async () => {
+  test('registers, then signs in with the one-time PIN', async () => {
     replies = { 'user/register': answered({ ...naledi, keloToken: null }), 'user/activate': answered(naledi) };
     const initialValues = { firstName: 'Naledi', lastName: 'Mokwena', emailAddress: 'naledi@example.co.za' };
     const more = { mobileNumber: '0820000000', gender: 'Female', username: 'naledi', idNumber: '88' };
@@ -64,7 +64,7 @@ describe('a form for a whole person', () => {
     expect(sent('user/activate')).toMatchObject([{ id: '42', otp: '12345' }]);
   });
 
-  test('another one-time PIN is for the new account, while nobody is signed in', async () => {
+  test('sends another one-time PIN to the new account before sign-in', async () => {
     await render(<OTPPage id={42} message="" />);
     await press('Send a new PIN');
     await waitFor(() => expect(sent('otp/request')).toMatchObject([{ id: '42' }]));
@@ -76,7 +76,7 @@ describe('the profile editor', () => {
   const amo = () => new User({ ...details, userType: 1, dob: '2017-06-21' });
 
   test.each([
-    ['only answers', { returnOnly: true, callback: true }, { userType: null, dob: null }, 0],
+    ['only returns the answers', { returnOnly: true, callback: true }, { userType: null, dob: null }, 0],
     ['saves one of the family', { callback: true }, { userType: 1, dob: '2017-06-21' }, 1],
   ])('%s', async (_, purpose, rest, saved) => {
     save(new User({ id: 42 }));
@@ -89,7 +89,7 @@ describe('the profile editor', () => {
     );
   });
 
-  test('changes the password with a PIN that was sent, and asks for another one once it is refused', async () => {
+  test('changes the password with the PIN, and asks for a new PIN after a refusal', async () => {
     save(new User({ id: 42, userType: 0 }));
     jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
     await render(<ProfileEditorPage title="Edit" fields={formTables().editPassword} />);

@@ -27,14 +27,14 @@ const themba = person('43', { keloToken: 'other' });
 const forget = jest.fn();
 onMemberChange(forget);
 
-/** What the back end answers next; also the form that it was sent. */
+/** Stubs the next replies. Returns a function that reads the form that was sent. */
 function answer(reply: object, status = 200): () => URLSearchParams {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   fetched.mockImplementation(async () => Response.json(reply, { status }));
   return () => new URLSearchParams(String(fetched.mock.calls[0]?.[1]?.body));
 }
 
-/** The phone carries these changes of its store out no more. */
+/** Makes these changes of the phone's store fail. */
 const refuse = (...changes: ('set' | 'remove')[]) =>
   changes.map((change) => jest.spyOn(kv, change).mockRejectedValue(new Error('full')));
 
@@ -53,7 +53,7 @@ beforeEach(async () => {
 });
 
 describe('signing in with an e-mail address', () => {
-  test('sends the password once, and signs the person in', async () => {
+  test('sends the password in one field only, and signs the member in', async () => {
     const sent = answer(naledi);
     expect(await signIn()).toMatchObject({ id: 42, keloToken: 'secret' });
     expect(Object.fromEntries(sent())).toMatchObject({
@@ -70,12 +70,12 @@ describe('signing in with an e-mail address', () => {
     [{ error: 'Down' }, 503, { outcome: 'refused', cause: 503 }],
     [{}, 200, { outcome: 'unreadable' }],
     [person('x', { keloToken: 'secret' }), 200, { outcome: 'unreadable' }],
-  ])('tells a refusal from no usable answer: %j, %d', async (reply, status, failure) => {
+  ])('tells a refusal from an unusable answer: %j, %d', async (reply, status, failure) => {
     answer(reply, status);
     await expect(signIn()).rejects.toMatchObject(failure);
   });
 
-  test("clears the earlier person's data first, but not that of the phone", async () => {
+  test("clears the previous member's data first, but keeps the phone's own settings", async () => {
     answer(naledi);
     await signIn();
     await saveUser(new User({ firstName: 'Amo' }));
@@ -93,7 +93,7 @@ describe('signing in with an e-mail address', () => {
     forget.mockClear();
 
     answer(themba);
-    // Something of hers is still being kept.
+    // A write for the previous member is still in flight.
     forget.mockImplementationOnce(() => void SecureData.saveData('chats', 'late'));
     await signIn();
     expect(UserManagementBloc.usersStream.latest.map(({ id }) => id)).toEqual([43]);
@@ -102,7 +102,7 @@ describe('signing in with an e-mail address', () => {
     expect(forget).toHaveBeenCalledTimes(1);
   });
 
-  test('asks before it removes what another member has kept, and names nobody', async () => {
+  test("asks before it removes another member's data, without naming her", async () => {
     answer(naledi);
     await signIn();
     const amo = await saveUser(new User({ firstName: 'Amo' }));
@@ -116,7 +116,7 @@ describe('signing in with an e-mail address', () => {
       await expect(signIn()).rejects.toThrow('cancelled');
     }
     expect(asked.mock.lastCall?.[1]).toBe('What others have kept on this phone goes, also their reminders.');
-    // Nothing has changed for her.
+    // Cancelling keeps the first member's data.
     expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
     expect(await SecureData.getCollectionList('familyUsers')).toHaveLength(1);
 
@@ -126,14 +126,14 @@ describe('signing in with an e-mail address', () => {
     expect(asked).not.toHaveBeenCalled();
   });
 
-  test('the first member on a phone finds what was kept before she signed in', async () => {
+  test('the first member on a phone keeps what was stored before she signed in', async () => {
     await SecureData.saveData('introduction', 'seen');
     answer(naledi);
     await signIn();
     expect(await SecureData.getData('introduction')).toBe('seen');
   });
 
-  test('stores of which nobody can say whose they are are emptied', async () => {
+  test('empties the stores when their owner cannot be read', async () => {
     answer(naledi);
     await signIn();
     await saveUser(new User({ firstName: 'Amo' }));
@@ -143,7 +143,7 @@ describe('signing in with an e-mail address', () => {
     expect(await SecureData.getCollectionList('familyUsers')).toEqual([]);
   });
 
-  test("stores that could not be emptied don't become the next person's", async () => {
+  test("stores that could not be emptied don't pass to the next member", async () => {
     answer(naledi);
     await signIn();
     await saveUser(new User({ firstName: 'Amo' }));
@@ -162,7 +162,7 @@ describe('signing in with an e-mail address', () => {
     refusal.mockRestore();
   });
 
-  test('keeps nothing of a try that was cancelled while the answer was on its way', async () => {
+  test('keeps nothing of a sign-in that was cancelled in flight', async () => {
     const attempt = new AbortController();
     jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
       attempt.abort();
@@ -174,7 +174,7 @@ describe('signing in with an e-mail address', () => {
   });
 });
 
-test('signs nobody in who cancels while the phone is still emptying its stores', async () => {
+test('a sign-in that is cancelled while the stores are being emptied signs no one in', async () => {
   answer(naledi);
   const attempt = new AbortController();
   const { clearData } = SecureData;
@@ -186,7 +186,7 @@ test('signs nobody in who cancels while the phone is still emptying its stores',
   expect(Variables.primaryUser).toBeNull();
 });
 
-test('a member stays signed in while another tab empties the store that both have', async () => {
+test('a member stays signed in when another tab empties the shared store', async () => {
   answer(naledi);
   const member = await signIn();
   await SecureData.clearData();
@@ -195,7 +195,7 @@ test('a member stays signed in while another tab empties the store that both hav
   expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
 });
 
-test('a change of the family that the phone cannot keep holds for this run, and is told of', async () => {
+test('a family change that cannot be stored holds until the app closes, and an alert says so', async () => {
   answer(naledi);
   await signIn();
   const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(0);
@@ -212,7 +212,7 @@ test('a change of the family that the phone cannot keep holds for this run, and 
 describe("signing in with the administrator's credentials", () => {
   const signInThere = () => soapLogin('01', `<&"'>`, 'o&brien');
 
-  test('escapes each character once, and knows the beneficiary', async () => {
+  test('escapes each character once, and remembers the beneficiary', async () => {
     const sent = answer(naledi);
     expect(await signInThere()).toBeInstanceOf(User);
     expect(sent().get('password')).toBe('&lt;&amp;&quot;&apos;&gt;');
@@ -226,7 +226,7 @@ describe("signing in with the administrator's credentials", () => {
     expect([Variables.primaryUser, await SecureData.getData('dependantCode')]).toEqual([null, null]);
   });
 
-  test('a phone that keeps nothing any more lets her in for this run', async () => {
+  test('a member can sign in on a phone whose store is full', async () => {
     answer(naledi);
     const refusals = refuse('set', 'remove');
     expect(await signInThere()).toMatchObject({ id: 42 });
@@ -234,7 +234,7 @@ describe("signing in with the administrator's credentials", () => {
     for (const refusal of refusals) refusal.mockRestore();
   });
 
-  test('confirming the password of the signed-in member drops nothing; one of her family under the same account finds nothing', async () => {
+  test('confirming the password keeps loaded data; a relative who signs in with the same account sees none of it', async () => {
     answer(naledi);
     await signInThere();
     if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
@@ -246,7 +246,7 @@ describe("signing in with the administrator's credentials", () => {
   });
 });
 
-test('whoever signs in again by a token that does not say who of the family she is stays known', async () => {
+test('a second sign-in whose token has no dependant code keeps the known one', async () => {
   const signIn = () => b2cLogin(new User({ id: 42, keloToken: 'token' }), 'naledi');
   await signIn();
   MedicalAidBloc.beneficiaryNumber = '01';
@@ -264,7 +264,7 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
     keloToken: 'secret',
   });
   expect(UserManagementBloc.otp).toBe('12345');
-  // The phone knows but one of her names.
+  // The phone knows only the first of her first names.
   expect(sent().has('Name')).toBe(false);
   answer({ error: 'Wrong PIN' });
   await expect(updateUser({}, '12345')).rejects.toThrow();
@@ -278,12 +278,19 @@ describe('a changed picture', () => {
   const taken = async (url: string | null) => Response.json({ url });
 
   test.each([
-    ['is taken', picture, () => taken(other), old, { success: true }, other],
-    ['is taken away', null, () => taken(null), old, { success: true }, null],
+    ['is accepted', picture, () => taken(other), old, { success: true }, other],
+    ['is removed', null, () => taken(null), old, { success: true }, null],
     ['is refused', picture, async () => Response.json({}, { status: 413 }), other, { success: false }, old],
-    ['is on record though no answer came', picture, lost, other, { success: true }, other],
-    ['is off the record though no answer came', null, lost, null, { success: true }, null],
-    ['is unknown while the record has the old one', picture, lost, old, { isUnknown: true }, old],
+    [
+      'counts as accepted when the answer is lost but the record has it',
+      picture,
+      lost,
+      other,
+      { success: true },
+      other,
+    ],
+    ['counts as removed when the answer is lost but the record has none', null, lost, null, { success: true }, null],
+    ['is unknown while the record still has the old one', picture, lost, old, { isUnknown: true }, old],
   ])('%s', async (_, change, reply, onRecord, outcome, url) => {
     let profileimg: string | null = old;
     const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
@@ -302,7 +309,7 @@ describe('a changed picture', () => {
   });
 });
 
-test('the back end learns where messages reach the member', async () => {
+test('sends the push token of the member to the back end', async () => {
   Variables.primaryUser = new User({ id: 42 });
   const fetched = jest.spyOn(globalThis, 'fetch');
   await savePushToken('T1');
@@ -311,7 +318,7 @@ test('the back end learns where messages reach the member', async () => {
   expect(JSON.parse(String(request?.body))).toEqual({ token: 'T1', uid: 42 });
 });
 
-test('a registration whose answer is lost goes on with the account that it has opened, also at another try', async () => {
+test('a registration whose answer was lost continues with the account that it opened, also on a retry', async () => {
   const account = { emailAddress: 'naledi@example.co.za', idNumber: '88', mobileNumber: '0820000000' };
   const replies: Record<string, (() => Response)[]> = {
     register: [() => Response.error(), () => Response.json({ error: 'You have an account already' })],
@@ -330,7 +337,7 @@ test('a registration whose answer is lost goes on with the account that it has o
   expect(Object.fromEntries(form)).toMatchObject(account);
 });
 
-describe('what was cancelled while the answer was on its way brings nothing', () => {
+describe('a step that was cancelled in flight signs no one in', () => {
   const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
     register: (signal) => register({ firstName: 'Naledi' }, {}, signal),
     recover: (signal) => recover({ idNumber: '88' }, signal),
@@ -351,7 +358,7 @@ test.each([
   ['an update of her account', '/register', naledi, () => updateUser({}, '12345').catch(() => {})],
   ['a check of her token', '/validate', naledi, () => validateToken()],
   ['a new picture', '/profilepic', { url: null }, () => updateUserProfilePicture()],
-])('%s that ends after the member has signed out does not bring her back', async (_, path, reply, change) => {
+])('%s that ends after the sign-out does not sign the member in again', async (_, path, reply, change) => {
   answer(naledi);
   await signIn();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
@@ -368,7 +375,7 @@ test.each([
 test.each([
   ['a check of her token', () => validateToken()],
   ['an update of her account', () => updateUser({}, '12345')],
-])("somebody else's record in answer to %s lets her into no other account", async (_, ask) => {
+])("another person's record in answer to %s does not open that person's account", async (_, ask) => {
   answer(naledi);
   await signIn();
   answer(themba);
@@ -376,7 +383,7 @@ test.each([
   expect(Variables.primaryUser).toMatchObject({ id: 42, keloToken: 'secret' });
 });
 
-test('signing out forgets the member, also in what is told to the pages', async () => {
+test('signing out removes the member from memory, streams and stores', async () => {
   answer(naledi);
   await signIn();
   await logout();

@@ -8,10 +8,9 @@ import { parseJson } from '../../core/records';
 import { Variables } from '../../core/Variables';
 import { formatUserFromServer } from './userAdapter';
 
-/** In reply to these the status 401 speaks of the member's access; in reply to a sign-in it speaks of what was typed. */
+/** For these paths a 401 means that the session has ended; for a sign-in it means a wrong password. */
 const needAccess = ['user/register', 'otp/request', 'user/token/validate'];
 
-/** What the legacy back end answers. */
 export async function askLegacy(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
   const reply = signal?.aborted ? null : await Api.call(path, form);
   if (signal?.aborted) throw new CallFailure('cancelled');
@@ -24,7 +23,7 @@ export async function askLegacy(path: string, form: Fields, signal?: AbortSignal
 
 export const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
 
-/** The person in its answer. A failure is reported as this usage event. */
+/** A failure is logged as this usage event. */
 export const askForPerson = (event: string, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
   reported(
     event,

@@ -6,10 +6,7 @@ import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
 import { otpAuth } from './signIn';
 
-/**
- * Asks for the one-time PIN that a person was sent, until it is right, and signs them in with it. Null when they go
- * back or give up.
- */
+/** Asks for the one-time PIN until it is right, then signs the person in. Null when the member goes back or cancels. */
 export async function confirmByPin(user: User, message: string, { run }: Attempt): Promise<User | null> {
   for (;;) {
     const pin = await OTPPage.ask(user.id, message);

@@ -7,11 +7,9 @@ import { logout } from './signIn';
 
 async function leave(): Promise<void> {
   await logout();
-  // No page of the member stays open.
   Nav.closeDownTo('/');
 }
 
-/** Signs the member out, if they mean it. */
 export function confirmLogout(): void {
   const text = getString();
   const actions = (close: () => void) => (

@@ -4,7 +4,6 @@ import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { formatUserToServer } from './userAdapter';
 
-/** What the legacy back end wants for a sign-in with e-mail address and password. */
 export async function loginForm({ username, password1, ...answers }: Fields): Promise<Fields> {
   return {
     ...answers,
@@ -17,16 +16,15 @@ export async function loginForm({ username, password1, ...answers }: Fields): Pr
 }
 
 export interface Registration {
-  /** Changes an account that exists. */
   isUpdate?: boolean;
   otp?: string | null;
 }
 
-/** The captured person as form fields. A person without a type of account opens one of their own. */
+/** Without a type of account (`userType`) the person gets an account of her own: type 0. */
 export function registrationForm(answers: KeyMap, { isUpdate = false, otp = null }: Registration): Fields {
   const user = User.fromMap({ ...answers, userType: answers.userType ?? 0, password: answers.password1 ?? null });
   const form = formatUserToServer(user);
-  // The app knows only the first word of a first name; an update must not cut the account's name down to it.
+  // The app knows only the first word of a first name. An update must not shorten the account's name to it.
   if (isUpdate && !user.firstName) form.Name = null;
   const fields = Object.entries(form).map(([key, value]) => [key, value === null ? null : String(value)]);
   return { ...Object.fromEntries(fields), otp };
@@ -40,5 +38,5 @@ const entities: Readonly<Record<string, string>> = {
   "'": '&apos;',
 };
 
-/** The administrator's sign-in puts these texts into XML as they come. */
+/** The back end puts user name and password into XML without escaping them. */
 export const escapeXml = (text: string): string => text.replace(/[&<>"']/g, (character) => entities[character] ?? '');

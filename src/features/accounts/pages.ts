@@ -1,4 +1,4 @@
-/** The pages that other features open. Their code comes with the first use. */
+/** The pages that other features open. Each is loaded on first use, to keep the first bundle small. */
 
 export const confirmByPin: typeof import('./confirmByPin').confirmByPin = async (...asked) =>
   (await import('./confirmByPin')).confirmByPin(...asked);

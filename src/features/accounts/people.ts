@@ -8,19 +8,19 @@ import { tellUnlessKept } from './tellUnlessKept';
 /** The people whom the member has added on this phone. */
 export const getFamily = (): readonly User[] => people.latest.slice(1);
 
-/** Tells every page what is new about the signed-in member, and keeps it. Nobody needs to wait for the phone. */
+/** Updates the signed-in member on every page. Storing her goes on in the background. */
 export function save(user: User, family = getFamily()): User {
   void peopleStore.saveAccount(user);
   people.setValue([user, ...family]);
   return user;
 }
 
-/** Keeps a person. Only accounts have an id of the back end: anybody else is family. */
+/** Only accounts have an id from the back end. A person without one is family. */
 export async function saveUser(user: User): Promise<User> {
   if (user.id !== null) return save(user);
   const isKept = peopleStore.saveFamily(user);
   const [member, ...family] = people.latest;
-  // Whoever is among them keeps their place.
+  // A Map keeps the order: an edited person stays in place.
   const changed = new Map([...family, user].map((person) => [person.uuid, person]));
   if (member) people.setValue([member, ...changed.values()]);
   await tellUnlessKept(isKept);
@@ -32,7 +32,7 @@ export function removeFromFamily(user: User): Promise<void> {
   return tellUnlessKept(peopleStore.removeFamily(user));
 }
 
-/** The person's stored form with the changes over it; a change without a value leaves the old one. */
+/** Empty changes (null) leave the old value. */
 export const mergeChanges = (user: User, changes: KeyMap): KeyMap => ({
   ...user.toMap(),
   ...removeNullValues(changes),

@@ -6,16 +6,16 @@ import { withEntry } from '../../core/stores/sealedEntries';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';
 
-/** Emptied at every start and sign-out. Never read back, because another tab may have written it. */
+/** Emptied at every start and sign-out. Never read back, because another tab may have written to it. */
 const ACCOUNTS = 'users';
-/** The people whom the member looks after stay on the phone until another member signs in. */
+/** Kept after a sign-out, until another member signs in. */
 const FAMILY = 'familyUsers';
 
-/** The id of the person to whom the stores belong. */
+/** The id of the member who owns the stored data. */
 const OWNER = 'userId';
 const UNKNOWN = 'nobody';
 
-/** What outlives a change of person: it belongs to the phone or to its installation. */
+/** Keys that stay when another member signs in: they belong to the phone. */
 const ofThePhone = [
   'config',
   'dateInstalled',
@@ -26,20 +26,19 @@ const ofThePhone = [
   'neverAskBioAUth',
 ];
 
-/** What a member has kept on this phone alone: once it is gone, no back end brings it back. */
+/** Data that exists only on this phone: no back end can restore it. */
 const onlyHere = [FAMILY, 'emergencyContacts', 'medicationSchedules', 'bookings', 'pendingRequests', 'chats'];
 
-/** An entry that cannot be read may hold something. */
+/** True for an unreadable entry: it may hold data. */
 const holdsSomething = (key: string): Promise<boolean> =>
   withEntry(key, (entry) => entry.read()).then(
     (text) => text !== null && text !== '[]',
     () => true,
   );
 
-/** Null on a phone where nobody has signed in. An owner who cannot be read is another one. */
+/** Null before the first sign-in on this phone. An unreadable owner counts as another member. */
 const lastOwner = () => TempData.get(OWNER).catch(() => UNKNOWN);
 
-/** The people kept on the phone. */
 export const peopleStore = {
   family: async (): Promise<User[]> =>
     (await SecureData.getCollectionList(FAMILY)).map((person) => User.fromMap(person)),
@@ -58,30 +57,30 @@ export const peopleStore = {
 
   removeAccounts: (): Promise<boolean> => SecureData.clearCollection(),
 
-  /** Removes all that was kept for a person, reminders included. Answers whether the phone carried it out. */
+  /** Removes a member's data and reminders. Resolves to false when some of it could not be removed. */
   async clear(): Promise<boolean> {
     await orNull('clear_reminders', reminders.clearAll);
     const isSecureEmpty = await SecureData.clearData({ notTheseKeys: ofThePhone });
-    // Whose it was is known until somebody else takes over: what could not be removed must not pass for nobody's.
+    // The owner's id stays until the next member takes over, so that leftovers never pass to her.
     const isPlainEmpty = await orNull('clear_data', () =>
       TempData.clear({ notTheseKeys: [...ofThePhone, OWNER] }).then(() => true),
     );
     return isSecureEmpty && isPlainEmpty === true;
   },
 
-  /** Whether a sign-in of this person empties what somebody else has kept. */
+  /** Whether a sign-in of this person would delete another member's data. */
   async wouldLose(owner: unknown): Promise<boolean> {
     const last = await lastOwner();
     if (last === null || last === String(owner)) return false;
     return (await Promise.all(onlyHere.map(holdsSomething))).includes(true);
   },
 
-  /** What is kept belongs to one person: when another one takes over, the stores are emptied first. */
+  /** Stored data belongs to one member. When another one signs in, it is removed first. */
   async claimFor(owner: unknown): Promise<void> {
     const id = String(owner);
     const last = await lastOwner();
     if (last === id) return;
-    // As long as the phone has not emptied the stores they are nobody's, and the next sign-in empties them again.
+    // If the removal fails, the owner stays unknown, and the next sign-in tries again.
     const isFirst = last === null;
     if (!isFirst) await orNull('owner', () => TempData.save(OWNER, UNKNOWN));
     if (isFirst || (await peopleStore.clear())) await orNull('owner', () => TempData.save(OWNER, id));

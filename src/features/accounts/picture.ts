@@ -7,7 +7,7 @@ import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { askForPerson } from './askLegacy';
 import { save } from './people';
 
-/** Changes the signed-in person's picture, or removes it. Where no answer comes, their record tells. */
+/** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the outcome. */
 export async function updateUserProfilePicture(picture: Picture | null = null): Promise<Result> {
   const { primaryUser: user } = Variables;
   if (!user) throw new CallFailure('signed out');
@@ -19,7 +19,7 @@ export async function updateUserProfilePicture(picture: Picture | null = null): 
       url = record.profileUrl ?? '';
       return url;
     },
-    // Each picture has an address of its own, which nobody knows before.
+    // The back end gives each picture a new URL, so a changed URL means a changed picture.
     isMade: (now, hasPicture, before) => (hasPicture ? now !== '' && now !== before : now === ''),
     send: () =>
       settle('update_user_profile_picture', async () => {

@@ -16,13 +16,13 @@ import { getFamily, save } from './people';
 import { peopleStore } from './peopleStore';
 import { UserManagementBloc } from './UserManagementBloc';
 
-/** The whole app waits for this answer, and the page that can try again comes only after it. */
+/** The splash screen waits for this answer; only after it can the member retry. */
 const TOKEN_TIMEOUT = 10_000;
 
 const isSignedIn = (user: User): boolean =>
   Variables.primaryUser !== null && String(Variables.primaryUser.id) === String(user.id);
 
-/** Names nobody: who was here before is no business of the person who signs in. */
+/** The text names no one: the next member must not learn who used this phone before. */
 async function agreesToEmpty(): Promise<boolean> {
   const { continueText, cancel } = getString();
   const message = 'What others have kept on this phone goes, also their reminders.';
@@ -30,56 +30,55 @@ async function agreesToEmpty(): Promise<boolean> {
 }
 
 interface Arrival {
-  /** To whom the stores belong from now on. */
+  /** The id under which the stored data belongs to her. */
   owner?: unknown;
-  /** Kept for the next start. */
+  /** Stored for the next start. */
   dependantCode?: string;
-  /** Of a try that the member can cancel. */
   signal?: AbortSignal;
 }
 
-/** Makes this the only account. Another person's data leaves the stores before anything of this one is kept. */
+/** Signs the person in. Another member's data is removed before any of hers is stored. */
 async function takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User> {
-  // A member who merely confirms a password loses nothing that is loaded. At the administrator a family may share one account.
+  // Confirming a password keeps the loaded data. A family may share one administrator account, so compare the code too.
   const { beneficiaryNumber } = MedicalAidBloc;
   const isConfirmation = isSignedIn(user) && (dependantCode ?? beneficiaryNumber) === beneficiaryNumber;
   if ((await peopleStore.wouldLose(owner)) && !(await agreesToEmpty())) throw new CallFailure('cancelled');
-  // First of all: what still comes for the earlier member must not be kept in the emptied stores.
+  // Before the stores are emptied, so that late replies for the previous member are not stored in them.
   if (!isConfirmation) memberChanges();
   await peopleStore.claimFor(owner);
-  // A full phone keeps nothing, but lets her in.
+  // A full phone can't store it, but she can still sign in.
   if (dependantCode !== undefined)
     await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
   await peopleStore.removeAccounts();
   const family = isConfirmation ? getFamily() : await peopleStore.family();
-  // The phone was still busy when the try was cancelled.
+  // Cancelled while the stores were being emptied.
   if (!isConfirmation && signal?.aborted) throw new CallFailure('cancelled');
   return save(renewed(user), family);
 }
 
-/** A reply knows less than the phone, such as no plan: what it leaves open stays as it was. */
+/** Replies leave out fields that the phone knows, such as the plan. Those keep their value. */
 function renewed(reply: User): User {
-  // In the form in which the phone keeps people.
+  // Through the stored form, so that both sides have the same fields.
   const told = User.fromMap(reply.toMap());
   if (!Variables.primaryUser || !isSignedIn(told)) return told;
   const known = Object.entries(told.toMap()).filter(([, value]) => value !== null && value !== '');
-  // The same record, for those who follow it.
+  // Changes the same object, because others hold a reference to it.
   return Object.assign(Variables.primaryUser, Object.fromEntries(known));
 }
 
-/** Takes what is new about the signed-in member. Somebody else's record would open their account to her. */
+/** Updates the signed-in member. Another person's record is refused: it would open that person's account to her. */
 export function refresh(reply: User): User {
   if (!isSignedIn(reply)) throw new CallFailure('unreadable');
   return save(renewed(reply));
 }
 
-/** With e-mail address and password. Rejects with a `CallFailure`, which is a `Refusal` where the back end says no. */
+/** Signs in with e-mail address and password. Rejects with a `Refusal` when the back end says no. */
 export async function login(answers: Fields, signal?: AbortSignal): Promise<User> {
   const user = await askForPerson('user_management_login', 'user/login', await loginForm(answers), signal);
   return takeOver(user, { signal });
 }
 
-/** With the administrator's credentials; otherwise as `login`. */
+/** Like `login`, with the administrator's credentials. */
 export async function soapLogin(
   dependantCode: string,
   password: string,
@@ -94,15 +93,14 @@ export async function soapLogin(
   return user;
 }
 
-/** Adopts the person whom the identity service knows under this account. */
+/** Signs in the person that the identity service returned for this account. */
 export async function b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User> {
   const signedIn = await takeOver(user, { owner: account, signal });
-  // Not every token says it. Whoever has signed in again is known by it already.
+  // Not every token has the dependant code. At a second sign-in it is already known.
   MedicalAidBloc.beneficiaryNumber = user.dependantCode ?? MedicalAidBloc.beneficiaryNumber;
   return signedIn;
 }
 
-/** Activates an account with its one-time PIN and signs the person in. */
 export async function otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User> {
   const found = await askForPerson('otp_auth', 'user/activate', { otp, id: String(user.id) }, signal);
   const signedIn = await takeOver(found, { signal });
@@ -110,21 +108,21 @@ export async function otpAuth(user: User, otp: string, signal?: AbortSignal): Pr
   return signedIn;
 }
 
-/** The signed-in person as the back end confirms them; null when it refuses the token. Fails when it does neither. */
+/** Null when the back end refuses the token. Throws when there is no answer. */
 export async function validateToken(): Promise<User | null> {
   const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
   if (reply && 'response' in reply) return refresh(personIn(reply.response));
-  // A server that is down says nothing of the token.
+  // A server error doesn't mean that the token is invalid.
   if (!reply || reply.status >= 500) throw new Error('No answer on the token');
   void LogUtils.log('validate_token', 'refused');
   return null;
 }
 
-/** Leaves the open pages alone: whoever signs the member out closes them too. */
+/** Doesn't close any pages: the caller does. */
 export async function logout(): Promise<void> {
-  // Afterwards there is nobody left to report for.
+  // Logged first: after the sign-out the event would have no member.
   void logData('/profile', '/logout');
-  // Before the first wait, so that no late reply brings the member back.
+  // Before the first await, so that no late reply signs the member in again.
   memberChanges();
   await peopleStore.removeAccounts();
   changeState('isLoggedOut');

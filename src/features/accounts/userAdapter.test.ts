@@ -4,7 +4,7 @@ import { formatUserFromServer, formatUserToServer } from './userAdapter';
 
 const served = { ID: '42', userType: '0', Name: 'ANNA MARIE', Surname: 'du plessis', MSISDN: '0820000000' };
 
-test('a person as the back end sends one', () => {
+test('reads a person from the legacy back end', () => {
   expect(formatUserFromServer(served)).toMatchObject({
     id: 42,
     userType: 0,
@@ -24,7 +24,7 @@ test.each([
   expect(() => formatUserFromServer({ ...served, ...change })).toThrow();
 });
 
-test('a person goes out with the text "null" for a missing id, and the mobile number under a key of its own', () => {
+test('sends "null" for a missing id, and the mobile number as MobileNo', () => {
   const known = { gender: 'Female', memberNumber: '1', userType: null };
   const person = { ...known, mobileNumber: '0820000000', username: 'zoë', idNumber: '88', dob: '1988-04-12' };
   expect(formatUserToServer(new User(person))).toMatchObject({
@@ -40,7 +40,7 @@ test('a person goes out with the text "null" for a missing id, and the mobile nu
   });
 });
 
-describe('what is sent of', () => {
+describe('sends the right fields for', () => {
   test.each([
     [
       'a new account',

@@ -2,7 +2,7 @@ import { User } from '../../core/models/User';
 import { type KeyMap, type Kind, named, ReadError, record, required, text } from '../../core/records';
 import { toSentenceCase } from '../../core/utils';
 
-/** The legacy back end writes whole numbers as texts of digits. */
+/** The legacy back end sends whole numbers as strings. */
 const digits: Kind<number | null> = {
   read: (value, where) => {
     const given = text.read(value, where);
@@ -18,7 +18,6 @@ const sentence: Kind<string> = {
   write: (value) => value,
 };
 
-/** A person as the legacy back end sends one. */
 class ServerUser extends record({
   id: named('ID', required(digits)),
   firstName: named('Name', sentence),
@@ -41,7 +40,7 @@ class ServerUser extends record({
 
 export const formatUserFromServer = (map: unknown): User => new User(ServerUser.fromMap(map));
 
-/** A person as the legacy back end wants one: the mobile number goes out under another key than it comes in. */
+/** The mobile number is sent as `MobileNo` but received as `MSISDN`. */
 export const formatUserToServer = (user: User): KeyMap => ({
   ID: String(user.id),
   Name: toSentenceCase(user.firstName),

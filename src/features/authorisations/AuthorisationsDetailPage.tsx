@@ -18,7 +18,6 @@ interface Props {
   authorisation: AuthorisationV2;
 }
 
-/** One authorisation: how it stands, when it holds, what the member pays, and who treats them. */
 export function AuthorisationsDetailPage({ authorisation }: Props) {
   const { rfaDescription, status, providers, callerReferenceNumber } = authorisation;
   return (
@@ -50,10 +49,10 @@ async function loadCoPayments(reference: string | null): Promise<string[]> {
   return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(spellCoPayment);
 }
 
-/** What the member pays. Nothing while that is not known, or when it is nothing. */
+/** Draws nothing while the co-payments load, and nothing when there are none. */
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
   const [coPayments, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber, 'fresh');
-  // The page opens with them if they come soon: what lies below them would move.
+  // Delays the page's opening for a moment, because late co-payments would push down the rows below.
   useIsSlow(coPayments !== 'loading');
   if (coPayments === 'loading' || coPayments.length === 0) return null;
   if (typeof coPayments === 'string') {

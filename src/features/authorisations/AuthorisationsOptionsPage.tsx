@@ -12,7 +12,6 @@ const ways = [
   ['Request chronic authorisations', '/request-chronic-authorisations'],
 ] as const;
 
-/** All that can be done about authorisations. */
 export const AuthorisationsOptionsPage = () => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
     <RowList

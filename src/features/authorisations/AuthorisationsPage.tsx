@@ -9,7 +9,7 @@ import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 
 const types: readonly AuthorisationType[] = ['facility', 'medication'];
 
-/** For whom, what for, and then the request. Answers whether one was accepted. */
+/** Resolves to true when a request was accepted. */
 async function askForNew(): Promise<boolean> {
   const number = await chooseBeneficiary();
   if (!number) return false;
@@ -24,7 +24,7 @@ async function askForNew(): Promise<boolean> {
   return (await Nav.push('/authorisation-request', request)) === true;
 }
 
-/** The hospital stays of one of the family as a timeline, with the way to ask for something new. */
+/** A beneficiary's hospital stays as a timeline, with a button to request an authorisation. */
 export function AuthorisationsPage() {
   const { patient } = usePage().args;
   const [bloc] = useState(() => new HealthStoryBloc(patient));

@@ -20,19 +20,18 @@ import { patientName } from './Patient';
 import { hasStayPage, openStay, stayAddress } from './stayDetails';
 
 interface DisplayItem {
-  /** Whose it is. */
   patient: string;
   title: string;
   subtitle: string;
   detail: string;
-  /** How it stands; with `details`, what a tap does. */
+  /** The status. With `details`: the text of the link. */
   label: string;
   icon: number;
-  /** Fetches the address of the page that tells more. */
+  /** Fetches the URL of the details page. */
   details?: () => Promise<string>;
 }
 
-/** Those of whoever is signed in. */
+/** Only the signed-in member's own. */
 async function medicines(): Promise<DisplayItem[]> {
   const beneficiaryNumber = await getBeneficiaryNumber();
   const [authorised, patient] = await Promise.all([
@@ -70,7 +69,7 @@ async function stays(): Promise<DisplayItem[]> {
   }));
 }
 
-/** One kind that cannot be had hides no other. */
+/** If one of the two requests fails, the other's items are still shown. */
 async function loadItems() {
   const kinds = await Promise.allSettled([medicines(), stays()]);
   const items = kinds.flatMap((kind) => (kind.status === 'fulfilled' ? kind.value : []));
@@ -79,7 +78,7 @@ async function loadItems() {
   return { items, isComplete: !failure };
 }
 
-/** The medicine and the hospital stays that were authorised, in one list. */
+/** Authorised medicines and hospital stays in one list. */
 export function AuthorisationsPageV2() {
   const [loaded, tryAgain] = useLoaded(loadItems);
   const attempt = useAttempt();

@@ -10,7 +10,7 @@ import { DependantAuthorisationsPage } from './DependantAuthorisationsPage';
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/administrator/membership');
 
-test("a patient's own authorisations of the last 90 days are listed, today among them", async () => {
+test("lists only the patient's own authorisations of the last 90 days, including today", async () => {
   Variables.config = Config.fromMap(edition);
   const of = (dependentCode: string) =>
     AuthorisationV2.fromMap({

@@ -38,12 +38,12 @@ async function loadAuthorisations({ code, start, end }: Asked): Promise<Authoris
   return family.filter(({ dependentCode }) => dependentCode === code);
 }
 
-/** The authorisations of one beneficiary, of the last three months at first. */
+/** One beneficiary's authorisations. Starts with the last three months. */
 export function DependantAuthorisationsPage({ code }: { code: string | null }) {
   const [period, setPeriod] = useState(() => ({ start: addDays(today(), -89), end: today() }));
-  // Until she chooses, the member reads the round number of days.
+  // 90 days with today start 89 days ago. Until she picks dates, the page shows the day 90 days ago.
   const [shownStart, setShownStart] = useState(() => addDays(today(), -90));
-  // A text and chips each take the other's place.
+  // Typing clears the chips, and choosing chips clears the text.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
   const choose = (start: Day, end: Day) => {
     setPeriod({ start, end });
@@ -94,9 +94,8 @@ export function DependantAuthorisationsPage({ code }: { code: string | null }) {
 
 interface ListProps {
   authorisations: readonly AuthorisationV2[];
-  /** The texts of which one has to be found. */
+  /** An authorisation is listed when it contains one of these texts. */
   wanted: readonly string[];
-  /** Above the rows. */
   children: ReactNode;
 }
 

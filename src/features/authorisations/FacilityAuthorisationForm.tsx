@@ -16,11 +16,11 @@ import { requestStay } from './requestStay';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
 
-/** Today and the rest of this year. */
+/** Allows today and the rest of this year. */
 const coming = { type: 'date', yearRange: [0, 0], allowPastYears: false, allowFutureYears: true } as const;
 const typed = { type: 'freeText', textCapitalization: 'none' } as const;
 
-/** What the form asks. The practices are looked for elsewhere; `keep` receives them, for their numbers. */
+/** Practices are picked on a search page. `keep` receives them whole, because the request needs their numbers. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   {
     ...typed,
@@ -68,11 +68,10 @@ const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], 
   });
 
 interface Props extends FormProps {
-  /** Ends once the member knows what became of the request. */
+  /** Resolves after the member has seen the outcome. */
   save: (request: object, send: () => Promise<Result>) => Promise<unknown>;
 }
 
-/** Asks for a hospital stay on one page. */
 export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftOff, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {

@@ -16,7 +16,7 @@ jest.mock('./medicine/MedicineAuthorisationRequestPage', () => ({
 
 const prescription = { name: 'prescription.pdf', extension: 'pdf', bytes: new Uint8Array() };
 
-test('no request goes out without the prescription that could not be read, or was not chosen after all', async () => {
+test('sends no request when the prescription could not be read or was not chosen', async () => {
   Variables.config = Config.fromMap(edition);
   jest.mocked(sendEmail).mockResolvedValue({ success: true, message: null });
   jest

@@ -18,7 +18,7 @@ import type { Practice } from './PracticeSearch';
 
 export type AuthorisationType = 'facility' | 'medication';
 
-/** What the member has told so far, with the practices whose names stand in the form. */
+/** The draft: the answers so far, and the practices behind the names in the form. */
 interface Told {
   answers: Answers;
   medicines: readonly Answers[];
@@ -26,9 +26,7 @@ interface Told {
   provider?: Practice;
 }
 
-/** What the form of either kind is given. */
 export interface FormProps {
-  /** Whom the request is for. */
   beneficiaryNumber: string;
   told: Told;
   keep: (told: Partial<Told>) => void;
@@ -39,7 +37,7 @@ interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
   type: AuthorisationType;
 }
 
-/** A document that goes with the request, null for none. "back" leads to the form again: nothing is sent without one in silence. */
+/** Asks for an attachment. Null means that she skipped it, "back" returns to the form without sending. */
 async function askForDocument(): Promise<FileDetails | null | 'back'> {
   for (;;) {
     const answer = await AlertPage.show('Add attachment', 'Would you like to add any\n supporting documents?', [
@@ -52,7 +50,7 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
   }
 }
 
-/** A request for one beneficiary. It stays open until it is accepted; then it closes with `true`. */
+/** Stays open until the request is accepted, then closes with `true`. */
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
@@ -73,7 +71,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
     await save({ ...request, file }, () => emailAuthorisation({ ...request, beneficiaryNumber, memberNumber }, file));
   };
 
-  // Whoever starts again gets an empty form.
+  // "Start again" changes the key, which empties the form.
   const key = String(leftOff.isLeftOff);
   const form = { beneficiaryNumber, told: draft, keep, leftOff };
   return (

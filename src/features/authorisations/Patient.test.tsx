@@ -13,9 +13,9 @@ const name = [{ given: ['Themba'], family: 'Mokwena' }];
 const family = Beneficiaries.fromMap({ entry: [{ resource: { id: '01', active: true, name } }] });
 
 test.each([
-  ['before anybody has asked for the family', () => Promise.resolve(family), 'Patient: Themba Mokwena'],
-  ['by her number where the family does not come', () => Promise.reject(new Error('Down')), 'Patient: 01'],
-])('a request names its patient, %s', async (_, ask, words) => {
+  ['also when the family has not been loaded yet', () => Promise.resolve(family), 'Patient: Themba Mokwena'],
+  ['by beneficiary number when the family fails to load', () => Promise.reject(new Error('Down')), 'Patient: 01'],
+])('shows the patient of a request, %s', async (_, ask, words) => {
   memberChanges();
   Variables.config = Config.fromMap(edition);
   jest.mocked(getBeneficiaries).mockImplementation(ask);

@@ -4,10 +4,10 @@ import { Fact } from '../../kit/Fact';
 import { useLoaded } from '../../kit/Load';
 import { distinctName, getBeneficiaries } from '../member';
 
-/** The patient's name once the family is known; where it cannot be had, the number on the card. */
+/** The patient's name, or the beneficiary number while the family isn't loaded. */
 export const nameKnown = (code: string | null = null): string => distinctName(code) ?? code ?? '';
 
-/** The same, after asking for the family. */
+/** Like `nameKnown`, but loads the family first. */
 export async function patientName(code: string | null): Promise<string> {
   await orNull('patient_name', () => getBeneficiaries());
   return nameKnown(code);
@@ -17,11 +17,11 @@ const loadPatient = async (code: string | null) => ({ name: await patientName(co
 
 interface Props {
   code?: string | null;
-  /** Below the line, on a page that brings none. */
+  /** The margin below, on pages without a gap of their own. */
   space?: number;
 }
 
-/** Names whom a request is for, on each of its pages: a tap beside the right name is easily made. */
+/** Shown on each page of a request, because it is easy to tap the wrong person in the list before. */
 export function Patient({ code = null, space = 0 }: Props) {
   const [patient] = useLoaded(loadPatient, code);
   const name = distinctName(code) ?? (typeof patient === 'string' ? '' : patient.name);

@@ -16,24 +16,24 @@ import { Page } from '../../kit/Page';
 import { Nothing } from '../../kit/prompts/Nothing';
 import { SearchState } from './SearchState';
 
-/** A doctor or a hospital, as the administrator lists it. */
+/** A doctor or a hospital. */
 export type Practice = AdmittingProvider['entry'][number]['resource'];
 
 interface Props {
   title: string;
   /** The route name of the page. */
   path: string;
-  /** What is looked for: "facility" or "provider". */
+  /** "facility" or "provider". */
   kind: string;
   /** One of `icons`. */
   icon: number;
   fields: readonly FormEntry[];
-  /** Empty as long as the answers do not suffice. */
+  /** The search text; empty while the answers are incomplete. */
   wordsOf: (answers: Answers) => string;
   find: (words: string) => Promise<AdmittingProvider>;
 }
 
-/** Looks for a practice by name. Closes with the one that is tapped. */
+/** Searches for a practice by name. Closes with the chosen one. */
 export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find }: Props) {
   const [words, setWords] = useState('');
   const [asked, setAsked] = useState(nothing);
@@ -69,7 +69,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
 
 const nothing = { words: '', times: 0 };
 
-/** Whom the administrator does not know is no trouble: nobody bears the name. */
+/** The administrator answers "not found" when no name matches. Here that is an empty list, not a failure. */
 async function practicesIn(reply: Promise<AdmittingProvider>): Promise<Practice[]> {
   try {
     return (await reply).entry.map(({ resource }) => resource);
@@ -103,5 +103,5 @@ function Found({ kind, icon, practices }: FoundProps) {
   );
 }
 
-// Rows bring their own space at the sides.
+// The negative margin makes up for the rows' own padding.
 const styles = StyleSheet.create({ found: { marginTop: 20, marginHorizontal: -20 } });

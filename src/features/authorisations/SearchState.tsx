@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadState } from '../../kit/Load';
 
-/** The state of a search, in the place of its results: the search box above it stays in sight and can be used. */
+/** Shows loading and failures in place of the results, so that the search box above stays usable. */
 export const SearchState = (props: ComponentProps<typeof LoadState>) => (
   <View style={styles.place}>
     <LoadState {...props} />

@@ -13,7 +13,7 @@ const fields: readonly FormEntry[] = [
   },
 ];
 
-/** Looks for a hospital. Closes with it, a `Practice`. */
+/** Closes with the chosen `Practice`. */
 export const VeltFacilitySelector = () => (
   <PracticeSearch
     title="Facility"

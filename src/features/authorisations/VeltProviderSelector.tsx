@@ -10,11 +10,11 @@ const fields: readonly FormEntry[] = [
   { label: 'Doctor Surname', name: 'surname', hint: 'Ex. Smith', type: 'text' },
 ];
 
-/** "Smith/JP": the words of the surname, then the initials, as the administrator looks for them. */
+/** The administrator searches by surname and initials: "Smith/JP". */
 const wordsOf = ({ names = '', surname = '' }: Answers): string =>
   names && surname ? [...surname.split(' '), toInitials(names)].filter(Boolean).join('/') : '';
 
-/** Looks for a doctor. Closes with them, a `Practice`. */
+/** Closes with the chosen `Practice`. */
 export const VeltProviderSelector = () => (
   <PracticeSearch
     title="Provider"

@@ -37,11 +37,11 @@ test.each([
   ['a reference', ['cr5'], true],
   ['an empty box', [''], true],
   ['nothing at all', [], true],
-])('%s finds it or not', (_, wanted, found) => {
+])('the search for %s', (_, wanted, found) => {
   expect(isFound(authorisation([doctor, hospital]), wanted)).toBe(found);
 });
 
-test('a provider that stands alone is named whatever their part', () => {
+test('a single provider is shown first, whatever its role', () => {
   expect(placesOf(authorisation([hospital]))).toEqual({ doctor: 'Baobab Hospital', place: null });
   expect(placesOf(authorisation([hospital, doctor]))).toEqual({ doctor: 'Dr M Sithole', place: 'Baobab Hospital' });
 });
@@ -69,14 +69,14 @@ const answers = {
 
 const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
 
-test('what was told before a "No", or before another type of stay, is not sent', async () => {
+test('leaves out answers that a later "No" or another type of stay has made irrelevant', async () => {
   jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: 'CR500' });
   const outcome = await submitData({ ...answers, hasMoreCodes: false, hasDocuments: false });
   expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', procedureCode: undefined, additionalCodes: null });
   expect(outcome.later).toBeUndefined();
 });
 
-test('documents without a reference have nowhere to go, which the member is told', async () => {
+test('uploads no documents without a reference, and says that they were not sent', async () => {
   jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: null });
   const outcome = await submitData({ ...answers, hasMoreCodes: true, hasDocuments: true });
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
@@ -84,7 +84,7 @@ test('documents without a reference have nowhere to go, which the member is told
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
-test('medicine is asked for at the mailbox for it', async () => {
+test('sends requests for medicine to the mailbox for authorisations', async () => {
   signedIn();
   const [authorisationEmail, chronicAuthorisationEmailUrl] = ['medicine@kelo.example', 'https://kelo.example/medicine'];
   Object.assign(configuration(), { authorisationEmail, chronicAuthorisationEmailUrl });

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { Nav } from '../../core/Nav';
 import type { Practice } from './PracticeSearch';
 
-/** For a field that is filled by a search: answers the name of the practice, which `keep` receives whole. */
+/** For a form field that opens a search. Resolves to the practice's name; `keep` receives the whole practice. */
 export async function choosePractice(
   Selector: ComponentType & { path: string },
   keep: (practice: Practice) => void,

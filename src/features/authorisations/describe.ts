@@ -6,24 +6,24 @@ import { spellDay } from '../../forms/pickers/days';
 
 const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
 
-/** What has neither been approved nor declined is still open. */
+/** Any other or missing status counts as waiting. */
 export const kindOf = ({ status }: Pick<AuthorisationV2, 'status'>) => kinds[status?.toLowerCase() ?? ''] ?? 'waiting';
 
-/** The authorisation's own number; until there is one, that of the request. */
+/** The authorisation number, or the request's reference until there is one. */
 export const numberOf = ({ authorisationNumber, callerReferenceNumber }: AuthorisationV2): string | null =>
   authorisationNumber ?? callerReferenceNumber;
 
 export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
   `${spellDay(fromDate)} to ${spellDay(toDate)}`;
 
-/** "Co Payment R 1 500 (20%)", as far as it is known. */
+/** "Co Payment R 1 500 (20%)", without the parts that are unknown. */
 export function spellCoPayment({ type, amount, percentage }: CoPayment): string {
   const isKnown = (figure: unknown) => figure !== null && figure !== undefined && figure !== '';
   const parts = [money(amount), isKnown(percentage) && `(${percentage}%)`];
   return [toSentenceCase(type?.replaceAll('_', ' ') ?? null), ...parts].filter(Boolean).join(' ');
 }
 
-/** Who treats the patient, and where. One alone may be either. */
+/** A single provider goes into `doctor`, also when it is a hospital. */
 export function placesOf({ providers }: AuthorisationV2): { doctor: string | null; place: string | null } {
   const [only] = providers;
   if (providers.length === 1) return { doctor: only?.name ?? null, place: null };
@@ -31,7 +31,7 @@ export function placesOf({ providers }: AuthorisationV2): { doctor: string | nul
   return { doctor: nameOf('TREATING'), place: nameOf('PLACE_OF_SERVICE') };
 }
 
-/** Whether one of the texts stands in what lists tell of it. Without any, all are found. */
+/** Whether the authorisation contains one of the texts. True without any texts. */
 export function isFound(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
   const told = [
     authorisation.rfaDescription ?? '',

@@ -7,7 +7,7 @@ import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 
 const SUBJECT = 'Chronic Authorisation Request';
 
-/** Asks for medicine: people at the scheme read these e-mails. A refusal may come without words. */
+/** Requests medicine by an e-mail that staff of the scheme read. A refusal may have no message. */
 export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
   const outcome = await sendAndVerify({

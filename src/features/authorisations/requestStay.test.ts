@@ -17,13 +17,13 @@ const stay = (number: string, start: string | null, hospital: string) => ({
 });
 
 test.each([
-  ['is for her day and hospital', `${DAY}T00:00:00.000`, HOSPITAL, { success: true }],
-  ['is for another day', '2027-03-02T00:00:00.000', HOSPITAL, { isUnknown: true }],
-  ['is in another hospital', `${DAY}T00:00:00.000`, '0577001', { isUnknown: true }],
-  ['does not name its day', null, HOSPITAL, { isUnknown: true }],
+  ['has the requested day and hospital', `${DAY}T00:00:00.000`, HOSPITAL, { success: true }],
+  ['has another day', '2027-03-02T00:00:00.000', HOSPITAL, { isUnknown: true }],
+  ['has another hospital', `${DAY}T00:00:00.000`, '0577001', { isUnknown: true }],
+  ['has no day', null, HOSPITAL, { isUnknown: true }],
 ])('after a lost answer, a new stay in the list that %s', async (_, start, hospital, outcome) => {
   signedIn();
-  // One like it was there before.
+  // An identical stay from before proves nothing.
   const known = stay('A1', `${DAY}T00:00:00.000`, HOSPITAL);
   const stays = [known];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {

@@ -9,7 +9,7 @@ import type { Result } from '../../core/models/Result';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { MedicalAidBloc } from '../member';
 
-/** Asks for a hospital stay. If no answer comes, the patient's list tells whether this very stay has been added. */
+/** Requests a hospital stay. If the answer is lost, the patient's list shows whether this stay was added. */
 export function requestStay(request: FacilityAuthorisationRequest): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
   const { beneficiaryNumber } = request;

@@ -22,7 +22,7 @@ jest.mock('../member/views', () => ({
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 
-/** Agrees to all that the page wants, and opens the next one. */
+/** Turns on all switches of the page and opens the next one. */
 async function goOn(): Promise<void> {
   for (const need of screen.getAllByRole('switch')) await userEvent.press(need);
   await userEvent.press(screen.getByRole('button', { name: /^next step$/i }));
@@ -64,7 +64,7 @@ test.each<[string, (patient: string) => ReactElement, tell: () => Promise<void>]
     (patient) => <MedicineAuthorisationDetailsPage beneficiaryNumber={patient} />,
     () => type('Medicine name'),
   ],
-])('%s: what is told for one patient stands in no request for another, and is found again', async (_, page, tell) => {
+])('%s: a draft shows up only in the request for the same patient', async (_, page, tell) => {
   Variables.config = Config.fromMap(edition);
   const open = (patient: string) => {
     mockPatient = patient;
@@ -72,7 +72,7 @@ test.each<[string, (patient: string) => ReactElement, tell: () => Promise<void>]
   };
   const below = await open('01');
   await tell();
-  // A message may open one above another.
+  // A message may open a second request above the first.
   const above = await open('02');
   await above.unmount();
   await below.unmount();

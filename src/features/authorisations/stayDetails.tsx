@@ -8,14 +8,13 @@ import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { MedicalAidBloc } from '../member';
 
-/** What the administrator tells of a patient's hospital stay. */
 export const readStay = (patient: string, { number }: Authorisation) =>
   getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);
 
-/** Whether the edition has a page that tells of a stay. */
+/** Whether the edition has a details page for hospital stays. */
 export const hasStayPage = (): boolean => canMerge(configuration().authorisationDetailsUrl);
 
-/** The address of the page that tells of an authorised hospital stay. Fails when there is nothing to tell. */
+/** The URL of the details page. Throws when the details are missing. */
 export async function stayAddress(patient: string, stay: Authorisation): Promise<string> {
   const details = await readStay(patient, stay);
   return mergedAddress(configuration().authorisationDetailsUrl, {

@@ -10,10 +10,10 @@ import { kindOf } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
 
-/** The list does not wait longer for a stay whose details do not come. */
+/** The timeline is shown without the details that take longer than this. */
 const PATIENCE = 3_000;
 
-/** Only the details tell when a stay was asked for, and whether it was approved. */
+/** Only the details have the date and the status. */
 async function detailsOf(patient: string, stays: readonly Authorisation[]) {
   const known = new Map<Authorisation, AuthorisationDetailsAdaptor>();
   const read = async (stay: Authorisation) => {
@@ -24,7 +24,6 @@ async function detailsOf(patient: string, stays: readonly Authorisation[]) {
   return known;
 }
 
-/** The hospital stays of one of the family. */
 export const authorisationStories: StorySource = async ({ beneficiaryNumber }) => {
   const patient = beneficiaryNumber ?? (await getBeneficiaryNumber());
   const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);

@@ -15,7 +15,7 @@ import { saveLook } from './ownLook';
 import { UNSAVED } from './Unsaved';
 import { useAvatar } from './useAvatar';
 
-/** Waves to whoever has no figure yet. */
+/** The figure that invites a member without an avatar to make one. */
 const host = AvatarConfig.fromMap({
   ...firstLook,
   skinColor: 'skincolor_dark_brown',
@@ -30,7 +30,6 @@ interface Props {
 export const Avatar = ({ spec, callback }: Omit<Props, 'spec'> & { spec: RequestSpec | null }) =>
   spec ? <Known spec={spec} callback={callback} /> : <Avatar404 message="Unable to request avatar" />;
 
-/** Whoever has no figure yet is invited to make one. */
 function Known({ spec, callback }: Props) {
   const { look, isUnsaved, isNone, hasFailed, tryAgain, nudges, report } = useAvatar(spec);
   const isMissing = hasFailed && !look;

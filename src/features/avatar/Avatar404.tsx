@@ -8,11 +8,10 @@ const sadMan = AvatarConfig.fromMap({ ...firstLook, gender: 'male' });
 
 interface Props {
   message: string;
-  /** Without it there is nothing that the member could do. */
   onRetry?: () => void;
 }
 
-/** Stands in the place of an avatar that cannot be had. */
+/** Shown when the avatar can't be loaded. */
 export const Avatar404 = ({ message, onRetry }: Props) => (
   <AvatarCard
     figure={<AvatarFigure look={sadMan} mood="sad" height={NEAR} />}

@@ -9,27 +9,23 @@ import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { useIsLarge } from '../../kit/useIsLarge';
 
-/** How much is seen of the figure, down to the chest. */
+/** The visible height of the figure: down to the chest. */
 const BUST = 116;
 const LINES = 3;
 const LINE = 21;
 
 interface Props {
-  /** Stands before the flower; without it the flower keeps its place. */
+  /** Drawn in front of the flower. */
   figure?: ReactNode;
-  /** What the figure says. */
   words?: string;
-  /** What a tap does, where the arrow alone would not tell. */
+  /** The link's text. Without it the card shows an arrow. */
   way?: string;
   onPress?: () => void;
 }
 
-/**
- * The place of the member's figure on a page about something else. It is always as high, whatever it shows and whether
- * that is there yet: nothing below it moves.
- */
+/** The avatar on other pages. Its height never changes, so that the content below doesn't jump when it loads. */
 export function AvatarCard({ figure, words, way, onPress }: Props) {
-  // Then the words go under the figure.
+  // With large text the words go below the figure.
   const isLarge = useIsLarge();
   const room = LINES * LINE * useTextScale() + 30;
   const height = isLarge ? BUST + room : Math.max(BUST, room);
@@ -57,7 +53,7 @@ export function AvatarCard({ figure, words, way, onPress }: Props) {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 0, paddingRight: 15, overflow: 'hidden' },
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
-  // At the side where the figure waves there is room for its hand.
+  // Wide enough for the waving hand.
   window: { width: 130, height: BUST, alignItems: 'flex-end', paddingTop: 5, overflow: 'hidden' },
   flower: { position: 'absolute', left: -23, top: -17 },
   beside: { flex: 1 },

@@ -15,11 +15,11 @@ import { CHOICES, WizardBar, WizardOptions } from './WizardOptions';
 
 interface Props {
   spec: RequestSpec;
-  /** What is changed; null for whoever makes her first one. */
+  /** The look to edit; null for the member's first one. */
   look: AvatarConfig | null;
 }
 
-/** The member shapes her figure, one part after another. Each choice shows at once. */
+/** The avatar wizard: one page for each part of the look, with a live preview. */
 export function AvatarCreate({ spec, look }: Props) {
   const { close } = usePage();
   const [{ avatarConfig, wizardPage }, setState] = useState(() => begunLook.latest ?? begin(look));
@@ -32,8 +32,8 @@ export function AvatarCreate({ spec, look }: Props) {
     void saveLook(avatarConfig, spec);
     close();
   };
-  // The button that led here may be gone.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of another step
+  // The pressed button may be gone on this page, and the focus with it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each step
   useEffect(() => returnFocus(null), [wizardPage]);
 
   const { background, card, mark } = coloursOf(spec.schemeCode);

@@ -15,15 +15,15 @@ import { useAvatar } from './useAvatar';
 
 interface Props {
   spec: RequestSpec;
-  /** Receives what a nudge leads to. */
+  /** Receives the data of a tapped nudge. */
   callback: (nudgeData: KeyMap) => void;
 }
 
-/** The member's figure, in the mood of what it has to say. */
+/** The avatar with its nudges. Its mood is that of the current nudge. */
 export function AvatarDisplay({ spec, callback }: Props) {
   const { look, isUnsaved, nudges, report } = useAvatar(spec);
   const [chosen, setChosen] = useState(0);
-  // A later list may be shorter.
+  // A refetched list may be shorter.
   const index = Math.min(chosen, nudges.length - 1);
   const { background, card } = coloursOf(spec.schemeCode);
   const edit = () => void Nav.push('/avatar-wizard', <AvatarCreate spec={spec} look={look} />);

@@ -9,22 +9,22 @@ import { useSize } from '../../kit/useSize';
 import { AvatarFigure } from './figure/AvatarFigure';
 
 const TALLEST = 420;
-/** Less would be no figure any more: the page scrolls. */
+/** On a shorter screen the page scrolls, so that the figure stays recognisable. */
 const LEAST = 120;
 
 interface Props {
-  /** Null while it is on its way. */
+  /** Null while it loads. */
   look: AvatarConfig | null;
   mood?: string;
-  /** The page's own. A browser that draws the moving figure anew would lay the flower over itself without it. */
+  /** The page's colour. Without it, browsers redraw the animated figure with a second flower over the first. */
   background: string;
-  /** Above the figure: what can be done with it. */
+  /** Drawn above the figure. */
   header?: ReactNode;
-  /** Under it: what it has to say, or the choices. */
+  /** Drawn below the figure. */
   children?: ReactNode;
 }
 
-/** The figure before a flower, as tall as the page has room for. */
+/** The figure in front of a flower, as tall as the page allows. */
 export function AvatarStage({ look, mood, background, header, children }: Props) {
   const [room, sized] = useSize();
   const height = Math.min(room.height, TALLEST);

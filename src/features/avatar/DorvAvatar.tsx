@@ -3,11 +3,11 @@ import type { HealthScoreNudge, RequestSpec } from '../../clients/avatar/avatar'
 import type { KeyMap } from '../../core/records';
 import { AvatarCard } from './AvatarCard';
 
-/** Few editions draw a figure. */
+/** Loaded on first use, because few editions have an avatar. */
 const Avatar = lazy(async () => ({ default: (await import('./Avatar')).Avatar }));
 
 interface Props {
-  /** Receives what a nudge leads to. */
+  /** Receives the data of a tapped nudge. */
   callback: (nudgeData: KeyMap) => void;
   idNumber: string | null;
   nudges: readonly HealthScoreNudge[];
@@ -20,14 +20,14 @@ interface Props {
   isStaging: boolean;
 }
 
-/** Null while something about the member is missing. Without a token the back end is asked all the same. */
+/** Null while a detail of the member is missing. The token may be missing: the request is sent without it. */
 function requestSpec({ callback: _, token, ...asked }: Props): RequestSpec | null {
   const { idNumber, keloId, schemeCode, memberNumber, depCode, sessionId } = asked;
   const isKnown = [idNumber, keloId, schemeCode, memberNumber, depCode, sessionId].every((value) => value !== null);
   return isKnown ? ({ ...asked, token: token ?? '' } as RequestSpec) : null;
 }
 
-/** The member's figure with what it has to say about her health, on a card that leads to it. */
+/** A card with the member's avatar and its health nudge. */
 export const DorvAvatar = (props: Props) => (
   <Suspense fallback={<AvatarCard />}>
     <Avatar spec={requestSpec(props)} callback={props.callback} />

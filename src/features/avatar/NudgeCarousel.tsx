@@ -12,9 +12,7 @@ import { Text } from '../../kit/Text';
 import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
-  /** What there is to say; one that stands in for nothing is reported by nobody. */
   nudges: readonly NudgeAction[];
-  /** Which of them is on show. */
   index: number;
   onIndex: (index: number) => void;
   cardColor: string;
@@ -22,17 +20,16 @@ interface Props {
   report: (nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped') => void;
 }
 
-/** What the figure has to say, one card at a time. */
 export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, report }: Props) {
   const nudge = nudges[index];
-  // Then the arrows go under the card.
+  // With large text the arrows go below the card.
   const isLarge = useIsLarge();
   const tellSeen = useEffectEvent(() => nudge && report(nudge, 'nudge-viewed'));
-  // Each time a card comes in sight, and not when the home is drawn anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the message says which card it is
+  // Reports once each time a card is shown, not on every render.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the message identifies the card
   useEffect(() => void tellSeen(), [index, nudge?.message]);
-  // On the last card the arrow that led here has gone.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of another card
+  // On the last card the pressed arrow is gone, and the focus with it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each card
   useEffect(() => returnFocus(null), [index]);
   if (!nudge) return null;
   const { message, tapHereText, nudgeData } = nudge;

@@ -6,7 +6,7 @@ import { useAnnouncement } from '../../kit/useAnnouncement';
 
 export const UNSAVED = 'Your avatar could not be saved.';
 
-/** Stands under a look that is on show and not yet kept. */
+/** Shown below an avatar that could not be saved. */
 export function Unsaved({ onRetry }: { onRetry: () => void }) {
   return (
     <View {...useAnnouncement(UNSAVED)} style={styles.unsaved}>

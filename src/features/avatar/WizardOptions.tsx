@@ -10,13 +10,13 @@ import { Touchable } from '../../kit/Touchable';
 import { AvatarTile } from './figure/AvatarTile';
 import type { AvatarSetting, WizardPage } from './options';
 
-/** How high a picture is, and one that has its name under it. */
+/** The height of a picture, and of one with its name below. */
 const PICTURE = 80;
 const NAMED = 50;
 const BORDER = 3;
 const TILE = { width: 150, height: PICTURE + 2 * BORDER, gap: 10 };
 const STEP = TILE.width + TILE.gap;
-/** Of the choices, so that the bar under them stays where it is from page to page. */
+/** The height of the options. It is the same on each page, so that the bar below doesn't move. */
 export const CHOICES = TILE.height + 2 * TILE.gap;
 
 interface Props extends WizardPage {
@@ -25,10 +25,10 @@ interface Props extends WizardPage {
   onSelect: (look: AvatarConfig) => void;
 }
 
-/** The choices for one part of the look, to slide through. */
+/** The options for one part of the look, in a horizontal list. */
 export function WizardOptions({ configKey, title, options, look, selectedColor, onSelect }: Props) {
   const chosen = options.find(({ value }) => value === look[configKey]) as AvatarSetting;
-  // Two heads alone hardly differ.
+  // The pictures of the two genders look alike, so they have names.
   const isNamed = configKey === 'gender';
   const tile = ({ name, value, color }: AvatarSetting) => {
     const isChosen = look[configKey] === value;
@@ -55,7 +55,7 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
       extraData={look}
       keyExtractor={({ value }) => value}
       renderItem={({ item }) => tile(item)}
-      // The one that she has is in sight.
+      // Starts at the chosen option.
       initialScrollIndex={Math.max(options.indexOf(chosen), 0)}
       getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
       initialNumToRender={4}
@@ -73,7 +73,6 @@ interface BarProps {
   onNext?: () => void;
 }
 
-/** Says what is chosen here, and leads to the page before and the one after. */
 export function WizardBar({ color, title, onBack, onNext }: BarProps) {
   const white = colour('onDark');
   const end = (button: ReactNode) => <View style={styles.end}>{button}</View>;
@@ -89,7 +88,7 @@ export function WizardBar({ color, title, onBack, onNext }: BarProps) {
 }
 
 const styles = StyleSheet.create({
-  // The room that is left belongs to the figure.
+  // Leaves the remaining height to the figure.
   list: { flexGrow: 0 },
   options: { gap: TILE.gap, padding: TILE.gap, paddingHorizontal: 2 * TILE.gap },
   tile: {

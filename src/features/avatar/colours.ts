@@ -1,15 +1,14 @@
 import { getColor } from '../../core/style';
 
 interface Colours {
-  /** Behind the figure. */
   background: string;
-  /** Of the cards, and of the bar under the wizard's choices. */
+  /** For the nudge cards and the wizard's bar. */
   card: string;
-  /** Around the choice that was made. */
+  /** The border of the chosen option. */
   mark: string;
 }
 
-/** These two schemes had their colours before the edition brought any. */
+/** These two schemes have fixed colours, whatever their edition's settings say. */
 const fixed: Readonly<Record<string, Colours>> = {
   TSY: { background: '#F2F2F2', card: '#333436', mark: '#B8092E' },
   HLV: { background: '#FCFCFE', card: '#667783', mark: '#073F85' },

@@ -25,7 +25,6 @@ const choicesOf = (look: AvatarConfig, whose: string): Example[] =>
       ),
     }));
 
-/** The figure in every mood, and every choice of the wizard side by side. */
 export const avatarExamples = (): Example[] => [
   ...[woman, man].map((look) => ({
     name: `AvatarFigure, ${look.gender}`,

@@ -1,21 +1,21 @@
 import type { KeyMap } from '../../core/records';
 
-/** One choice of the wizard. */
+/** One option of the wizard. */
 export interface AvatarSetting {
-  /** What a screen reader says of its picture. */
+  /** Read out by screen readers, in place of the picture. */
   name: string;
-  /** The value code that stands for it in the look. */
+  /** The code of the back end. */
   value: string;
-  /** Whose choice it is, where not everybody's. */
+  /** Set when only this gender has the option. */
   gender?: 'female' | 'male';
-  /** Of a swatch. */
+  /** Drawn as a plain colour instead of a picture. */
   color?: string;
 }
 
 type Part =
   'gender' | 'skinColor' | 'hair' | 'spectacles' | 'eyebrowColor' | 'eyeColor' | 'facialHair' | 'shirt' | 'pants';
 
-// The value codes are spelt as the back end has always kept them: "beidge", "stuble", now a blank, now a "_".
+// The codes keep the back end's spelling: "beidge", "stuble", here a blank, there a "_".
 
 const genderList: AvatarSetting[] = [
   { name: 'Female', value: 'female' },
@@ -65,7 +65,6 @@ const pants: AvatarSetting[] = [
 
 const COLOURS = ['black', 'blond', 'brown', 'grey', 'red'];
 
-/** One shape in several colours. */
 const inColours = (stem: string, name: string, colours = COLOURS): AvatarSetting[] =>
   colours.map((colour) => ({ name: `${name}, ${colour}`, value: `${stem}_${colour}` }));
 
@@ -100,14 +99,13 @@ const hairstyles: AvatarSetting[] = [
   ),
 ];
 
-/** One page of the wizard: the part of the look that it sets, and its choices. */
 export interface WizardPage {
   configKey: Part;
   title: string;
   options: readonly AvatarSetting[];
 }
 
-/** The pages for a look. Those that have nothing to offer it are left out. */
+/** Leaves out pages without options, such as facial hair for women. */
 export function pagesFor({ gender }: { gender: string }): WizardPage[] {
   const isMale = gender === 'male';
   const fitting = (options: readonly AvatarSetting[]) => options.filter((option) => option.gender === gender);
@@ -129,7 +127,7 @@ export function pagesFor({ gender }: { gender: string }): WizardPage[] {
   return pages.filter(({ options }) => options.length > 0);
 }
 
-/** With what a member begins who has no look yet. */
+/** The default look. */
 export const firstLook: KeyMap = {
   avatarVersion: 'wizard_3',
   eyeColor: 'eye_color_brown',

@@ -8,7 +8,7 @@ jest.mock('../../clients/avatar/avatar', () => ({ createConfig: jest.fn() }));
 
 const look = AvatarConfig.fromMap({ gender: 'female' });
 
-test('a look is saved though that of the member before was still on its way', async () => {
+test("saves the next member's look while the previous member's is still in flight", async () => {
   people.setValue([new User()]);
   jest.mocked(createConfig).mockImplementationOnce(() => forMember(() => new Promise(() => {})));
   void saveLook(look, {} as RequestSpec);

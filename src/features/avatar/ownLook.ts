@@ -4,24 +4,23 @@ import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { Queue } from '../../core/stores/Queue';
 
-/** The look that is being made, and the page on which the member is. */
 export interface AvatarWizardState {
   avatarConfig: AvatarConfig;
   wizardPage: number;
 }
 
-/** What she has made in this run: on show before it is kept, on every page that shows her figure. */
+/** The look that she has made since the app started. Shown on every page right away, before it is saved. */
 export const ownLook = new Observer<{ look: AvatarConfig; isUnsaved: boolean } | null>(null);
-/** What she has left half made. */
+/** The unfinished look in the wizard. */
 export const begunLook = new Observer<AvatarWizardState | null>(null);
 
-/** Two looks are saved in the order in which they were made. */
+/** Saves looks one after another, so that the last one wins. */
 let sending = new Queue();
 
 onMemberChange(() => {
   ownLook.setValue(null);
   begunLook.setValue(null);
-  // What is still on its way never ends: the next member's would wait for it.
+  // A request of the previous member never settles, and would block the next member's saves.
   sending = new Queue();
 });
 

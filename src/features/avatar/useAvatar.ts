@@ -9,36 +9,34 @@ import { ownLook } from './ownLook';
 
 const loadAvatar = async (spec: RequestSpec) => ({ reply: await getConfig(spec) });
 
-/** Asked for only where the look came without a word. Then there is nothing to say, or something. */
+/** Only needed when the look came without nudges. A failure counts as none. */
 const loadNudges = async (spec: RequestSpec | null) =>
   (spec && (await orNull('avatar_nudges', () => getNudgeActions(spec)))) ?? [];
 
 const SOON = 5_000;
 const LATEST = 60_000;
 
-/** The back end may have nothing yet: it is asked again while the member looks, after ever longer pauses. */
-function useAskAgain(hasNothingYet: boolean, ask: () => void): void {
+/** Polls while the page is open. Each empty answer starts the next pause, twice as long. */
+function useAskAgain(emptyAnswer: object | null, ask: () => void): void {
   const pause = useRef(SOON);
   const wait = useCallback(() => {
-    if (!hasNothingYet) return;
+    if (!emptyAnswer) return;
     const timer = setTimeout(ask, pause.current);
     pause.current = Math.min(2 * pause.current, LATEST);
     return () => clearTimeout(timer);
-  }, [hasNothingYet, ask]);
+  }, [emptyAnswer, ask]);
   useFocusEffect(wait);
 }
 
-/** Said while there is nothing else to say. */
 const fallbackNudges = [NudgeAction.fromMap({ message: 'Welcome to the member app', state: 'base' })];
 
-/** The member's figure, and what it has to tell her. */
 export function useAvatar(spec: RequestSpec) {
   const [loaded, tryAgain] = useLoaded(loadAvatar, spec);
   const isThere = typeof loaded !== 'string';
   const reply = isThere ? loaded.reply : null;
   const told = reply?.nudgeActions ?? [];
   const [more] = useLoaded(loadNudges, reply && told.length === 0 ? spec : null);
-  useAskAgain(isThere && reply === null, tryAgain);
+  useAskAgain(isThere && reply === null ? loaded : null, tryAgain);
 
   const own = useObserver(ownLook);
   const kept = reply?.avatarConfig?.isNone === false ? reply.avatarConfig : null;
@@ -46,12 +44,12 @@ export function useAvatar(spec: RequestSpec) {
   return {
     look: own?.look ?? kept,
     isUnsaved: own?.isUnsaved ?? false,
-    /** She has made none yet. */
+    /** She hasn't made an avatar yet. */
     isNone: reply !== null && !own && !kept,
     hasFailed: !isThere && loaded !== 'loading',
     tryAgain,
     nudges: nudges.length > 0 ? nudges : fallbackNudges,
-    /** Tells the back end what she has seen, or followed. What stands in for nothing is reported by nobody. */
+    /** Reports which nudge she has seen or tapped. The fallback is not reported. */
     report(nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped'): void {
       if (nudges.includes(nudge)) void orNull('report_on_nudge', () => reportOnNudge(nudge, spec, userAction));
     },

@@ -8,15 +8,14 @@ interface Props {
   accounts: readonly BankDetail[];
   chosen?: readonly BankDetail[];
   allowMultiple?: boolean;
-  /** Told of the chosen ones, in the order in which they were tapped. */
+  /** Receives the chosen accounts in the order of the taps. */
   onChange: (chosen: BankDetail[]) => void;
 }
 
-/** Whose account it is, and its number. */
 export const holderOf = ({ name, accountNumber }: BankDetail): string =>
   [name || 'Account not set', accountNumber].filter(Boolean).join('\n');
 
-/** The member's accounts, by what they pay for, to choose from. */
+/** Lists the accounts by use, such as refunds. */
 export function AccountChoice({ label, accounts, chosen = [], allowMultiple, onChange }: Props) {
   if (accounts.length === 0) return <NoAccounts />;
   const labels = byLabel(

@@ -23,10 +23,10 @@ import { NoAccounts } from './NoAccounts';
 import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
 
-/** Refunds run on no day that the member chooses. */
+/** Refunds have no debit order date. */
 const isRefund = (usage: string | null): boolean => usage?.toLowerCase() === 'z';
 
-/** The new account, once for each thing that the member wants it for. */
+/** Sends the new account once for each chosen use. */
 function submit(answers: Partial<AccountAnswers>): Promise<Result> {
   const { chosen = [], day = '' } = answers;
   const requests = chosen.map(({ usageTypeCode, usageType }) => ({
@@ -52,7 +52,7 @@ interface PageProps {
   bloc: Flow<AccountAnswers, Step>;
 }
 
-/** Replaces the account that the scheme has for one or more uses. Each change has its own way: a message may open another one above. */
+/** One flow for each change: a message may open a second one above this one. */
 function newWay(): Flow<AccountAnswers, Step> {
   const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
     {
@@ -96,7 +96,6 @@ function newWay(): Flow<AccountAnswers, Step> {
 
 const loadAccounts = async () => (await getBankAccountDetails()).bankDetails;
 
-/** The accounts that the scheme has, and the way to change them. */
 export function BankingDetailsPage() {
   const [accounts, tryAgain] = useLoaded(loadAccounts);
   const appBar = <AppBarWidget title="Banking Details" />;
@@ -129,7 +128,7 @@ export function BankingDetailsPage() {
 
 function NewAccount({ accounts }: Pick<AccountAnswers, 'accounts'>) {
   const [bloc] = useState(newWay);
-  // What was typed is there again. Which account it replaces is asked anew each time.
+  // Restores the draft, but not which accounts to replace: she chooses those each time.
   const leftOff = useBeginning(bloc, { accounts, chosen: [] }, 'bank account');
   return <BankingDetailsEditTermsPage bloc={bloc} leftOff={leftOff} />;
 }

@@ -14,10 +14,10 @@ interface Props<S extends string> extends AccountPageProps<S> {
   question: string;
   answer: 'bank' | 'branch' | 'accountType';
   from: (code: string | null) => Promise<Choice[]>;
-  /** The code of an earlier choice on which these depend. */
+  /** The code of an earlier answer on which the options depend. */
   of?: string | null;
   hasSearch?: boolean;
-  /** Answers that another choice makes void. */
+  /** Later answers that a new choice resets. */
   without?: Partial<AccountAnswers>;
 }
 
@@ -26,7 +26,7 @@ const contains =
   ([label, { code }]: [string, Choice]): boolean =>
     `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
 
-/** One of the things that the back end lists. */
+/** Offers a list from the back end, such as banks. */
 export function ChoicePage<S extends string>({ way, name, question, answer, from, of = null, ...more }: Props<S>) {
   const { hasSearch, without } = more;
   const keep = useAnswers(way);
@@ -42,7 +42,7 @@ export function ChoicePage<S extends string>({ way, name, question, answer, from
             ({ code }) => code,
           );
           const options = [...labels].filter(contains(word)).map(([label]) => label);
-          // Branches of one bank may share their code.
+          // Two branches of a bank may have the same code.
           const isChosen = ({ code, description }: Choice) =>
             code === chosen?.code && description === chosen?.description;
           const selected = [...labels].find(([, choice]) => isChosen(choice))?.[0];

@@ -2,23 +2,22 @@ import type { Choice } from '../../clients/product/banking/Banks';
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
 import type { Flow } from '../../forms/flow/Flow';
 
-/** What a member tells of a bank account, page by page. */
+/** The answers about a new bank account. */
 export interface AccountAnswers {
-  /** The accounts that she has. */
+  /** The member's current accounts. */
   accounts: readonly BankDetail[];
-  /** Those of them that this is about. */
+  /** The accounts to replace. */
   chosen: readonly BankDetail[];
   bank: Choice | null;
   branch: Choice | null;
   accountType: Choice | null;
-  /** On which the debit order runs. */
+  /** The day of the debit order, such as "1st". */
   day: string;
   accountNumber: string;
 }
 
-/** A page that asks for a part of it. */
 export interface AccountPageProps<S extends string> {
   way: Flow<AccountAnswers, S>;
-  /** The page's own name there. */
+  /** The name of this step in the flow. */
   name: S;
 }

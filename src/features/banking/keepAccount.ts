@@ -8,13 +8,13 @@ import { MedicalAidBloc } from '../member';
 
 interface Account {
   accountNumber: string | null;
-  /** The code of what it pays for. */
+  /** What the account is for, such as refunds. */
   usageTypeCode: string | null;
 }
 
 /**
- * Sets up the account for one use, one at a time whichever page asks. Where no answer comes, the member's list of accounts
- * has the last word.
+ * Sets the account for one use. Only one request for a use can be in flight. If the answer is lost, the member's list of
+ * accounts shows the outcome.
  */
 export function keepAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
   const { accountNumber, usageTypeCode } = account;
@@ -27,7 +27,7 @@ export function keepAccount<A extends Account>(account: A, send: () => Promise<R
       once: { about, what: 'change of bank details', page: '/bank-details-page', isHarmless: true },
       asked: withoutBlanks(accountNumber ?? ''),
       read: async () => numbersIn(await getBankAccounts(memberNumber)),
-      // One that was there before, and gets another day, cannot be told apart.
+      // The list has no debit order date: an account that was listed before proves nothing.
       isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
       send,
     }),

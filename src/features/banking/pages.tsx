@@ -9,7 +9,7 @@ const loadBanks = async () => (await getBanks()).banks;
 const loadBranches = async (bank: string | null) => (await getBankAccountBranches(bank)).branches;
 const loadAccountTypes = async () => (await getBankAccountTypes()).accountTypes;
 
-// The pages on which a new account is told. Each way has its own names for them.
+// The steps for a new account. Each flow gives them its own names.
 
 export const BankPage = <S extends string>(page: AccountPageProps<S>) => (
   <ChoicePage

@@ -19,7 +19,7 @@ const account = (usage: string) => ({
 
 const accepted = { Response: { resultCode: 200 } };
 const refused = { Response: { resultCode: 422, stackTrace: 'No such branch' } };
-/** What the administrator has the account for. */
+/** The uses for which the administrator lists the account. */
 let uses: string[];
 const listed = () => ({
   entry: uses.map((code) => ({
@@ -37,10 +37,16 @@ beforeEach(() => {
 });
 
 test.each<[string, object, Record<string, object>, object, number, string[]?]>([
-  ['a check that tells nothing saves nothing', {}, {}, { success: false, message: null }, 0],
-  ['what is saved without a word is found in the list', accepted, { C: {}, Z: accepted }, { success: true }, 2],
+  ['saves nothing when the check has no result', {}, {}, { success: false, message: null }, 0],
   [
-    'what was there before says nothing of another day',
+    'finds the saved account in the list when the answer is empty',
+    accepted,
+    { C: {}, Z: accepted },
+    { success: true },
+    2,
+  ],
+  [
+    'is unknown when the answer is empty and the account was listed before',
     accepted,
     { C: {}, Z: accepted },
     { isUnknown: true },
@@ -48,7 +54,7 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     ['C'],
   ],
   [
-    'one use of two is not told as none',
+    'names both uses when one was changed and the other refused',
     accepted,
     { C: accepted, Z: refused },
     { success: false, message: 'Changed for Contributions, but not for Refunds: No such branch' },
@@ -69,7 +75,7 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   expect(posted).toHaveLength(saved);
 });
 
-test('an account is sent with the codes of what was chosen', () => {
+test('sends the codes of the chosen bank, branch and account type', () => {
   const chosen = (name: string) => ({ code: `${name} code`, description: name }) as Choice;
   const answers = { bank: chosen('Karoo'), branch: chosen('Pretoria'), accountType: chosen('Savings') };
   expect(newAccount({ ...answers, accountNumber: '62000' })).toEqual({
@@ -82,7 +88,7 @@ test('an account is sent with the codes of what was chosen', () => {
   });
 });
 
-test("an account that was still being checked is not saved under the next member's login", async () => {
+test('an account whose check is in flight is not saved for the next member', async () => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async () => {
     memberChanges();

@@ -7,10 +7,10 @@ import { displayName, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../me
 import type { AccountAnswers } from './accountFlow';
 import { keepAccount } from './keepAccount';
 
-/** An account to be set up for one use; to whom it belongs is added here. */
+/** An account for one use. The account holder is added here. */
 type AccountRequest = Omit<MemberBankAccountArgs, 'memberNumber' | 'displayName' | 'startDate'>;
 
-/** The account that the member has told, for any use. */
+/** The account from the answers, without its use. */
 export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Partial<AccountAnswers>) => ({
   accountNumber,
   bankName: bank?.description ?? null,
@@ -20,7 +20,7 @@ export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Pa
   accountTypeCode: accountType?.code ?? null,
 });
 
-/** What came of all uses. What was changed is not passed over for what was refused, nor a doubt for either. */
+/** Combines the results. A partial success names both parts, and one unknown result makes the whole unknown. */
 function together(saved: readonly (Result & { use: string | null })[]): Result {
   const refused = saved.filter(({ success }) => !success);
   const [failed = accepted] = [...refused.filter(({ isUnknown }) => isUnknown), ...refused];
@@ -30,11 +30,11 @@ function together(saved: readonly (Result & { use: string | null })[]): Result {
   return { success: false, message: `Changed for ${done}, but not for ${left}: ${failed.message}` };
 }
 
-/** Has every account checked, and saves them only if all are right. */
+/** Saves the accounts only if the checks of all have passed. */
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
   if (requests.length === 0) return { success: false, message: null };
   const { memberNumber } = MedicalAidBloc;
-  // With her record it is known who of the family she is.
+  // Also sets `MedicalAidBloc.beneficiaryNumber`.
   await getCurrentBeneficiaryDetails();
   const holder = needed(displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
   const startDate = localTime();
@@ -43,7 +43,7 @@ export async function submitAccounts(requests: readonly AccountRequest[]): Promi
 
   const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
   const wrong = (await Promise.all(checks)).find(({ success }) => !success);
-  // Nothing is saved yet, whatever became of the check.
+  // A lost answer to the check is not an unknown outcome: nothing has been saved.
   if (wrong) return wrong.isUnknown ? { success: false, message: null } : wrong;
   const saved = requests.map(async (request) => ({
     use: request.usageTypeDisplay,

@@ -9,7 +9,7 @@ import { HealthStoryBloc } from '../health-story';
 import { HealthStoryPage } from '../health-story/views';
 import { exportClaims } from './shownClaims';
 
-/** Sends the list to the member, and says what became of it. */
+/** E-mails the list to the member. */
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
   const send = () => exportClaims().catch((failure) => refusalOf(failure, NOT_SUBMITTED));
   const outcome = await bloc.wait(send, 'Exporting document');
@@ -24,7 +24,7 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
   else await AlertPage.showRefusal('Claims', outcome, NOT_SUBMITTED);
 }
 
-/** The family's claims as a timeline, with the ways to send them on and to make a new one. */
+/** The family's claims as a timeline. */
 export function ClaimsPage() {
   const [bloc] = useState(() => new HealthStoryBloc());
   return (

@@ -12,14 +12,13 @@ import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { kindOf, statusOf } from './judgeClaim';
 
-/** The amounts that members see, by what the back end calls them. */
+/** The amounts on the page, by the back end's names. */
 const amounts = [
   ['claimed', 'Amount charged'],
   ['tariff', 'Scheme rate'],
   ['vendor', 'Paid to provider'],
 ] as const;
 
-/** One claim, line by line: what was decided, and what was paid. */
 export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
   const { provider, claimNumber, paymentDate, items } = claim;
   return (

@@ -23,9 +23,9 @@ beforeEach(() => {
 });
 
 test.each([
-  ['who was chosen', '02', 'Doctor of 02'],
-  ['who is signed in', null, 'Doctor of 01'],
-])('of the whole family only the claims of her %s are shown', async (_, code, doctor) => {
+  ['the chosen beneficiary', '02', 'Doctor of 02'],
+  ['the signed-in member when none was chosen', null, 'Doctor of 01'],
+])("shows only the claims of %s, not the whole family's", async (_, code, doctor) => {
   MedicalAidBloc.beneficiaryNumber = '01';
   jest.mocked(getClaimsV2).mockResolvedValue(['00', '01', '02'].map((each) => claimOf(each)));
   await render(<DependantClaimsPage code={code} />);
@@ -33,7 +33,7 @@ test.each([
   expect(screen.getAllByText(/^Doctor/)).toHaveLength(1);
 });
 
-test('what was charged, what the scheme pays and what it has paid are told apart, and nothing known is not R0', async () => {
+test('shows each amount under its label, and leaves out an unknown amount instead of showing R0', async () => {
   const details = [{ amounts: 'vendor', amount: 0 }, { amounts: 'tariff' }, { amounts: 'claimed', amount: 520.5 }];
   await render(<DependantClaimsDetailsPage claim={claimOf('01', details)} />);
   expect(screen.getByText('Amount charged: R\u00A0520.50')).toBeOnTheScreen();

@@ -23,7 +23,7 @@ import { isFound, standingOf } from './judgeClaim';
 const PERIOD = 90;
 
 interface Asked {
-  /** Whose claims; those of whoever is signed in without a code. */
+  /** The beneficiary. Null: the signed-in member. */
   code: string | null;
   start: Day;
   end: Day;
@@ -34,7 +34,6 @@ async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
   return (await getClaimsV2(end, start)).filter(({ patient }) => patient.beneficiaryNumber === whose);
 }
 
-/** The claims of one beneficiary, the signed-in one without a code. */
 export function DependantClaimsPage({ code = null }: { code?: string | null }) {
   const [period, setPeriod] = useState({ start: addDays(today(), -PERIOD), end: today() });
   const [wanted, setWanted] = useState('');
@@ -75,7 +74,6 @@ export function DependantClaimsPage({ code = null }: { code?: string | null }) {
 
 interface ListProps {
   claims: readonly Claim[];
-  /** Above the rows. */
   children: ReactNode;
 }
 

@@ -13,21 +13,21 @@ import { chooseBeneficiary } from '../member/views';
 import { newClaim } from './newClaim';
 
 interface QuickClaim {
-  /** Whom it is for. */
+  /** The beneficiary. */
   number: string;
   file: FileDetails;
 }
 
 const [SEND, CHOOSE] = [0, 1];
 
-/** Whoever has chosen before need not do so again. Answers the index of what she wants. */
+/** Offers to resend the same claim, so that she doesn't have to choose again. Resolves to the tapped button's index. */
 function askAgain({ number, file }: QuickClaim): Promise<number | null> {
   const name = distinctName(number) ?? number;
   const answers = ['Send again', 'Choose again', getString().cancel];
   return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, answers, { sends: true });
 }
 
-/** The quick claim: the terms, for whom, and one picture or document. These stay until they are accepted. */
+/** The quick claim: terms, beneficiary and one file. They are kept until the claim is accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
   const { attempt, send } = useSubmit('claim');
@@ -37,7 +37,7 @@ export function NewClaimV2() {
   const choose = async (): Promise<QuickClaim | null> => {
     const number = await chooseBeneficiary();
     if (!number) return null;
-    // Nothing has arrived yet: the claim is still to come.
+    // The default picture would mean success, but nothing has been sent yet.
     const asset = 'assets/images/upload.png';
     const advice = AlertPage.show('Supporting documents', 'Upload supporting documents', [getString().ok], { asset });
     if ((await advice) === null) {
@@ -53,10 +53,10 @@ export function NewClaimV2() {
     if (!claim) return;
     setUnsent(claim);
     const { number, file } = claim;
-    // Another claim, and one for somebody else, may go out beside it.
+    // The key lets claims with another file or beneficiary be sent at the same time.
     if (!(await send(claim, () => newClaim(number, file), `${number} ${file.name} ${file.bytes.length}`))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
-    // There it stands now, as received.
+    // The new claim is at the top of the list.
     goToTop();
     close();
   };

@@ -25,7 +25,7 @@ interface Answers {
   documents: readonly PickedFile[] | null;
 }
 
-/** Each document goes out as an e-mail of its own. */
+/** Sends one e-mail for each document. */
 const send = ({ documents }: Partial<Answers>): Promise<Result> =>
   sendEach({ about: 'claim', what: 'claim', page: '/claims' }, documents ?? [], {}, (document) =>
     newClaim(MedicalAidBloc.beneficiaryNumber, document),
@@ -34,7 +34,7 @@ const send = ({ documents }: Partial<Answers>): Promise<Result> =>
 type Step =
   | 'instructions'
   | 'add-claim-files-to-upload'
-  // The edition's consents for documents go by this name.
+  // The name is shared with another flow: the edition's consents refer to it.
   | 'request-chronic-authorisations-documents'
   | 'claim-results';
 
@@ -42,7 +42,7 @@ interface PageProps {
   bloc: Flow<Answers, Step>;
 }
 
-/** From what to know to what became of it. Each claim has its own way: another one may be opened above, and go out beside it. */
+/** One flow for each claim: a second one may be opened above it and sent at the same time. */
 function newWay(): Flow<Answers, Step> {
   const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
     {
@@ -66,7 +66,6 @@ function newWay(): Flow<Answers, Step> {
   return bloc;
 }
 
-/** The way to a new claim, from its first page. */
 export function AddClaimInstructionPage() {
   const [bloc] = useState(newWay);
   useBeginning(bloc);

@@ -14,7 +14,7 @@ jest.mock('../../clients/legacy/sendEmail');
 
 const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
 
-test('each line of a claim is a row; a missing date stays missing', () => {
+test('exports a row for each line of a claim, and leaves a missing date empty', () => {
   const rows = rowsOf({ claimNumber: 'C1', providerName: 'Dr Dube', items: [line, line] } as Claim);
   expect(rows).toHaveLength(2);
   expect(Object.keys(rows[0] ?? {}).join()).toBe(
@@ -51,7 +51,7 @@ test.each([
   ['warning', '1 of 2', [['Approved'], ['Rejected']]],
   ['warning', '0 of 2', [['Rejected'], ['Received']]],
   ['error', '0 of 2', [['Rejected'], ['declined']]],
-])('a claim stands as %s with %s items approved', (kind, label, items) => {
+])('shows a claim as %s with %s items approved', (kind, label, items) => {
   const decided = items.map((statuses) => ({ date: '2026-05-04', details: statuses.map((status) => ({ status })) }));
   const { kind: shown, label: words } = standingOf(PaidClaim.fromMap({ ...claim, items: decided }));
   expect([shown, words]).toEqual([kind, `${label} items approved`]);
@@ -59,7 +59,7 @@ test.each([
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
 
-test('a document goes to the mailbox for claims, with whose it is', async () => {
+test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();
   Object.assign(configuration(), { claimsEmail: 'claims@kelo.example', claimsEmailUrl: 'https://kelo.example/claim' });
   const name = [{ given: ['THEMBA'], family: 'MOKWENA' }];
@@ -76,7 +76,7 @@ test('a document goes to the mailbox for claims, with whose it is', async () => 
   });
 });
 
-test('a claim with an unknown outcome does not hold back the same file for somebody else', async () => {
+test('a claim with an unknown outcome does not block the same file for another beneficiary', async () => {
   signedIn();
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
   jest

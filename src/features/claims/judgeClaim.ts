@@ -14,16 +14,15 @@ const kinds = new Map<string | undefined, Kind>([
   ['pending', 'waiting'],
 ]);
 
-/** What a status means to the member. */
 export const kindOf = (status?: string | null): Kind => kinds.get(status?.toLowerCase()) ?? 'info';
 
-/** What the scheme decided about an item: a part that it approved counts before what it left out. */
+/** The status of an item. One approved part makes it approved. */
 export function statusOf({ details }: Item): string | null {
   const statuses = details.flatMap(({ status }) => status || []);
   return statuses.find((status) => kindOf(status) === 'success') ?? statuses[0] ?? null;
 }
 
-/** How a claim stands in a list. One that the scheme has yet to decide on is neither approved nor refused. */
+/** Items without a decision count neither as approved nor as rejected. */
 export function standingOf({ items }: Claim): Standing {
   const kinds = items.map((item) => kindOf(statusOf(item)));
   const approved = kinds.filter((kind) => kind === 'success').length;
@@ -32,7 +31,7 @@ export function standingOf({ items }: Claim): Standing {
   return { kind, label: `${approved} of ${items.length} items approved` };
 }
 
-/** Whether a text that the member types stands in the claim: a number, the practice, the day, an item. */
+/** Searches numbers, practice, payment date and items. */
 export function isFound({ provider, items, ...claim }: Claim, wanted: string): boolean {
   const texts = [
     claim.claimNumber,

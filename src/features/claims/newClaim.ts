@@ -8,9 +8,9 @@ import { configuration, Variables } from '../../core/Variables';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { displayName, getBeneficiaries, identify, initials } from '../member';
 
-/** The claimant, as the e-mail describes them. Whoever reads it fills in the rest from the documents. */
+/** The fields of the e-mail. Staff of the scheme read the missing ones from the documents. */
 async function claimRequest(beneficiaryNumber: string | null) {
-  // Names come with the family.
+  // `displayName` needs the family.
   await getBeneficiaries();
   const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};
   const name = displayName(beneficiaryNumber);
@@ -28,7 +28,7 @@ async function claimRequest(beneficiaryNumber: string | null) {
   };
 }
 
-/** Sends one document of a claim to the scheme's mailbox. Never fails; a refusal may come without words. */
+/** Sends one document to the scheme's mailbox. Never rejects. A refusal may have no message. */
 export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
   try {
     const patient = beneficiaryNumber ?? (await identify());

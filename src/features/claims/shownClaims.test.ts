@@ -22,7 +22,7 @@ beforeEach(() => {
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '02', active: true, name } }] });
 });
 
-test('the timeline tells whose a claim is and what was claimed, where that is known', async () => {
+test('the timeline shows the patient and the claimed amounts, and no amount when it is unknown', async () => {
   const items = [{ treatmentDate: '2026-12-04', amountClaimed: 520.5, vendorAmount: 400 }, { amountClaimed: null }];
   jest
     .mocked(getClaims)
@@ -36,17 +36,17 @@ const treated = { treatmentDate: '2026-12-04' };
 test.each([
   ['R\u00A0428.10', 'Paid', [{ vendorAmount: 298.15 }, { vendorAmount: 129.95 }, { status: 'Rejected' }]],
   [undefined, 'Received', [{ status: 'Received' }, { status: 'Received' }]],
-  // It may still be paid.
+  // The received item may still be paid.
   [undefined, undefined, [{ status: 'Received' }, { status: 'Rejected' }]],
   [undefined, undefined, [{ status: null }]],
-])('a claim tells %s %s at its head', async (amount, label, lines) => {
+])('the heading of a claim shows %s %s', async (amount, label, lines) => {
   const items = lines.map((line) => ({ ...treated, ...line }));
   jest.mocked(getClaims).mockResolvedValue({ claims: [{ items }] } as unknown as ClaimsAdaptor);
   const [story] = await claimStories({ dateRange: null, types: [] });
   expect([story?.amount, story?.status?.label]).toEqual([amount, label]);
 });
 
-test('a list that stays in sight can be sent when a refetch fails; another period that did not come cannot', async () => {
+test('exports the old list after a failed refetch, but not when another period failed to load', async () => {
   jest.mocked(getClaims).mockResolvedValueOnce(none).mockRejectedValue(new Error('no connection'));
   await claimsToShow(PERIOD);
   await expect(claimsToShow(PERIOD)).rejects.toThrow('no connection');
@@ -56,7 +56,7 @@ test('a list that stays in sight can be sent when a refetch fails; another perio
   await expect(exportClaims()).rejects.toThrow('no connection');
 });
 
-test('what a member saw is sent to her, and to nobody who signs in after her', async () => {
+test("never exports a member's claims after the next member has signed in", async () => {
   jest.mocked(getClaims).mockResolvedValue(none);
   void claimsToShow(PERIOD);
   await exportClaims();

@@ -8,19 +8,19 @@ import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
 import { displayName, getBeneficiaries } from '../member';
 
-/** What the timeline shows or waits for, for sending it by e-mail, and the period that it was asked for. */
+/** The claims in the timeline, loaded or loading, for the export. */
 let shown: { period: string; claims: Promise<ClaimsAdaptor> } | null = null;
 
 onMemberChange(() => {
   shown = null;
 });
 
-/** Asks for the claims that the timeline is to show in place of the earlier ones. */
+/** Loads the claims for the timeline, and remembers them for the export. */
 export function claimsToShow(asked: ClaimsPeriod): Promise<ClaimsAdaptor> {
   const period = JSON.stringify(asked);
   const earlier = shown?.period === period ? shown.claims : null;
   const latest = getClaims(asked);
-  // When a refetch fails, the list of the same period stays in sight.
+  // After a failed refetch the timeline still shows the old list, so that is what gets exported.
   const claims = latest.catch((failure) => earlier ?? Promise.reject(failure));
   claims.catch(() => {});
   shown = { period, claims };
@@ -29,10 +29,10 @@ export function claimsToShow(asked: ClaimsPeriod): Promise<ClaimsAdaptor> {
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
 
-/** As the template wants it: 12.5 is "12.50", 100 stays "100". */
+/** The template's format: 12.5 is "12.50", 100 stays "100". */
 const withCents = (value: unknown): string | null => asText(value)?.replace(/\.(\d)$/, '.$10') ?? null;
 
-/** One row for each line of a claim, in the order of the columns. */
+/** One row for each line of the claim. The order of the keys is the order of the columns. */
 export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
   const date = items[0]?.treatmentDate;
   const common = {
@@ -45,7 +45,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
   };
   return items.map((item) => ({
     ...common,
-    // The template knows both spellings.
+    // The template has both spellings.
     Tarrif: withCents(item.tariff),
     'Item Display': item.lineItemName,
     'Vendor Fee': asText(item.vendorAmount),
@@ -57,11 +57,11 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
   }));
 }
 
-/** Sends the claims that are shown to the member's own mailbox. Fails when there is nothing to send. */
+/** E-mails the shown claims to the member. Throws when there are none. */
 export async function exportClaims(): Promise<Result> {
   const adaptor = await shown?.claims;
   if (!adaptor) throw new Error('No claims to send');
-  // Names come with the family.
+  // `displayName` needs the family.
   await getBeneficiaries();
   return exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
 }

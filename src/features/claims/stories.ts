@@ -10,7 +10,7 @@ import { displayName, distinctName, getBeneficiaries, MedicalAidBloc } from '../
 import { kindOf } from './judgeClaim';
 import { claimsToShow } from './shownClaims';
 
-/** What the template of the detail page shows. */
+/** The values for the details page's template. */
 const details = ({ items, ...claim }: Claim, date: number) => ({
   providerName: claim.providerName,
   claimNumber: claim.claimNumber,
@@ -29,7 +29,7 @@ const details = ({ items, ...claim }: Claim, date: number) => ({
   })),
 });
 
-/** What the member looks for first: how much was paid, else what became of the whole claim. */
+/** The amount paid, or else the status if all items have the same one. */
 function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
   const paid = items.reduce((sum, { vendorAmount }) => sum + (Number(vendorAmount) || 0), 0);
   if (paid > 0) return { amount: money(paid), status: { kind: 'success', label: 'Paid' } };
@@ -37,7 +37,7 @@ function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
   return status && others.length === 0 ? { status: { kind: kindOf(status), label: status } } : {};
 }
 
-/** A claim without a date has no place in a timeline. */
+/** Leaves out claims without a date: the timeline can't sort them. */
 function storyOf(claim: Claim): StoryItem[] {
   const date = claim.items[0]?.treatmentDate;
   if (!date) return [];
@@ -46,7 +46,7 @@ function storyOf(claim: Claim): StoryItem[] {
   return [
     {
       title: claim.providerName,
-      // The principal member reads those of the whole family.
+      // The list may contain claims of the whole family.
       text: distinctName(claim.beneficiaryNumber),
       subtitle1: DateUtil.daysAgo(date),
       subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
@@ -66,12 +66,11 @@ function storyOf(claim: Claim): StoryItem[] {
   ];
 }
 
-/** The family's claims of a period. */
 export const claimStories: StorySource = async ({ dateRange }) => {
   const { memberNumber } = MedicalAidBloc;
   const { startDate, endDate } = dateRange ?? {};
   const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
-  // Names come with the family.
+  // `displayName` needs the family.
   const family = orNull('claims_family', () => getBeneficiaries());
   const [{ claims }] = await Promise.all([claimsToShow({ memberNumber, ...days }), family]);
   return claims.flatMap(storyOf);

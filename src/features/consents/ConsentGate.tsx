@@ -4,13 +4,13 @@ import { Beneath } from '../../kit/loading/Beneath';
 import { consentKey } from './consentKey';
 import type { ModuleManagerWidget } from './ModuleManagerWidget';
 
-/** Lets the consents that a page wants be asked for over it. The page itself shows at once, and stays as it is. */
+/** Shows the page at once. If it needs consents, the questions open as an overlay, and the page keeps its state. */
 export function ConsentGate({ name, children }: { name: string; children: ReactNode }) {
   const route = consentKey(name);
   const [isCovered, setCovered] = useState(false);
   const [Manager, setManager] = useState<ComponentType<ComponentProps<typeof ModuleManagerWidget>> | null>(null);
   useEffect(() => {
-    // Few pages of few editions ask for any.
+    // Loaded only when needed: few pages ask for consents.
     if (!route) return;
     import('./ModuleManagerWidget').then(
       (code) => setManager(() => code.ModuleManagerWidget),

@@ -10,7 +10,7 @@ import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
 import { VeltConsentManager } from './VeltConsentManager';
 
-/** Whoever has answered one page's question is not asked by the others before the next start. */
+/** After one answer no other page asks until the app restarts. */
 const consentSubmitted = new Observer(false);
 
 onMemberChange(() => consentSubmitted.setValue(false));
@@ -30,13 +30,13 @@ async function findOutstanding(route: string): Promise<Wanted | null> {
 }
 
 interface Props {
-  /** As the configuration names the page. */
+  /** The page's key in the configuration. */
   route: string;
-  /** Told whether the page is covered by a question. */
+  /** Receives whether the overlay is open. */
   onAsking: (isAsking: boolean) => void;
 }
 
-/** Asks over a page for the consents that the edition ties to it and that the member has yet to give. */
+/** An overlay with the consents that the edition requires for a page and that the member hasn't given yet. */
 export function ModuleManagerWidget({ route, onAsking }: Props) {
   const [wanted, setWanted] = useState<Wanted | null>(null);
   const hasAnswered = useObserver(consentSubmitted);

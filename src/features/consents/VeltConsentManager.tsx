@@ -19,11 +19,11 @@ import { answerTo, wordsOf } from './answerTo';
 import { VeltConsentPage } from './VeltConsentPage';
 
 interface Props {
-  /** The policies to answer; without them all that the edition has. */
+  /** Default: all policies of the edition. */
   policies?: readonly Policy[];
-  /** Those that may be put off. */
+  /** Policies that can be dismissed. */
   optional?: readonly string[];
-  /** Told of the policy that was put off, or null once a consent was saved. */
+  /** Receives the dismissed policy, or null after a consent was saved. */
   callback?: (dismissed: string | null) => void;
 }
 
@@ -34,7 +34,7 @@ async function tellToWait(): Promise<void> {
 }
 
 async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
-  // A page asks only about those to which nobody has answered.
+  // Given policies are all unanswered, so there are no answers to load.
   if (policies) return { policies, answers: new VeltUserConsent({ entry: [] }) };
   const beneficiaryNumber = await getBeneficiaryNumber();
   const { memberNumber } = MedicalAidBloc;
@@ -42,7 +42,6 @@ async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
   return { policies: all, answers };
 }
 
-/** Lists the scheme's policies with the member's answers, and lets her change them. */
 export function VeltConsentManager({ policies, optional = [], callback }: Props) {
   const [loaded, tryAgain] = useLoaded(loadAnswers, { policies });
   const change = async (policy: Policy, answer?: Consent) => {

@@ -21,13 +21,13 @@ const OPTIONS = ['Yes', 'No'];
 
 interface Props {
   policy: Policy;
-  /** How the member stands to it. A consent that is in force is taken back here, unless she confirms it. */
+  /** Her current answer. If it is a consent, saving withdraws it unless she says "Yes" again. */
   answer?: Consent;
-  /** Called also when the member has left by then. */
+  /** Also called when the page has been closed before the answer came. */
   onSaved: () => void;
 }
 
-/** Since when the member has consented or refused, and how to take a consent back. */
+/** Her current answer with its date, and how to withdraw a consent. */
 function standing(answer: Consent | undefined, hasQuestions: boolean): string | null {
   const words = wordsOf(answer);
   const start = answer?.period?.start;
@@ -36,7 +36,6 @@ function standing(answer: Consent | undefined, hasQuestions: boolean): string | 
   return words && `${words}${since}.${isGiven(answer) ? wayBack : ''}`;
 }
 
-/** The questions of one policy. Closes once the answers are saved. */
 export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const { close } = usePage();
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());

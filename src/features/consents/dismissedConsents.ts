@@ -3,7 +3,7 @@ import { SecureData } from '../../core/stores/SecureData';
 
 const KEY = 'dismissedConsents';
 
-/** The consents that may be put off and that the member has put off, by policy. */
+/** The policies that the member has dismissed on this phone. */
 export const dismissedConsents = {
   async read(): Promise<(string | null)[]> {
     const stored = await SecureData.getData(KEY);

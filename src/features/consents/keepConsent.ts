@@ -3,8 +3,8 @@ import type { Result } from '../../core/models/Result';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 
 /**
- * Saves how a beneficiary stands to a policy. Where no answer comes, the record of her consents has the last word: it must
- * say whether she consents as `isGranted` does, which is null for what it cannot tell, a yes along with a no.
+ * Saves a consent. If the answer is lost, her record of consents shows the outcome: it must match `isGranted`. That is
+ * null for mixed answers, which the record can't confirm.
  */
 export const keepConsent = (
   policy: string,

@@ -4,7 +4,7 @@ import { Variables } from '../../core/Variables';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
 
-test('a consent that was put off is still asked for where a page cannot do without it', async () => {
+test('asks again for a dismissed consent on a page that requires it', async () => {
   const pages = { home: '(NEWS),PRIVACY', claims: 'NEWS,(GYM)' };
   Variables.config = Config.fromMap({ ...edition, moduleConsents: pages });
   await dismissedConsents.add('NEWS');

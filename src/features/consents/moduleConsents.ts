@@ -2,7 +2,7 @@ import { own, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { dismissedConsents } from './dismissedConsents';
 
-/** The consents that a page asks for. Names in brackets may be put off. */
+/** The consents that a page asks for. Names in brackets can be dismissed. */
 interface ModuleConsents {
   names: string;
   optional: string[];
@@ -11,7 +11,7 @@ interface ModuleConsents {
 const isOptional = (part: string): boolean => part.startsWith('(') && part.endsWith(')');
 const withoutBrackets = (part: string): string => part.replace(/[()]/g, '');
 
-/** Null for a page that asks for none. */
+/** Null when the page needs no consents. */
 export async function moduleConsents(route: string): Promise<ModuleConsents | null> {
   const entry = text.read(own(configuration().moduleConsents, route), `moduleConsents.${route}`);
   if (entry === null) return null;

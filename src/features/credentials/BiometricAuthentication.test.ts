@@ -19,7 +19,7 @@ test.each([
   jest.spyOn(biometrics, 'hasHardware').mockResolvedValue(hasHardware);
   jest.spyOn(biometrics, 'enrolledKinds').mockResolvedValue([...kinds]);
   expect(await BiometricAuthentication.getBiometricType()).toBe(expected);
-  // Nobody is shown a question that the phone cannot put.
+  // Without set-up biometrics the prompt must not open.
   expect(await BiometricAuthentication.authenticate()).toBe(expected !== null);
   expect(prompt).toHaveBeenCalledTimes(expected === null ? 0 : 1);
 });

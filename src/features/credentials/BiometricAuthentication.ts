@@ -16,7 +16,6 @@ const prompts = {
   other: { title: REASON, settings: { title: SET_UP, label: 'settings' }, cancelLabel: 'cancel' },
 };
 
-/** Whether the phone can tell its owner from others, and whether the person holding it has just been told. */
 export const BiometricAuthentication = {
   async getBiometricType(): Promise<'face' | 'fingerprint' | null> {
     if (!(await biometrics.hasHardware())) return null;
@@ -34,7 +33,7 @@ export const BiometricAuthentication = {
     }
   },
 
-  /** The phone's code counts as well. Rejects when the phone checks nobody for now, as after too many tries. */
+  /** Accepts the phone's passcode too. Rejects when the phone is locked out, as after too many tries. */
   async authenticate(): Promise<boolean> {
     if (!(await BiometricAuthentication.biometricEnabled())) return false;
     return biometrics.authenticate(getOS() === 'android' ? prompts.android : prompts.other);

@@ -8,11 +8,11 @@ import { LogoPage } from '../../kit/LogoPage';
 import { keepCredentials, neveAskBioAuth } from './biometricSignIn';
 
 interface Props {
-  /** What the person has just signed in with. */
+  /** The credentials of the sign-in that has just succeeded. */
   credentials: KeyMap;
 }
 
-/** Offers to sign in by finger or face from now on. */
+/** Offers to enable biometric sign-in. */
 export function BiometricAuthenticationWidget({ credentials }: Props) {
   const { close } = usePage();
   const accept = async () => close(await keepCredentials(credentials));
@@ -39,7 +39,7 @@ export function BiometricAuthenticationWidget({ credentials }: Props) {
   );
 }
 
-/** Makes the offer. Ends once it is answered. */
+/** Resolves after the member has accepted or declined. */
 BiometricAuthenticationWidget.offer = async (credentials: KeyMap): Promise<void> => {
   await Nav.push('/biometric-sign-in', <BiometricAuthenticationWidget credentials={credentials} />);
 };

@@ -34,7 +34,7 @@ beforeEach(async () => {
   await SecureData.saveData('credentials', '{"pass":"Protea"}');
 });
 
-test('who has confirmed the account changes its address, and the phone forgets how she signed in', async () => {
+test('changes the e-mail address after a confirmation, and deletes the stored credentials', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ success: true }));
   await render(<EditEmailAddressPage />);
   await submit('Enter new email address', 'mokwena@example.co.za');
@@ -43,7 +43,7 @@ test('who has confirmed the account changes its address, and the phone forgets h
   expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, null]);
 });
 
-test('the next member keeps her own address, and confirms her own account', async () => {
+test('a late answer does not change the address of the next member, who has to confirm her own account', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     signIn(43, 'themba@example.co.za');
     return Response.json({ success: true });
@@ -60,7 +60,7 @@ test('the next member keeps her own address, and confirms her own account', asyn
   expect(screen.getByLabelText('Password')).toBeVisible();
 });
 
-test('whoever takes up her phone later has to confirm the account, also on the page that she had left open', async () => {
+test('asks for the password again after the app was in the background, also on an open page', async () => {
   const { unmount } = await render(<EditEmailAddressPage />);
   expect(screen.queryByLabelText('Password')).toBeNull();
   for (const to of ['background', 'foreground'] as const)

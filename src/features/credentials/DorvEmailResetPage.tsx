@@ -19,7 +19,7 @@ const fields: FormEntry[] = [
   { label: 'Enter new email address', name: 'email', hint: 'Enter new email address', type: 'email' },
 ];
 
-/** Changes the address with which the signed-in member signs in. */
+/** Changes the e-mail address that the member signs in with. */
 async function changeEmail(email: string, password: string): Promise<Result> {
   const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
   const outcome = await settleBySignIn(
@@ -28,7 +28,7 @@ async function changeEmail(email: string, password: string): Promise<Result> {
     () => dorvLogin(email, password),
   );
   if (!outcome.success) return outcome;
-  // What the phone has kept signs nobody in any more.
+  // The stored credentials contain the old address and no longer work.
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
@@ -36,7 +36,6 @@ async function changeEmail(email: string, password: string): Promise<Result> {
   return outcome;
 }
 
-/** Asks for the new address, once the password is confirmed. */
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
   const { attempt, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
@@ -57,7 +56,7 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   );
 }
 
-/** The page for whoever it may be: the account has to be confirmed first. */
+/** Asks for the password before the e-mail address can be changed. */
 export const EditEmailAddressPage = () => (
   <DorvProtectedActionWidget
     title="Please confirm your account to continue"

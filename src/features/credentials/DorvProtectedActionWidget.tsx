@@ -5,14 +5,14 @@ import { confirmation } from './confirmation';
 import { PasswordForm, type Question } from './PasswordForm';
 
 interface Props extends Question {
-  /** Makes the protected page. */
+  /** Returns the protected page. */
   builder: (credentials: Credentials) => ReactElement;
 }
 
-/** Stands in front of a page that only the account's owner may see. */
+/** Asks for the password before it shows a protected page. */
 export function DorvProtectedActionWidget({ builder, ...question }: Props) {
   const [credentials, setCredentials] = useState(confirmation.credentials);
-  // Not before she is back: the phone would ask for her finger or face behind another app.
+  // Locks on return, not when the app leaves: else the biometric prompt would open behind another app.
   useEffect(() => listenToLifecycle((to) => to === 'foreground' && setCredentials(confirmation.credentials)), []);
   if (credentials) return builder(credentials);
   const open = (given: Credentials) => {

@@ -2,7 +2,7 @@ import { debug } from '../../core/log/debug';
 import type { User } from '../../core/models/User';
 import { soapLogin } from '../accounts';
 
-/** Sign-in with the credentials of the scheme administrator's web portal. */
+/** Signs in with the credentials of the administrator's web portal. */
 export const OrvalisAuth = {
   login(userName: string, password: string, dependantCode: string, signal?: AbortSignal): Promise<User> {
     const signedIn = soapLogin(dependantCode, password, userName, signal);

@@ -11,11 +11,11 @@ import { PasswordForm } from './PasswordForm';
 
 const stored = { email: 'naledi@example.co.za', username: 'naledi', dependantCode: '00', pass: 'Protea' };
 
-/** Who is signed in on the phone that holds Naledi's password. */
+/** The signed-in person. The phone has stored Naledi's password. */
 const people = {
   Naledi: { email: 'Naledi@example.co.za', username: 'Naledi', code: '00' },
   Themba: { email: 'themba@example.co.za', username: 'themba', code: '00' },
-  // One of the family may use the same name at the administrator.
+  // A family may share one user name at the administrator.
   Amo: { email: null, username: 'naledi', code: '02' },
 };
 
@@ -26,23 +26,26 @@ test.each([
   ['Naledi', 'sso', 1],
   ['Themba', 'sso', 0],
   ['Amo', 'sso', 0],
-] as const)('the stored password confirms nobody but its owner: %s, %s', async (name, authMode, sent) => {
-  const { email, username, code } = people[name];
-  const ssoConfig = { useSingleSignOn: authMode === 'sso' };
-  Variables.config = Config.fromMap({ ...edition, ssoConfig, veltConfig: { ...edition.veltConfig, authMode } });
-  Variables.primaryUser = new User({ id: 1, emailAddress: email });
-  UserManagementBloc.userId = username;
-  MedicalAidBloc.beneficiaryNumber = code;
-  await SecureData.saveData('credentials', JSON.stringify(stored));
-  const check = jest.spyOn(BiometricAuthentication, 'authenticate').mockClear().mockResolvedValue(true);
-  const fetched = jest
-    .spyOn(globalThis, 'fetch')
-    .mockClear()
-    .mockReturnValue(new Promise(() => {}));
+] as const)(
+  'sends the stored password only for the account that it belongs to: %s, %s',
+  async (name, authMode, sent) => {
+    const { email, username, code } = people[name];
+    const ssoConfig = { useSingleSignOn: authMode === 'sso' };
+    Variables.config = Config.fromMap({ ...edition, ssoConfig, veltConfig: { ...edition.veltConfig, authMode } });
+    Variables.primaryUser = new User({ id: 1, emailAddress: email });
+    UserManagementBloc.userId = username;
+    MedicalAidBloc.beneficiaryNumber = code;
+    await SecureData.saveData('credentials', JSON.stringify(stored));
+    const check = jest.spyOn(BiometricAuthentication, 'authenticate').mockClear().mockResolvedValue(true);
+    const fetched = jest
+      .spyOn(globalThis, 'fetch')
+      .mockClear()
+      .mockReturnValue(new Promise(() => {}));
 
-  await render(<PasswordForm useBiometrics title="Confirm" label="Go on" styleKey="App" onConfirmed={() => {}} />);
-  await act(() => new Promise(setImmediate));
-  const bodies = fetched.mock.calls.map(([, request]) => String(request?.body));
-  expect(bodies.filter((body) => body.includes('Protea'))).toHaveLength(sent);
-  expect(check).toHaveBeenCalledTimes(sent);
-});
+    await render(<PasswordForm useBiometrics title="Confirm" label="Go on" styleKey="App" onConfirmed={() => {}} />);
+    await act(() => new Promise(setImmediate));
+    const bodies = fetched.mock.calls.map(([, request]) => String(request?.body));
+    expect(bodies.filter((body) => body.includes('Protea'))).toHaveLength(sent);
+    expect(check).toHaveBeenCalledTimes(sent);
+  },
+);

@@ -17,7 +17,7 @@ import { OrvalisAuth } from './OrvalisAuth';
 const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
 const checkPassword = 'Please check your password and try again';
 
-/** Signs the signed-in person in again, the way that the edition does. Rejects when the password is not theirs. */
+/** Checks the password by a new sign-in, in the way that the edition uses. Rejects when it is wrong. */
 async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> {
   const { firstName: name = null, emailAddress: email = null } = Variables.primaryUser ?? {};
   const credentials = new Credentials({ name, email, pass, ...ownAccount() });
@@ -29,25 +29,24 @@ async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> 
 
 export interface Question {
   title: string;
-  /** Of the button. */
+  /** The button's label. */
   label: string;
 }
 
 interface Props extends Question {
   styleKey: string;
-  /** Stored credentials will do, if the phone's owner passes its check. */
+  /** Uses the stored credentials after a biometric check. */
   useBiometrics?: boolean;
   onConfirmed: (credentials: Credentials) => void;
 }
 
-/** Asks the signed-in person for the password before something that only they may do. */
 export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirmed }: Props) {
   const attempt = useAttempt();
   const submit = async (password: string) => {
     try {
       onConfirmed(await attempt.run((signal) => confirm(password, signal), getString().checkingYourDetails));
     } catch (error) {
-      // The back end's reason may speak of an address, which nobody has typed here.
+      // The back end's message may mention the e-mail address, but this form has only a password.
       const told = isRefused(error) ? new Refusal(checkPassword) : error;
       if (await tellTrouble(told, { title: 'Confirmation Error' }))
         void LogUtils.log('dorv_login', 'could not confirm user');

@@ -23,11 +23,11 @@ beforeEach(async () => {
 
 test.each([
   ['nothing', null, false, null, true],
-  ['a mark of older versions', 'notset', false, null, false],
+  ['a marker of older versions', 'notset', false, null, false],
   ['no credentials', 'null', false, null, false],
   ['an empty record', '{}', true, { pass: null }, false],
-  ['those of a single sign-on', '{"name":"Naledi","email":"a@b.za","pass":"x"}', true, { pass: 'x' }, false],
-])('the phone holds %s', async (_, stored, isSet, credentials, isOffered) => {
+  ['the credentials of a single sign-on', '{"name":"Naledi","email":"a@b.za","pass":"x"}', true, { pass: 'x' }, false],
+])('the store contains %s', async (_, stored, isSet, credentials, isOffered) => {
   await SecureData.saveData('credentials', stored);
   expect(await biometricAuthSet()).toBe(isSet);
   const read = await biometricAuthToCredentials();
@@ -35,7 +35,7 @@ test.each([
   expect(await askForBiometricAuth()).toBe(isOffered);
 });
 
-test('who fails the check neither sets it up nor switches it off', async () => {
+test('a failed biometric check neither enables nor disables it', async () => {
   const credentials = new Credentials({ email: 'a@b.za', pass: 'x' });
   check.mockRejectedValueOnce(new Error('lockout'));
   expect(await credentialsToBiometricAuth(credentials)).toBe(false);
@@ -49,7 +49,7 @@ test('who fails the check neither sets it up nor switches it off', async () => {
   expect(await biometricAuthSet()).toBe(false);
 });
 
-test('an offer that was declined is not made again', async () => {
+test('does not offer it again after a "No thanks"', async () => {
   await neveAskBioAuth();
   expect(await askForBiometricAuth()).toBe(false);
   expect(await TempData.get('neverAskBioAUth')).toBe('neverAskBioAUth');

@@ -8,7 +8,7 @@ import { isAdministratorSignIn, UserManagementBloc } from '../accounts';
 import { MedicalAidBloc } from '../member';
 import { BiometricAuthentication } from './BiometricAuthentication';
 
-/** What signs a person in again. The administrator's sign-in wants other parts of it than the single sign-on. */
+/** The administrator's sign-in uses user name and dependant code, single sign-on uses the e-mail address. */
 export class Credentials extends record({
   name: text,
   email: text,
@@ -17,36 +17,36 @@ export class Credentials extends record({
   username: text,
 }) {}
 
-/** Both belong to the phone, and outlive a change of person. */
+/** Both belong to the phone, and stay when another member signs in. */
 const CREDENTIALS = 'credentials';
 const NEVER_ASK = 'neverAskBioAUth';
 
 const stored = (): Promise<string | null> => SecureData.getData(CREDENTIALS);
 
-/** Also not passed when the phone checks nobody for now. */
+/** False also when the phone is locked out. */
 const isOwner = (): Promise<boolean> => BiometricAuthentication.authenticate().catch(() => false);
 
-/** Whether the phone can sign somebody in without a password. */
+/** Whether credentials for a biometric sign-in are stored. */
 export async function biometricAuthSet(): Promise<boolean> {
   const text = await stored();
   const credentials = await orNull(null, () => parseJson(text ?? ''));
   return credentials !== null && credentials !== '';
 }
 
-/** By what the edition's sign-in tells the signed-in person from others. */
+/** The fields that identify the signed-in member's account. */
 export const ownAccount = (): Partial<Credentials> =>
   isAdministratorSignIn()
     ? { username: UserManagementBloc.userId, dependantCode: MedicalAidBloc.beneficiaryNumber }
     : { email: Variables.primaryUser?.emailAddress ?? null };
 
-/** Whether what the phone has stored is the signed-in person's own: whoever borrows it must not send its owner's password. */
+/** Whether the stored credentials are the signed-in member's. Another person's password must not be sent for her. */
 export async function hasOwnCredentials(): Promise<boolean> {
   const credentials = await orNull(null, async () => Credentials.fromJson((await stored()) ?? ''));
   const account = Object.entries(ownAccount()) as [keyof Credentials, string | null][];
   return account.every(([key, own]) => own && String(credentials?.[key]).toLowerCase() === own.toLowerCase());
 }
 
-/** Whether to offer it after a sign-in with a password: once, and not where it is set up or cannot be. */
+/** Whether to offer biometric sign-in: only once, and only if the phone supports it and has no credentials yet. */
 export async function askForBiometricAuth(): Promise<boolean> {
   const declined = await orNull('never_ask', () => TempData.get(NEVER_ASK));
   void LogUtils.log('ask_for_biometric_auth', declined);
@@ -56,14 +56,14 @@ export async function askForBiometricAuth(): Promise<boolean> {
   return isEnabled;
 }
 
-/** The stored credentials, for the phone's owner alone. */
+/** The stored credentials, after a biometric check. */
 export async function biometricAuthToCredentials(): Promise<Credentials | null> {
   if (!(await isOwner())) return null;
   const credentials = await stored();
   return orNull(null, () => Credentials.fromJson(credentials ?? ''));
 }
 
-/** Lets the phone's owner sign in by these credentials from now on. False when the check or the phone refuses it. */
+/** Stores the credentials after a biometric check. False when the check fails or the phone can't store them. */
 export async function keepCredentials(credentials: KeyMap): Promise<boolean> {
   if (!(await isOwner())) return false;
   const keep = () => SecureData.saveData(CREDENTIALS, JSON.stringify(credentials)).then(() => true);
@@ -79,13 +79,13 @@ export async function disableBiometricAuth(): Promise<void> {
   if (await isOwner()) await SecureData.clearData({ key: CREDENTIALS });
 }
 
-/** As if biometric sign-in had never been spoken of. */
+/** Deletes the credentials and the "No thanks", so that biometric sign-in is offered again. */
 export async function clearBioAuth(): Promise<void> {
   await clearNeverAsk();
   await SecureData.clearData({ key: CREDENTIALS });
 }
 
-/** A phone too full to remember the wish asks again. */
+/** If the phone can't store the "No thanks", the offer comes again. */
 export const neveAskBioAuth = (): Promise<unknown> => orNull('never_ask', () => TempData.save(NEVER_ASK, NEVER_ASK));
 
 const clearNeverAsk = (): Promise<unknown> => orNull('never_ask', () => TempData.clear({ key: NEVER_ASK }));

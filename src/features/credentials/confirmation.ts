@@ -3,8 +3,8 @@ import { onMemberChange } from '../../core/session';
 import type { Credentials } from './biometricSignIn';
 
 /**
- * With what the member last confirmed their account. It serves every protected page until the password changes or the app
- * leaves the screen: whoever takes the phone up then may be somebody else.
+ * The last confirmed credentials, shared by all protected pages. Cleared when the password changes, and when the app goes
+ * to the background, because another person may pick up the phone.
  */
 export const confirmation = { credentials: null as Credentials | null };
 

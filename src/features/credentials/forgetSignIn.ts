@@ -4,10 +4,9 @@ import { clearBioAuth } from './biometricSignIn';
 
 const LAST_LOGIN = 'lastLoginAt';
 
-/** Whether somebody has signed in on this phone before. */
 export const isReturnUser = async (): Promise<boolean> => (await TempData.get(LAST_LOGIN)) !== null;
 
-/** The phone knows nobody any more: the next person says first who they are. */
+/** Deletes the stored sign-in, so that the app starts like on a new phone. */
 export async function forgetSignIn(): Promise<void> {
   await orNull('last_login', () => TempData.clear({ key: LAST_LOGIN }));
   await clearBioAuth();

@@ -2,12 +2,9 @@ import { orNull } from '../../core/log/orNull';
 import type { KeyMap } from '../../core/records';
 import { askForBiometricAuth } from './biometricSignIn';
 
-/** The pages that other features open. Their code comes with the first use. */
+/** The pages that other features open. Each is loaded on first use, to keep the first bundle small. */
 
-/**
- * Mostly there is nothing to offer, and the home is waiting: then the page's code stays away. Should it not come, that
- * keeps nobody out.
- */
+/** Loads the page only if there is an offer to make. If loading fails, the sign-in still goes on. */
 export const offerBiometricSignIn = (credentials: KeyMap): Promise<unknown> =>
   orNull('biometric_offer', async () => {
     if (!(await askForBiometricAuth())) return;

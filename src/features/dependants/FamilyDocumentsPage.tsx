@@ -1,5 +1,5 @@
 import { DocumentsPage } from '../../forms/flow/DocumentsPage';
 import { uploadPapers } from './changeFamily';
 
-/** Takes the papers of somebody who has joined the family, or left it, without them. */
+/** Uploads documents that are still missing after a dependant was added or removed. */
 export const FamilyDocumentsPage = () => <DocumentsPage title="Dependants" upload={uploadPapers} />;

@@ -16,7 +16,6 @@ import { removeDependant } from './removing/removeDependant';
 const PRINCIPAL = '00';
 const TITLE = 'Dependants';
 
-/** The family, with the ways to add and to remove a dependant. */
 export const ManageYourDependantsPage = () => (
   <PrincipalMemberWidget
     title={TITLE}

@@ -1,7 +1,6 @@
 import { usePage } from '../../core/Nav';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
 
-/** What a dependant sees in place of these pages. */
 export function OnlyMainMember() {
   const { close } = usePage();
   return (

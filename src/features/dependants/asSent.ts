@@ -1,7 +1,7 @@
 import { withoutBlanks } from '../../core/utils';
 import { dayOfMoment } from '../../forms/pickers/days';
 
-/** An answer as the back ends take it: a date without its time, a text without blanks around it, an identity number without any. */
+/** The back ends' format: dates without a time, trimmed texts, identity numbers without any blanks. */
 export function asSent(key: string, answer = ''): string {
   if (key === 'idNumber') return withoutBlanks(answer);
   return key.toLowerCase().includes('date') ? dayOfMoment(answer) : answer.trim();

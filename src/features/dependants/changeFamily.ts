@@ -11,7 +11,7 @@ import { MedicalAidBloc, reloadFamily } from '../member';
 
 const DOCUMENTS = '/family-documents';
 
-/** Their names by beneficiary number. */
+/** Names by beneficiary number. */
 type Family = Readonly<Record<string, string>>;
 
 async function readFamily(): Promise<Family> {
@@ -19,30 +19,30 @@ async function readFamily(): Promise<Family> {
   return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
 }
 
-/** The administrator writes names in its own way, but they begin alike. */
+/** Compares the first word only, because the administrator changes how names are written. */
 const isNamed = (shortName: string, name: string): boolean =>
   shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
 
-/** What the family tells of somebody who was to join it, by name. */
+/** Checks by name in the family's list whether a new dependant was added. */
 export const joining: RecordCheck<string, Family> = {
   read: readFamily,
-  // Twins may be on their way at once.
+  // A new entry must have the right name too: twins may be added at the same time.
   isMade: (now, asked, before) =>
     Object.entries(now).some(([number, known]) => !Object.hasOwn(before, number) && isNamed(known, asked)),
 };
 
 interface Change {
-  /** Who joins or leaves, by what the family tells of them. */
+  /** The name of a new dependant, or the beneficiary number of one who leaves. */
   asked: string;
-  /** The member's words for it, such as "request to add Amo". */
+  /** Shown to the member, such as "request to add Amo". */
   what: string;
   send: () => Promise<Result>;
-  /** What the family itself tells, should no answer come. */
+  /** Checks the family's list after a lost answer. */
   isMade: RecordCheck<string, Family>['isMade'];
   documents: readonly FileDetails[];
 }
 
-/** Files papers with the membership. Answers those that have not arrived. */
+/** Resolves to the documents that failed to upload. */
 export async function uploadPapers<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const { success, isSignedOut } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
@@ -50,7 +50,7 @@ export async function uploadPapers<F extends FileDetails>(papers: readonly F[]):
   return success ? [] : papers;
 }
 
-/** Once a change to the family is accepted, its documents follow. The family is read anew unless it was refused. */
+/** Uploads the documents after the change was accepted. Reloads the family unless the change was refused. */
 export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
   const change = async () => {
     const page = documents.length > 0 ? DOCUMENTS : '/manage-dependant';

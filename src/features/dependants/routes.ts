@@ -6,6 +6,6 @@ export const routes = {
   '/manage-dependant': manage,
   '/add-dependant': async () => (await import('./adding/AddDependantPage')).AddDependantPage,
   '/family-documents': async () => (await import('./FamilyDocumentsPage')).FamilyDocumentsPage,
-  /** Somebody has to be chosen before they can be removed. */
+  /** Opens the list, where the member chooses whom to remove. */
   '/remove-dependant': manage,
 } satisfies Routes;

@@ -16,11 +16,11 @@ import { nameKnown } from '../Patient';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
 
 interface Props {
-  /** The beneficiary; null for whomever the back end tells of. */
+  /** The beneficiary. With null the back end chooses. */
   code: string | null;
 }
 
-/** The chronic conditions for which medicine was authorised, with the way to ask for more. */
+/** Chronic conditions with authorised medicine. */
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
   const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
   const isThere = typeof known !== 'string';

@@ -13,7 +13,7 @@ interface Props {
   medicine: MedicationAuthorization['medication'][number];
 }
 
-/** One medicine, and how much of it was authorised for each month. */
+/** The authorised quantity of one medicine for each month. */
 export const ChronicAuthorisationsMedicationDetailsPage = ({
   medicine: { medicationName, status, startDate, directions },
 }: Props) => (
@@ -24,7 +24,7 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
       when={`Valid from ${spellDay(startDate)}`}
     />
     {directions.map((quantity, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the place says which month it is
+      // biome-ignore lint/suspicious/noArrayIndexKey: the index is the month
       <View key={index} style={[styles.month, greyBottomBorder()]}>
         <Text style={boldText}>{DateUtil.longMonthNames[index % 12]}</Text>
         <Text>{`Quantity of ${quantity}`}</Text>

@@ -14,7 +14,6 @@ interface Props {
   authorisation: MedicationAuthorization;
 }
 
-/** The medicine that was authorised for one chronic condition. */
 export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis, provider, medication } }: Props) => (
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
     <RowList

@@ -1,7 +1,6 @@
 import { PerBeneficiary } from '../../member/views';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 
-/** The way to the chronic medicine that was authorised for one of the family. */
 export const ChronicAuthorisationsPage = () => (
   <PerBeneficiary
     title="Authorisations"

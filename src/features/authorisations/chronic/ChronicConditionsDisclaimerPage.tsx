@@ -3,7 +3,7 @@ import { BlocksPage } from '../../../forms/wizard/BlocksPage';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
-/** The same for whoever comes here by the page's name, without having chosen a beneficiary. */
+/** For deep links, which open this page without a chosen beneficiary. */
 export function ChronicConditionsDisclaimerPage() {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (

@@ -3,7 +3,7 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
-/** What to know before one reads the authorisations of a beneficiary. */
+/** The notice before a beneficiary's authorisations. */
 export const RequestAuthorisationsInformationPage = ({ code }: { code: string | null }) => (
   <BlocksPage
     title="Authorisations"

@@ -23,9 +23,7 @@ import { PerBeneficiary } from '../../member/views';
 import { emailAuthorisation } from '../emailAuthorisation';
 import { nameKnown, Patient } from '../Patient';
 
-/** What the member tells of the medicine that somebody needs for good. */
 interface Answers {
-  /** Whom it is for. */
   beneficiaryNumber: string | null;
   conditionName: string;
   icd10: string;
@@ -37,7 +35,7 @@ interface Answers {
 
 const ONCE = { about: 'medicine', what: 'request for medicine', page: '/request-chronic-authorisations' } as const;
 
-/** Each document goes out as an e-mail of its own. */
+/** Sends one e-mail for each document. */
 function submitData(answers: Partial<Answers>): Promise<Result> {
   const { medicines = [], documents, additionalInformation, ...details } = answers;
   const payload = {
@@ -53,7 +51,7 @@ const TERMS = 'request-chronic-authorisations';
 const DETAILS = 'request-chronic-authorisations-details';
 const MEDICINES = 'request-chronic-authorisations-medicines';
 const DOCUMENTS = 'request-chronic-authorisations-documents';
-/** The edition's consents go by these names, so that they stay as they are spelt. */
+/** The misspelling stays: the edition's consents refer to the page by this name. */
 const INFORMATION = 'request-chronic-authorisations-additonalinfo';
 const RESULTS = 'request-chronic-authorisations-results';
 
@@ -63,7 +61,7 @@ interface PageProps {
   bloc: Flow<Answers, Step>;
 }
 
-/** Each request has its own way: a message may open another one above it, for somebody else. */
+/** One flow for each request: a message may open a request for another person above this one. */
 function newRequest(): Flow<Answers, Step> {
   const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
     {
@@ -82,7 +80,6 @@ function newRequest(): Flow<Answers, Step> {
   return bloc;
 }
 
-/** Each page names the patient. */
 const ChronicStepPage = ({ children, ...page }: StepProps<Step> & { way: Flow<Answers, Step> }) => (
   <StepPage {...page}>
     <Patient code={page.way.getData('beneficiaryNumber')} />
@@ -181,7 +178,7 @@ function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
 }
 
 function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
-  // With the acceptance the answers are gone.
+  // Read once: the answers are cleared when the request is accepted.
   const [patient] = useState(() => nameKnown(bloc.getData('beneficiaryNumber')));
   return (
     <ResultPage
@@ -204,7 +201,6 @@ function NewRequest({ code }: { code: string | null }) {
   return <ChronicAuthorisationRequestTermsPage bloc={bloc} leftOff={leftOff} />;
 }
 
-/** Asks for chronic medicine, from whom it is for to what became of the request. */
 export const RequestChronicAuthorisationsPage = () => (
   <PerBeneficiary
     title="Authorisations"

@@ -6,7 +6,7 @@ interface Props extends StepProps<Step> {
   way: RequestAuthorisationsBloc;
 }
 
-/** A page that asks about a stay in hospital. Each names the patient. */
+/** A step of the hospital request, with the patient's name. */
 export const HospitalStepPage = ({ children, ...page }: Props) => (
   <StepPage {...page}>
     <Patient code={page.way.getData('dependantCode')} />

@@ -9,7 +9,6 @@ import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps, type Step } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 
-/** The two reasons for a stay: what is done, and the illness. */
 const kinds = {
   procedure: { article: 'a', code: 'procedure code', hint: 'Procedure code', find: getProcedureCodeDescription },
   diagnosis: { article: 'an', code: 'ICD-10 code', hint: 'ICD-10 code', find: getICD10CodeDescription },
@@ -17,7 +16,6 @@ const kinds = {
 
 interface Props extends PageProps {
   codeType: keyof typeof kinds;
-  /** The step's own name. */
   name: Step;
 }
 

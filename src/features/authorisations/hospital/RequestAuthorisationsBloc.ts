@@ -17,18 +17,16 @@ import { displayName, MedicalAidBloc } from '../../member';
 
 export const TITLE = 'Request authorisation';
 
-/** What the member tells of a stay in hospital or of a scan. */
+/** The answers about a hospital stay or a scan. */
 interface Answers {
-  /** Whom it is for. */
   dependantCode: string;
   authType: string;
-  /** The administrator knows codes and practices by this day. */
+  /** Codes and practices are looked up for this day. */
   admissionDate: string;
-  /** The day for which those below were looked up. */
+  /** The day for which the codes and practices below were looked up. */
   lookedUpFor: string;
-  /** What is done there; it does not count in a medical admission. */
+  /** Not sent for a medical admission. */
   procedure: ProcedureCode | null;
-  /** Why. */
   diagnosis: ICD10Code | null;
   hasMoreCodes: boolean;
   additionalCodes: readonly ICD10Code[];
@@ -39,7 +37,7 @@ interface Answers {
   supportingDoc: readonly PickedFile[] | null;
 }
 
-/** What stands behind "?" tells pages of one name apart. */
+/** The query tells apart two steps that share a page. */
 export const PROCEDURE = 'request-authorisations-admission-reason-page?code=procedure';
 export const DIAGNOSIS = 'request-authorisations-admission-reason-page';
 
@@ -65,7 +63,7 @@ export interface PageProps {
 
 export const MEDICAL = 'Medical admission:';
 
-/** Whether something is done there that has a code of its own. */
+/** A medical admission has no procedure. */
 export const hasProcedure = ({ authType }: Partial<Answers>): boolean => authType !== MEDICAL;
 
 export const admissionDay = (bloc: RequestAuthorisationsBloc): string =>
@@ -97,7 +95,7 @@ async function requestFor(answers: Partial<Answers>) {
   );
 }
 
-/** Documents are handed in under the caller reference number, each under a name of its own. Answers those that were not. */
+/** Uploads each document under the caller reference number. Resolves to those that failed. */
 export async function uploadDocuments(documents: readonly PickedFile[], reference: string): Promise<PickedFile[]> {
   const results = await Promise.all(
     documents.map(({ extension, mime, bytes }) =>
@@ -108,13 +106,13 @@ export async function uploadDocuments(documents: readonly PickedFile[], referenc
   return documents.filter((_, index) => !results[index]?.success);
 }
 
-/** Asks for the authorisation. Its number does not wait for the documents. */
+/** The member sees the authorisation number before the documents are uploaded. */
 export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   const request = await requestFor(answers);
   const name = displayName(answers.dependantCode ?? null);
   const what = ['request for a hospital stay', name].filter(Boolean).join(' for ');
   const about = `hospital ${answers.dependantCode}`;
-  // The administrator knows the very same request again.
+  // Idempotent: the administrator recognises a repeated request.
   const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' } as const;
   return withDocuments({
     what,

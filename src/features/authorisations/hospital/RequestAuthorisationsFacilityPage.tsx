@@ -14,7 +14,7 @@ import { SearchState } from '../SearchState';
 import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 
-/** Two places may bear one name: then the practice number tells them apart. */
+/** Adds the practice number when two facilities have the same name. */
 const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
   facilities.map(({ name, practiceNumber }) =>
     facilities.filter((other) => other.name === name).length > 1 ? `${name} (${practiceNumber})` : (name ?? ''),
@@ -54,7 +54,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
           onChosen={(treatingFacility) => keep({ treatingFacility })}
         />
       )}
-      {/* Above the list it would move the next one under a finger that taps twice. */}
+      {/* Below the list: above it, it would push the list down, and a double tap would hit another row. */}
       {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
     </HospitalStepPage>
   );

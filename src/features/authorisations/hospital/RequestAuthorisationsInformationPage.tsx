@@ -15,7 +15,6 @@ interface Props extends PageProps {
   leftOff?: LeftOffProps;
 }
 
-/** What to have at hand before one begins. */
 export function RequestAuthorisationsInformationPage({ bloc, leftOff }: Props) {
   const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
   return (

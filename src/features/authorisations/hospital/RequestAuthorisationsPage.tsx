@@ -27,10 +27,7 @@ import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisation
 
 const step = (page: () => ReactElement, next: Step | null) => ({ page, next: () => next });
 
-/**
- * The way from what one needs to the number of the authorisation. Each request has its own: a message may open another
- * one above it, for somebody else, and nothing that is told there may go with this one.
- */
+/** One flow for each request: a message may open a request for another person above this one. */
 function newRequest(): RequestAuthorisationsBloc {
   const bloc: RequestAuthorisationsBloc = new Flow(
     {
@@ -85,7 +82,7 @@ function newRequest(): RequestAuthorisationsBloc {
   return bloc;
 }
 
-/** The administrator says at once what is authorised; for the rest there is only a reference so far. */
+/** The message is "label\nnumber\nnext step". It has an authorisation number only when approved at once. */
 function accepted(message: string | null) {
   const [label = '', number = '', next = ''] = (message ?? '').split('\n').map((line) => line.trim());
   const heading = message?.includes('Authorisation') ? 'Authorisation Approved' : 'Authorisation Requested';
@@ -93,7 +90,7 @@ function accepted(message: string | null) {
 }
 
 function RequestAuthorisationsResultsPage({ bloc }: PageProps) {
-  // With the acceptance the answers are gone.
+  // Read once: the answers are cleared when the request is accepted.
   const [patient] = useState(() => nameKnown(bloc.getData('dependantCode')));
   return (
     <ResultPage

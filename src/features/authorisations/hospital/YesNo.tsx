@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 
 interface Props {
-  /** Undefined: not answered yet. */
+  /** Undefined until answered. */
   answer: boolean | undefined;
   onChanged: (isYes: boolean) => void;
-  /** What is asked after a "Yes". */
+  /** Shown after a "Yes". */
   children: ReactNode;
 }
 

@@ -20,7 +20,7 @@ const hospital = (practiceNumber: string) => TreatingFacility.fromMap({ name: 'B
 const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(null);
 jest.spyOn(AlertPage, 'showNoConnection').mockResolvedValue(null);
 
-/** Goes on from the page of the day with a request whose day was changed after all had been looked up for the one before. */
+/** Taps "Next step" on the date page after the date was changed. The codes belong to the old date. */
 async function goOn() {
   Variables.config = Config.fromMap(edition);
   const bloc = new Flow({}) as unknown as RequestAuthorisationsBloc;
@@ -38,7 +38,7 @@ async function goOn() {
   return { bloc, next, press };
 }
 
-test('another day keeps what is known on it too, and asks for the rest again', async () => {
+test('a new date keeps the codes that are valid on it and asks for the others again', async () => {
   jest.mocked(getICD10CodeDescription).mockImplementation(async (_, code) => {
     if (code !== known.code) throw new CallFailure('not found');
     return ICD10Code.fromMap({ code, description: 'As of that day' });
@@ -56,7 +56,7 @@ test('another day keeps what is known on it too, and asks for the rest again', a
   expect(next).toHaveBeenCalled();
 });
 
-test('what cannot be looked up now is not taken for unknown', async () => {
+test('keeps the codes when the lookup fails', async () => {
   jest.mocked(getICD10CodeDescription).mockRejectedValue(new CallFailure('no connection'));
   const { bloc, next } = await goOn();
   expect(next).not.toHaveBeenCalled();

@@ -19,8 +19,8 @@ async function facilityOn(day: string, { name, practiceNumber }: TreatingFacilit
 }
 
 /**
- * Codes and practices hold for a day: what was looked up for another one is looked up again. Answers, in words, what nobody
- * knows on the new day; it has to be told anew.
+ * Codes and practices are valid for a day, so a new date needs a new lookup. Resolves to the names of those that are
+ * not valid on it; they are removed from the answers.
  */
 export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<string[]> {
   const day = admissionDay(bloc);

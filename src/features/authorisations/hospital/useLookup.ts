@@ -6,13 +6,13 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
 
 interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErrorMessage' | 'defaultValue'> {
-  /** What is said of a text that nobody knows. */
+  /** The message when the lookup finds nothing. */
   notFound: string;
 }
 
 /**
- * Asks for a code or a number until the administrator knows it, or the member gives up, which answers null.
- * `waiting` is for the `LoadingPage` around the page.
+ * `ask` opens the dialog until the lookup finds something. It resolves to null when the member cancels. `waiting` is
+ * for the `LoadingPage` around the page.
  */
 export function useLookup() {
   const attempt = useAttempt();
@@ -31,7 +31,7 @@ export function useLookup() {
         if (trouble === 'cancelled') return null;
         const outcome = refusalOf(failure, trouble === 'not found' ? notFound : wordsFor(failure));
         mistake = outcome.isSignedOut ? undefined : (outcome.message ?? undefined);
-        // The dialog has no way to the sign-in. Afterwards it opens again with what she has typed.
+        // The dialog can't lead to the sign-in, so an alert does. Then the dialog opens again with her text.
         if (outcome.isSignedOut) await AlertPage.showRefusal(getString().tryAgain, outcome);
       }
     }

@@ -15,7 +15,7 @@ const fields: readonly FormEntry[] = [
   { label: 'Medicine frequency', name: 'medicationFrequency', hint: 'Ex. Twice Daily, before meals', type: 'freeText' },
 ];
 
-/** One medicine of a request. Closes with what the member tells of it. */
+/** One medicine of a request. Closes with the answers. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: string }) {
   const { close } = usePage();
   const { draft, keep, forget, leftOff } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});

@@ -16,7 +16,7 @@ import { Patient } from '../Patient';
 import { VeltProviderSelector } from '../VeltProviderSelector';
 import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
 
-/** The condition, and who prescribes for it. The practice is looked for elsewhere; `keep` receives it. */
+/** The provider is picked on a search page. `keep` receives the whole practice. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   { label: 'Condition name', name: 'conditionName', hint: 'Enter the condition name', type: 'freeText' },
   { label: 'ICD-10', name: 'icd10', hint: 'ICD-10 or Diagnosis code', type: 'freeText' },
@@ -36,11 +36,10 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
 ];
 
 interface Props extends FormProps {
-  /** Receives the finished request. Ends once the member knows what became of it. */
+  /** Receives the finished request. Resolves after the member has seen the outcome. */
   onDone: (request: KeyMap) => Promise<void>;
 }
 
-/** Asks what medicine the member needs, and for what. */
 export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep, leftOff, onDone }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const { answers, medicines, provider } = told;

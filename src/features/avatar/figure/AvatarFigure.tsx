@@ -10,14 +10,14 @@ import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './p
 const WHOLE = [-135, -88, 270, 352] as const;
 const NECK = [0, 56] as const;
 
-/** A height at which the face is as near as that of somebody who talks to one. */
+/** The figure's height on cards, where only head and chest are visible. */
 export const NEAR = 205;
 
-/** In milliseconds. */
+/** Durations in milliseconds. */
 const BLINK = 130;
 const BETWEEN_BLINKS = 3800;
 const BREATH = 2200;
-/** How often a mood's movement is made when it begins, and a breath is drawn. Then the figure stands still. */
+/** How often each animation repeats when a mood starts. Then the figure stands still. */
 const TIMES = 3;
 const BREATHS = 2;
 const BLINKS = 2;
@@ -29,7 +29,7 @@ interface Props {
   height: number;
 }
 
-/** The member's figure, from head to knee. What it wants to say stands beside it in words. */
+/** The avatar from head to knee. Hidden from screen readers: the nudge's text says the same. */
 export function AvatarFigure({ look, mood = 'base', height }: Props) {
   const { arms, lean, swing = [0, 0], pace } = named(gestures, mood);
   const [left, right] = arms;
@@ -79,10 +79,10 @@ export function AvatarFigure({ look, mood = 'base', height }: Props) {
 const origin = ([x, y]: readonly [number, number]): string =>
   `${((x - WHOLE[0]) / WHOLE[2]) * 100}% ${((y - WHOLE[1]) / WHOLE[3]) * 100}%`;
 
-/** Goes from 0 to 1 and back, so many times, and begins anew with another cause. */
+/** Animates from 0 to 1 and back, `iterations` times. Restarts when `cause` changes. */
 function useSwing(isStill: boolean, pace: number, iterations: number, cause: string): Animated.Value {
   const [value] = useState(() => new Animated.Value(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cause only begins it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new cause restarts it
   useEffect(() => {
     if (isStill) return;
     const to = (toValue: number) =>
@@ -103,7 +103,7 @@ function useSwing(isStill: boolean, pace: number, iterations: number, cause: str
 }
 
 function BlinkingHead({ isStill, ...head }: { isStill: boolean } & ComponentProps<typeof Head>) {
-  // Each blink shuts the eyes and opens them.
+  // A blink is two changes: closing the eyes and opening them.
   const [changes, setChanges] = useState(0);
   const isBlinking = !isStill && changes % 2 === 1;
   useEffect(() => {

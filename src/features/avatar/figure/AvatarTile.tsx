@@ -4,7 +4,7 @@ import { alone, type Look, named } from './look';
 import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './parts';
 import { Painted } from './Shapes';
 
-/** What is seen for each part of the look, in the shape of a tile, 15 to 8. Any other part is a portrait. */
+/** The visible section for each part of the look, 15 to 8 like a tile. Other parts show a portrait. */
 const cuts: Readonly<Record<string, readonly [number, number, number, number]>> = {
   spectacles: [-60, -39, 120, 64],
   eyebrowColor: [-60, -39, 120, 64],
@@ -12,18 +12,18 @@ const cuts: Readonly<Record<string, readonly [number, number, number, number]>> 
   shirt: [-135, 52, 270, 144],
   pants: [-82.5, 177, 165, 88],
 };
-/** As near as the largest hair allows. */
+/** As close as the largest hairstyle allows. */
 const PORTRAIT = [-125, -84, 250, 133.3] as const;
 
 interface Props {
   /** The look that the member would have with this choice. */
   look: Look;
-  /** The part of the look that is chosen. */
+  /** The part that this page of the wizard sets. */
   part: string;
   height?: number;
 }
 
-/** One choice of the wizard, which fills its tile: seen on the member's own figure, or clothes alone. */
+/** The picture of one option: the member's own figure with it, or the clothes alone. */
 export function AvatarTile({ look, part, height = 80 }: Props) {
   const tones = useTones(look);
   const isShirt = part === 'shirt';

@@ -1,4 +1,4 @@
-/** What the member chose, as value codes. */
+/** The member's choices, as codes of the back end. */
 export interface Look {
   eyeColor: string;
   eyebrowColor: string;
@@ -15,7 +15,7 @@ export type Gender = 'female' | 'male';
 
 export const genderOf = ({ gender }: Look): Gender => (gender === 'male' ? 'male' : 'female');
 
-/** The entry that a code names: "hair_long_7_straight_blonde" names a shape and "blond". An unknown code takes the first. */
+/** Finds the key that the code contains: "blond" in "hair_short_3_afro_blond". Unknown codes get the first entry. */
 export function named<T>(table: Readonly<Record<string, T>>, code: string): T {
   const names = Object.keys(table);
   return table[names.find((name) => code.replace(' ', '_').includes(name)) ?? (names[0] as string)] as T;
@@ -28,7 +28,7 @@ export const tonesOf = (look: Look): Tones => ({
   ...named(hairColours, look.hair),
 });
 
-/** Colours by the name that a shape gives them. The first row of each table stands in for an unknown code. */
+/** Colours by tone name. The first row of each table is the default for unknown codes. */
 export type Tones = Readonly<Record<string, string>>;
 type Table = Readonly<Record<string, Tones>>;
 
@@ -38,21 +38,21 @@ const skins: Table = {
   dark_brown: tinted('#864C2D', '#633119', '#B0703F', '#B5532E', '#A84E3A', '#FBF0E4'),
 };
 
-/** `dim` draws lines and the shadow under the chin; the last two digits of the others are their strength. */
+/** `dim` is for lines and the shadow below the chin. Two digits after a colour are its opacity. */
 function tinted(skin: string, dim: string, glow: string, blush: string, lip: string, eyeWhite: string): Tones {
   return { skin, dim, shade: `${dim}40`, glow: `${glow}80`, blush: `${blush}52`, lip, eyeWhite };
 }
 
-/** A shirt with nobody in it. */
+/** Hides body and trousers, to show the shirt alone. */
 export const alone: Tones = { skin: 'none', dim: 'none', shade: 'none', trousers: 'none', trousersDim: 'none' };
 
-/** On the darkest skin two colours of brows and beards would not be seen. */
+/** Other tones for two hair colours that would be invisible on the darkest skin. */
 const onDarkest: Table = {
   brown: { hair: '#3A1C0E', strand: '#57301C', deep: '#241007' },
   red: { hair: '#D4713F', strand: '#E8935F', deep: '#A8431F' },
 };
 
-/** The colours of brows or a beard on the member's own skin. */
+/** The colours of eyebrows or a beard. */
 export function faceHairTones({ skinColor }: Look, code: string): Tones {
   const isDarkest = named(skins, skinColor) === skins.dark_brown;
   const seen = isDarkest && Object.keys(onDarkest).find((colour) => code.endsWith(colour));

@@ -13,7 +13,7 @@ const SQUARE = 22;
 const MIDDLE = { x: SQUARE / 2, y: SQUARE / 2 };
 const PRINT = dot(1.1, 0, MIDDLE) + eightTimes((turn) => petal({ ...MIDDLE, turn, scale: 0.34 }));
 
-/** The colours of a look. "print" is the flower print of its cloth, which each drawing brings along. */
+/** "print" refers to the flower pattern of the shirt, which each drawing defines itself. */
 export function useTones(look: Look): Tones {
   const id = useId();
   return { ...tonesOf(look), print: `url(#${id})` };
@@ -21,7 +21,7 @@ export function useTones(look: Look): Tones {
 
 interface DrawingProps {
   tones: Tones;
-  /** What is seen: left, top, width and height about the point between the eyes. */
+  /** The view box: left, top, width and height, from the point between the eyes. */
   cut: readonly [number, number, number, number];
   height: number;
   children: ReactNode;
@@ -46,7 +46,6 @@ interface Props {
   tones: Tones;
 }
 
-/** The hair that lies behind neck and shoulders. */
 export const BackHair = ({ look, tones }: Props) => <Painted shapes={named(backHairs, look.hair)} tones={tones} />;
 
 interface HeadProps extends Props {
@@ -120,9 +119,9 @@ export function Trunk({ look, tones }: Props) {
   );
 }
 
-/** How wide a sleeve is at shoulder, elbow and wrist. */
+/** The width of a sleeve at shoulder, elbow and wrist. */
 const SLEEVE = { female: [21, 19, 17], male: [25, 22, 19] } as const;
-/** How much thinner a bare arm is. */
+/** A bare arm is thinner by this much. */
 const LESS = 5;
 
 interface ArmProps extends Props {

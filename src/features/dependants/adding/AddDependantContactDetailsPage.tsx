@@ -58,7 +58,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
         initialValue={isPostalSame}
         onChanged={(isSame) => keep({ isPostalSame: isSame, postalTown: null, postalAddressLine2: '' })}
       >
-        {/* Switched on and off again, the address is asked anew. */}
+        {/* The key clears the fields when the switch changes. */}
         <View key={String(isPostalSame)} style={styles.postal}>
           <TownSearch town={bloc.getData('postalTown')} onFound={(town) => keep({ postalTown: town })} />
           <FormTextBoxWidget
@@ -77,14 +77,14 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
 interface TownProps {
   label?: string;
   town: TownInfo | null | undefined;
-  /** Receives null when the member has found none. */
+  /** Receives null when the member has chosen none. */
   onFound: (town: TownInfo | null) => void;
 }
 
-/** A suburb is typed, and chosen among those that it may mean. */
+/** Searches for a suburb, which the member then chooses from a list. */
 function TownSearch({ label, town, onFound }: TownProps) {
   const [searchText, setSearchText] = useState('');
-  // The Enter key searches, as the button does.
+  // For the Enter key, which searches like the button.
   const form = useWizardForm();
   const search = () => {
     if (form.validate() && searchText) void selectTown(searchText).then(onFound);

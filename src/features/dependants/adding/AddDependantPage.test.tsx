@@ -21,7 +21,7 @@ async function open() {
   return { ...page, next: () => page.getByRole('button', { name: 'Next step' }) };
 }
 
-test('a way that opens above another one begins afresh, and keeps its answers when that one ends', async () => {
+test('a second wizard above the first starts empty, and keeps its answers when the first closes', async () => {
   const lower = await open();
   await fireEvent.press(lower.getByRole('button', { name: 'Parent' }));
   expect(lower.next()).toBeEnabled();
@@ -33,7 +33,7 @@ test('a way that opens above another one begins afresh, and keeps its answers wh
   expect(upper.next()).toBeEnabled();
 });
 
-test('nothing told of one dependant stands in the form of the next', async () => {
+test("does not prefill the next dependant's form with the last one's answers", async () => {
   const child = await open();
   await fireEvent.press(child.getByRole('button', { name: 'Biological child' }));
   await child.unmount();

@@ -19,7 +19,7 @@ import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import { steps, type Upload, type UploadName, uploads } from './steps';
 
-/** Each dependant has a way of their own: a message may open another one above it. */
+/** One flow for each dependant: a message may open a second one above this one. */
 function newWay(): AddRemoveDependantBloc {
   const uploadPages = Object.fromEntries(
     (Object.keys(uploads) as Upload[]).map((document) => [
@@ -46,14 +46,13 @@ function newWay(): AddRemoveDependantBloc {
   return bloc;
 }
 
-/** Nothing is left for the next time: that may be about somebody else, who has other illnesses. */
+/** Saves no draft: the next one may be for another dependant, with other illnesses. */
 function NewDependant() {
   const [bloc] = useState(newWay);
   useBeginning(bloc);
   return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
 }
 
-/** The way to a new dependant's cover, from its first page. */
 export const AddDependantPage = () => (
   <PrincipalMemberWidget
     title="Add dependant"

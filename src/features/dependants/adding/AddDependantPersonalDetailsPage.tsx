@@ -66,7 +66,7 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
   );
 }
 
-/** The last field: once it is answered, the others say what they still miss. */
+/** The last field. An answer here shows the errors of all fields above it. */
 function LanguageField(field: ReturnType<Fields['text']>) {
   const form = use(BlockChecksContext);
   return (

@@ -8,11 +8,10 @@ export interface PageProps {
 
 interface Props extends PageProps, Omit<StepProps<StepName>, 'way' | 'name' | 'canGoOn'> {
   step: Step;
-  /** Whether the member has done what no answer tells of, such as agreeing to the terms. */
+  /** For conditions that are not among the answers, such as agreeing to the terms. */
   isReady?: boolean;
 }
 
-/** The frame of each page on which something is told of a new dependant. */
 export const AddDependantStepPage = ({ bloc, step, isReady = true, ...page }: Props) => (
   <StepPage {...page} way={bloc} name={step.name} canGoOn={isReady && bloc.validate(step)} />
 );

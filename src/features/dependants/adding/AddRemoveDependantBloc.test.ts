@@ -15,7 +15,7 @@ const post = jest.mocked(httpPost);
 
 const paper = (name: string) => new PickedFile(`${name}.pdf`, Uint8Array.of(37));
 
-/** An answer on every page there is, also on those that other relationships lead to. */
+/** An answer on every page, including those of other relationships. */
 const everything = (): Answers => ({
   relationshipType: 'Spouse',
   idNumber: '900101 0000 00 0 ',
@@ -100,7 +100,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
   ['Grandchild', ['birth', 'adoption'], [affidavit, birth], child, 'GCHI', '2027-01-01'],
   ['Other Dependant or Relative (Child)', ['birth', 'affidavit'], [affidavit, birth], child, 'OTHER', '2027-01-01'],
 ])('%s', (relationshipType, proofs, expected, type, code, start) => {
-  test('is asked for, and sent with, what belongs to the relationship alone', async () => {
+  test('asks for and sends only what belongs to the relationship', async () => {
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
     const bloc = new AddRemoveDependantBloc({} as never);
     bloc.assume({ ...everything(), relationshipType });
@@ -128,14 +128,14 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
   });
 });
 
-test('the pages of a spouse, with and without a nominated doctor', () => {
+test('asks for a doctor only if the plan wants one', () => {
   const pages = (gpNomination: boolean) => wayOf({ relationshipType: 'Spouse', gpNomination }).slice(7);
   const { medicalConditions, maritalStatus, preferredDoctor, student, disability, results } = steps;
   expect(pages(true)).toEqual([medicalConditions, maritalStatus, preferredDoctor, student, disability, results]);
   expect(pages(false)).toEqual([medicalConditions, maritalStatus, student, disability, results]);
 });
 
-test('after a refusal nothing is uploaded, and every answer is still there', async () => {
+test('uploads nothing after a refusal, and keeps every answer', async () => {
   const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
@@ -144,7 +144,7 @@ test('after a refusal nothing is uploaded, and every answer is still there', asy
   expect(bloc.given).toEqual(everything());
 });
 
-test('a twin who arrives late is not taken for the other one, who is not asked for again once she is there', async () => {
+test('does not mistake one twin for the other after a lost answer, and does not add a twin twice', async () => {
   const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   const arrive = (...names: string[]) => {
@@ -181,7 +181,7 @@ test.each([
   ['"No", whatever else is there', steps.student, { enrollmentletter: null }, true],
   ['"Yes" without the document', steps.student, { isStudent: true, enrollmentletter: null }, false],
   ['"Yes" without a condition', steps.medicalConditions, { medicalConditions: [] }, false],
-  ['a document that was taken off again', uploads.affidavit, { affidavit: null }, false],
+  ['a document that was removed again', uploads.affidavit, { affidavit: null }, false],
 ] as const)('%s', (_, step, answers, isEnough) => {
   expect(isComplete(step, { ...everything(), ...answers })).toBe(isEnough);
 });

@@ -11,7 +11,6 @@ import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
 import { answersOn, isComplete, type Step, type StepName, wayOf } from './steps';
 
-/** The page of each step, by the step's name. */
 type Pages = Readonly<Record<StepName, () => ReactElement>>;
 
 const nameAfter = (name: StepName, answers: Partial<Answers>): StepName | null => {
@@ -19,7 +18,7 @@ const nameAfter = (name: StepName, answers: Partial<Answers>): StepName | null =
   return names[names.indexOf(name) + 1] ?? null;
 };
 
-/** Each page leads to the one after it on the way that the answers make. */
+/** The answers decide which pages there are, and so which one is next. */
 const stepOn = (name: StepName, page: () => ReactElement) => ({
   page,
   next: (answers: Partial<Answers>) => nameAfter(name, answers),
@@ -43,7 +42,7 @@ async function submitData(answers: Partial<Answers>): Promise<Outcome> {
   });
 }
 
-/** All that the principal member tells of a new dependant, and the way through the pages that ask it. */
+/** The wizard for a new dependant. */
 export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
   constructor(pages: Pages) {
     const names = Object.keys(pages) as StepName[];
@@ -57,12 +56,12 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
 
   validate = (step: Step): boolean => isComplete(step, this.given);
 
-  /** How many pages follow is only known once the relationship is. */
+  /** No total: the number of pages depends on the relationship. */
   override placeOf(name: StepName): { step: number } {
     return { step: super.placeOf(name).step };
   }
 
-  /** Asks once for each dependant whether their doctor is wanted. Without an answer nobody asks for it. */
+  /** Loads whether the plan wants to know the dependant's doctor. If this fails, the page for it is left out. */
   async loadGpNomination(): Promise<void> {
     if (this.getData('gpNomination') !== undefined) return;
     await getCoverage();

@@ -4,7 +4,7 @@ import type { PickedFile } from '../../../forms/wizard/PickedFile';
 
 export type Relationship = keyof typeof dependantMapping.relationshipTypeMap;
 
-/** What the member tells of a new dependant, in the order of the pages. Dates are as the date block reports them. */
+/** The answers in the order of the pages. Dates have the date picker's format. */
 export interface Answers {
   relationshipType: Relationship;
 
@@ -24,7 +24,7 @@ export interface Answers {
   mobileNumber: string;
   physicalTown: TownInfo | null;
   physicalAddressLine2: string;
-  /** "Same as above": the post goes where the dependant lives. */
+  /** "Same as above": post goes to the physical address. */
   isPostalSame: boolean;
   postalTown: TownInfo | null;
   postalAddressLine2: string;
@@ -51,7 +51,7 @@ export interface Answers {
   proofOfFosterCare: PickedFile | null;
   affidavit: PickedFile | null;
 
-  /** Whether the member's plan wants to know the dependant's doctor. No page asks it. */
+  /** Whether the plan wants to know the dependant's doctor. Comes from the back end, not from a page. */
   gpNomination: boolean;
   primaryDoctor: string;
   secondaryDoctor: string;

@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof AddDependantStepPage>, 'isRea
   step: Step & Required<Pick<Step, 'question'>>;
 }
 
-/** A question of the wizard with "Yes" or "No". What it is about, the children, is asked after a "Yes". */
+/** A "Yes" or "No" question. The children are shown after a "Yes". */
 export function YesNoPage({ children, ...page }: Props) {
   const { bloc, step } = page;
   const keep = useAnswers(bloc);

@@ -1,7 +1,7 @@
 import { dependantMapping } from '../../../clients/administrator/dependants/codes';
 import type { Relationship } from './Answers';
 
-/** In the order in which the member chooses. */
+/** In the order on the page. */
 export const relationships = Object.keys(dependantMapping.relationshipTypeMap) as Relationship[];
 export const FIRST_CHILD = relationships.indexOf('Biological child');
 
@@ -11,11 +11,11 @@ const allButSpouse = relationships.filter((relationship) => relationship !== 'Sp
 
 interface ExpectedDocument {
   documentName: string;
-  /** Asks for it. */
+  /** The heading of the upload page. */
   documentDescription: string;
-  /** For whom it has to be there. */
+  /** Required for these relationships. */
   requiredTags?: readonly Relationship[];
-  /** For whom it may be wanted. */
+  /** May be needed for these relationships. */
   tags?: readonly Relationship[];
 }
 
@@ -76,7 +76,6 @@ export const documents = {
   },
 } as const satisfies Record<string, ExpectedDocument>;
 
-/** The names of the documents to have at hand, and of those that may be wanted. */
 export function getExpectedDocuments(relationship: Relationship): { required: string[]; other: string[] } {
   const all: ExpectedDocument[] = Object.values(documents);
   const namesBy = (list: 'requiredTags' | 'tags') =>

@@ -7,7 +7,7 @@ import type { Answers } from './Answers';
 import { startDate } from './startDate';
 import { answersOn, isChild, wayOf } from './steps';
 
-/** The administrator knows the question by its code, and its wording with just these letters. */
+/** The administrator expects this exact text, cut off at the end. */
 const question = {
   questionCode: '74',
   questionDisplayName:
@@ -16,7 +16,7 @@ const question = {
 
 type TextKey = { [K in keyof Answers]: Answers[K] extends string ? K : never }[keyof Answers];
 
-/** Where nothing was answered there is an empty text. */
+/** Missing answers are sent as "". */
 const textsOf = <K extends TextKey>(answers: Partial<Answers>, ...keys: K[]) =>
   Object.fromEntries(keys.map((key) => [key, asSent(key, answers[key])])) as Record<K, string>;
 
@@ -32,7 +32,6 @@ function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
   };
 }
 
-/** What is sent of a new dependant. */
 export function prepareData(answers: Partial<Answers>, memberNumber: string | null): NewDependant {
   const given = answersOn(wayOf(answers), answers);
   const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(

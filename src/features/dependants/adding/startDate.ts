@@ -5,7 +5,7 @@ import type { Answers } from './Answers';
 
 const FULL_DAYS = 30;
 
-/** The day on which the cover begins: that of a birth or an adoption while it is recent, else the first of a month. */
+/** The cover starts on the day of a recent birth or adoption, else on the first of a month. */
 export function startDate(
   { relationshipType, dateOfBirth, dateOfAdoption }: Partial<Answers>,
   now = new Date(),

@@ -4,13 +4,11 @@ import type { Answers, Relationship } from './Answers';
 type Given = Partial<Answers>;
 type Key = keyof Answers;
 
-/** What one page of the wizard asks. */
 interface Questions {
-  /** The name of its route. What stands behind "?" tells pages of one name apart. */
+  /** The route name. The query tells apart steps that share a page. */
   name: string;
-  /** "Yes" or "No". After a "No" nothing else on the page counts. */
+  /** A "Yes" or "No" question. After a "No" the page's other answers are ignored. */
   question?: 'hasPreviousCover' | 'isTreated' | 'isMarried' | 'isStudent' | 'isDisabled';
-  /** What has to be there before the member goes on. */
   required?: readonly Key[];
   optional?: readonly Key[];
 }
@@ -60,12 +58,11 @@ export const steps = {
   results: { name: 'add-dependant-results-page' },
 } as const satisfies Record<string, Questions>;
 
-/** The documents that have a page of their own. */
+/** Documents with their own upload page. */
 export type Upload = 'proofOfIdentity' | 'birthCertificate' | 'proofOfAdoption' | 'proofOfFosterCare' | 'affidavit';
 export type UploadName = `add-dependant-upload-document-page?document=${Upload}`;
 export type StepName = (typeof steps)[keyof typeof steps]['name'] | UploadName;
 
-/** One page of the wizard. */
 export interface Step extends Questions {
   name: StepName;
 }
@@ -76,7 +73,6 @@ const upload = (document: Upload, ...optional: Key[]): Step => ({
   optional,
 });
 
-/** The pages that each ask for one document. */
 export const uploads: Readonly<Record<Upload, Step>> = {
   proofOfIdentity: upload('proofOfIdentity'),
   birthCertificate: upload('birthCertificate'),
@@ -85,7 +81,7 @@ export const uploads: Readonly<Record<Upload, Step>> = {
   affidavit: upload('affidavit'),
 };
 
-/** What proves the relationship. */
+/** The pages that ask for proof of the relationship. */
 const proofs: Partial<Record<Relationship, readonly Step[]>> = {
   Spouse: [steps.maritalStatus],
   'Divorced spouse': [steps.divorceDetails],
@@ -98,7 +94,7 @@ const proofs: Partial<Record<Relationship, readonly Step[]>> = {
   'Other Dependant or Relative (Child)': [uploads.birthCertificate, uploads.affidavit],
 };
 
-/** The pages that a member sees, as far as the answers tell. */
+/** The pages in order. They depend on the relationship. */
 export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[] => [
   steps.relationship,
   steps.expectedDocuments,
@@ -118,7 +114,7 @@ export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[
 export const isChild = (relationship: Relationship | undefined): boolean =>
   relationship?.toLowerCase().includes('child') ?? false;
 
-/** A child may have been born today. No adult was: there the day counts as overlooked. */
+/** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
 export const birthDateOf = ({ relationshipType, dateOfBirth = '' }: Given): string =>
   isChild(relationshipType) || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
 
@@ -130,14 +126,13 @@ const withPostalAddress = (answers: Given): Given =>
 const isFilled = (value: Given[Key]): boolean =>
   typeof value === 'string' ? value.trim() !== '' : Array.isArray(value) ? value.length > 0 : Boolean(value);
 
-/** Whether the page has all that it needs. */
 export function isComplete({ question, required = [] }: Step, answers: Given): boolean {
   if (question && !answers[question]) return answers[question] === false;
   const all = { ...withPostalAddress(answers), dateOfBirth: birthDateOf(answers) };
   return required.every((key) => isFilled(all[key]));
 }
 
-/** The answers that count: none from a page that another relationship led to, and none behind a "No". */
+/** Leaves out answers from pages of another relationship, and those below a "No". */
 export function answersOn(way: readonly Step[], answers: Given): Given {
   const all = withPostalAddress(answers);
   const keys = way.flatMap(({ question, required = [], optional = [] }): readonly Key[] => {

@@ -7,7 +7,7 @@ import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
 const CONDOLENCES =
   'Please accept our condolences for the loss of your loved one. We wish you and your family strength during ths difficult time';
 
-/** Asks about a death. */
+/** Asks for date and certificate of a death. */
 export function AdditionalInformationPage({ bloc }: RemovalProps) {
   const { date, document } = useFields(bloc);
   return (

@@ -9,5 +9,5 @@ interface Props extends StepProps<Step> {
   way: RemoveDependantBloc;
 }
 
-/** A page that asks about a removal. Each says of whom: cover that ended by mistake is hard to mend. */
+/** Each step shows the dependant's name, because cover that ended by mistake is hard to restore. */
 export const RemovalStepPage = (page: Props) => <StepPage {...page} description={page.way.getData('name')} />;

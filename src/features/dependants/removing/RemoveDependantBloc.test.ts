@@ -9,7 +9,7 @@ import { getDates, submitRemoval } from './RemoveDependantBloc';
 jest.mock('../../../core/http/http');
 const post = jest.mocked(httpPost);
 
-/** Both ways were gone before the last reason was chosen. */
+/** The answers of both branches: the member has changed the reason on the way. */
 const removal = {
   beneficiaryNumber: '02',
   date: '2027-03-31',
@@ -29,13 +29,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the cover can end with each of the next six months', () => {
+test('offers the last day of each of the next six months', () => {
   expect(getDates()).toEqual(['2027-01-31', '2027-02-28', '2027-03-31', '2027-04-30', '2027-05-31', '2027-06-30']);
 });
 
 const family = 'https://admin/memberships/TSY/1';
 const terminate = `${family}/beneficiaries/terminate`;
-/** The certificate goes under the number of whoever is signed in. */
+/** The certificate is uploaded under the signed-in member's number. */
 const documents = `${family}/documents?dependantNumber=00`;
 test.each([
   ['Other reason', 'LEFT', '2027-03-31', [terminate]],

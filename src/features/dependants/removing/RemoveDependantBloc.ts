@@ -9,7 +9,6 @@ import { MedicalAidBloc } from '../../member';
 import { asSent } from '../asSent';
 import { changeFamily } from '../changeFamily';
 
-/** What the principal member tells of a dependant who leaves the membership. */
 export interface Removal {
   beneficiaryNumber: string;
   name: string;
@@ -31,10 +30,10 @@ export type RemoveDependantBloc = Flow<Removal, Step>;
 
 export const PASSED_AWAY = 'Dependant passed away';
 
-/** The ends of the next six months: on one of them the cover ends. */
+/** The days on which the cover can end. */
 export const getDates = (): string[] => DateUtil.getMonthsLastDate({ excludeCurrentMonth: true, numberOfMonths: 6 });
 
-/** A death ends the cover with the month. Only what was asked for the reason given last counts. */
+/** After a death the cover ends with the current month. Answers for another reason are left out. */
 function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dateOfDeath }: Partial<Removal>) {
   const [endOfMonth = ''] = DateUtil.getMonthsLastDate();
   const when =
@@ -44,7 +43,6 @@ function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dat
   return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
 }
 
-/** Some schemes take removals by e-mail. */
 function sendByEmail(data: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Outcome> {
   const { removeDependantEmail, removeDependantEmailTemplateUrl } = configuration();
   return sendEmail({

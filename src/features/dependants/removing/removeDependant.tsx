@@ -12,7 +12,7 @@ import { RemoveDependantTermsConditionsPage } from './RemoveDependantTermsCondit
 
 const RESULTS = 'remove-dependant-results';
 
-/** Each removal has its own way: a message may open another one above it, for somebody else. */
+/** One flow for each removal: a message may open another dependant's above this one. */
 function newRemoval(): RemoveDependantBloc {
   const bloc: RemoveDependantBloc = new Flow<Removal, Step>(
     {
@@ -60,7 +60,7 @@ function NewRemoval(leaving: Leaving) {
   return <RemoveDependantTermsConditionsPage bloc={bloc} />;
 }
 
-/** Asks why and when, and ends the cover of one of the family. */
+/** Opens the wizard that ends a dependant's cover. */
 export function removeDependant(beneficiaryNumber: string, name: string): void {
   void Nav.push('/terms-and-conditions', <NewRemoval beneficiaryNumber={beneficiaryNumber} name={name} />);
 }
