@@ -11,7 +11,7 @@ export type AppStatus =
   | 'showMedicationReminders'
   | 'emptyPage';
 
-/** Where the app stands between launch and home. The start-up router shows the page that belongs to it. */
+/** The app's state between launch and home. The start-up router shows the page for it. */
 export const appStatus = new Observer<AppStatus>('launching');
 
 export const changeState = (status: AppStatus): void => appStatus.setValue(status);

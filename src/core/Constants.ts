@@ -8,7 +8,7 @@ const week = 7 * day;
 let screenSize: number | undefined;
 let maxWidth: number | undefined;
 
-/** Fixed values, durations in milliseconds. */
+/** Durations are in milliseconds. */
 export const Constants = {
   minute,
   hour,
@@ -17,23 +17,22 @@ export const Constants = {
   /** Four weeks, not a calendar month. */
   month: 4 * week,
 
-  /** The shorter side of the window when it was first asked for. */
+  /** The shorter side of the window, measured once. */
   get screenSize(): number {
     const { width, height } = Dimensions.get('window');
     const shorter = Math.min(width, height);
-    // A browser may not have laid the window out yet: such a size is not remembered.
+    // In a browser the window may still have no size: don't remember that.
     if (shorter > 0) screenSize ??= shorter;
     return screenSize ?? 0;
   },
 
-  /** Upper bound of the width of content. */
   get maxWidth(): number {
     const { width, height } = Dimensions.get('window');
     if (width > 0) maxWidth ??= width > height ? Math.min(Constants.screenSize, 800) : Constants.screenSize;
     return maxWidth ?? 0;
   },
 
-  /** Names offered where a bank is chosen; the wallet replaces them by those that the scheme knows. */
+  /** The default banks to choose from. The wallet replaces them with the scheme's list. */
   banksList: [
     'ABSA Bank',
     'Capitec Bank',

@@ -6,31 +6,31 @@ import { own } from './records';
 import { onMemberChange } from './session';
 import { getString, isMember, Variables } from './Variables';
 
-/** One service of the app, as the home lists it. */
+/** A service in the list on the home page. */
 export interface Module {
   name: string;
   /** One of `icons`. */
   icon: number;
-  /** The route that a tap opens. */
+  /** The page that a tap opens. */
   path: PageName;
   description?: string;
-  /** Runs in place of opening the route. */
+  /** Runs instead of opening the page. */
   callback?: () => void;
 }
 
 type Badges = Readonly<Record<string, boolean>>;
 
-/** Members see every service in the list; for others the edition may feature some elsewhere. */
+/** Members see every service in the list. For others the edition may show some of them elsewhere. */
 const isFeatured = (path: string): boolean =>
   !isMember() && (own(Variables.config?.featured ?? {}, path) ?? null) !== null;
 
 const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) === true && !isFeatured(path);
 
-/** The services of the app, which of them this edition shows, and which have news. */
+/** The services of the app: which of them this edition shows, and which have a badge. */
 export const ModuleManagement = {
   badgesObserver: new Observer<Badges>({}),
 
-  /** The whole catalogue in its two groups; wording and membership are those of this moment. */
+  /** All services in their two groups. Built on each call, because texts and membership can change. */
   allModules(): [Module[], Module[]] {
     const text = getString();
     const tools: Module[] = [
@@ -79,7 +79,7 @@ export const ModuleManagement = {
     return [tools, services];
   },
 
-  /** The modules that the edition switches on and does not feature elsewhere. */
+  /** Only the services that this edition shows in the list. */
   getModules(): [Module[], Module[]] {
     const [tools, services] = ModuleManagement.allModules();
     return [tools.filter(isShown), services.filter(isShown)];

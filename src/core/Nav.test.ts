@@ -6,13 +6,12 @@ import { memberChanges } from './session';
 import { slots } from './slots';
 import { Variables } from './Variables';
 
-// No page is drawn here.
 jest.spyOn(navigation, 'getRootState').mockImplementation();
 
 test.each([
   ['push', '/claims'],
   ['endAt', '/bookings'],
-] as const)('%s: a page whose code comes after the sign-out stays closed', async (way, name) => {
+] as const)('%s opens no page whose code arrives after the sign-out', async (way, name) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
   const code = Promise.withResolvers<void>();
   slots.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
@@ -25,7 +24,7 @@ test.each([
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('a name that no page has is reported and opens nothing; a page whose code does not come opens, and says so itself', async () => {
+test('an unknown page is reported and stays closed; a page whose code fails to load opens and shows the error', async () => {
   const opened = jest.spyOn(navigation, 'dispatch').mockReset();
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
   slots.loadRoutes = async () => ({ '/support': () => Promise.reject(new Error('no code')) });
@@ -41,8 +40,8 @@ test('a name that no page has is reported and opens nothing; a page whose code d
 });
 
 test.each([
-  ['where a sign-out closes a page, nothing follows it', new User({ id: 42 }), 0],
-  ['where somebody has signed in on a page, the home follows', null, 1],
+  ['no follow-up page opens when a sign-out closes a page', new User({ id: 42 }), 0],
+  ['the home opens after a sign-in on a page', null, 1],
 ])('%s', async (_, member, times) => {
   jest.spyOn(navigation, 'dispatch').mockImplementation();
   const goOn = jest.fn();

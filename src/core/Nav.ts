@@ -18,9 +18,9 @@ export interface PageNames {
   '/': unknown;
 }
 export type PageName = keyof PageNames;
-/** A page's name, with its arguments if it has any: "/claims-page?from=feed". */
+/** A page's name, with optional arguments: "/claims-page?from=feed". */
 export type PagePath = PageName | `${PageName}?${string}`;
-/** What a page that may be open is called: the page of a feed has the feed's path as its name. */
+/** The name of an open page. A feed's page is named by the feed's path. */
 export type OpenName = PageName | `v5/get/feed/${string}`;
 
 interface OpenPage {
@@ -28,25 +28,24 @@ interface OpenPage {
   readonly args: Args;
   /** A page pushed as an object; null for one of the route table. */
   readonly child: ReactElement | null;
-  /** What the member has tapped to get here, in its own words. */
+  /** The words of the row that was tapped. */
   readonly tapped: string | null;
   readonly settle: (result: unknown) => void;
-  /** What it is closed with. */
   result: unknown;
 }
 
-/** The one screen of the navigator. Its parameters are texts; what they cannot hold lies in `pages`. */
+/** The one screen of the navigator. Its params must be strings; everything else is kept in `pages`. */
 export type Screens = { page: { id: string; name: string } };
 type Route = { name: 'page'; key?: string; params: Screens['page'] };
 
 export const navigation = createNavigationContainerRef<Screens>();
 const ROOT = '/';
-/** The route table, once the first page that is opened by its name has brought it. */
+/** Null until the first page is opened by its name. */
 let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
-/** Pages of the route table whose code is here, by name. */
+/** Pages of the route table whose code is loaded, by name. */
 const ready = new Map<string, ComponentType>();
-/** The names of those that have been asked for and are not open yet. */
+/** Pages that were asked for and haven't opened yet: a second tap is ignored. */
 const coming = new Set<string>();
 onMemberChange(() => coming.clear());
 let lastId = 0;
@@ -58,12 +57,12 @@ const newRoute = (name: string): Route => {
 
 const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : []) as Route[];
 
-/** What "back" does while its page stays, the latest last: it closes a box over the page, or takes back a step within it. */
+/** Handlers for "back" within a page, the latest last: they close a dialog or go back one step. */
 const backs = new Set<{ page: string | undefined; back: () => void }>();
-/** While the app itself moves between pages. All else is somebody's "back". */
+/** True while the app changes the routes. Any other removal of a page is the member's "back". */
 let isMoving = false;
 
-/** Keeps the navigator's own state around the routes, so that the browser's history follows. */
+/** Keeps the rest of the navigator's state, so that the browser's history follows. */
 function show(routes: Route[]): void {
   isMoving = true;
   try {
@@ -84,8 +83,8 @@ async function fetchCode(name: string): Promise<ComponentType> {
 }
 
 /**
- * The old page stays while the code of the new one is fetched, unless that takes long enough to say so. Fails for a name
- * that no page has.
+ * Keeps the old page in view while the new one's code loads, until the spinner's delay is over. Fails for an unknown
+ * page name.
  */
 async function fetchInSight(name: string): Promise<void> {
   coming.add(name);
@@ -93,7 +92,7 @@ async function fetchInSight(name: string): Promise<void> {
   try {
     await waitAtMost(patience, Nav.load(name as PageName));
   } catch (error) {
-    // What keeps a page from coming it says itself.
+    // The page itself shows any other error.
     if (table && !Nav.knows(name)) throw error;
   } finally {
     end();
@@ -107,22 +106,20 @@ interface Push {
 }
 
 /**
- * Opens a page above the current ones: one of the route table, or `child` under any free name.
- * Answers what the page is closed with, null when the member goes back, and at once for the second tap of two. A page
- * whose code comes after a sign-out stays closed. Where a sign-out closes it, it answers nothing: what was to follow, such
- * as the list of her bookings, would open for whoever holds the phone. One that has no title bears the words of the row
- * that was `tapped`.
+ * Opens a page on top of the others: one of the route table, or `child` under any free name. Resolves to the page's
+ * result when it closes, and to null when the member goes back or taps twice. After a sign-out it never settles, so
+ * that no follow-up page opens for the next member. A page without a title shows the `tapped` words.
  */
 const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: string | null = null) => {
-  // No web address: names hold blanks, "%" and anything else.
+  // Not parsed as a URL: names may contain spaces, "%" and other characters.
   const [given = ''] = path.split('?');
-  // A site without a title must not pass for the first page.
+  // A web page without a title is named "/" too, and must not count as the first page.
   const name = given === ROOT ? '/page' : given;
   if (coming.has(name)) return Promise.resolve(null);
   const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
   const settle = resolve as (result: unknown) => void;
   const open = () => {
-    // What a page is told, such as the name of a doctor, is nobody's business.
+    // Log no arguments: they may be private, such as the name of a doctor.
     void LogUtils.log('nav', given);
     const route = newRoute(name);
     pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
@@ -135,34 +132,33 @@ const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: 
 
 const reportUnknown = (error: unknown): unknown => LogUtils.log('dynamic_widgets_item > onClicked', error);
 
-/** The single way to move between pages. */
+/** All moves between pages go through here. */
 export const Nav = {
-  /** Whether a page of the route table has this name. Whoever asks was led here by one of them. */
+  /** Whether the route table has this page. False until the table is loaded. */
   knows: (name: string): name is PageName => Object.hasOwn(table ?? {}, name),
 
   push,
 
   /**
-   * `push` for a name that comes from a back end, a notification or the edition. This version of the app may lack that page:
-   * nothing opens then, and the error is reported.
+   * `push` for a name from a back end, a notification or the edition. If this version of the app lacks the page,
+   * nothing opens and the error is reported.
    */
   open: (path: string, tapped: string | null = null, onUnknown = reportUnknown): Promise<unknown> =>
     Nav.push(path as PagePath, null, tapped).catch(onUnknown),
 
   /**
-   * Does what a tap on content of the back end asks for: calls, writes, opens a page or a site, or signs out.
-   * Ends when that has begun. Never fails; an action that nothing knows is reported.
+   * Runs the action of a tapped item from the back end: a call, an e-mail, a page, a site or the sign-out. Resolves
+   * when the action has started. Never fails; an unknown action is reported.
    */
   navOnTap: (action: string, item: TappedItem = {}): Promise<void> =>
     runTapAction(action, item, (route) => Nav.open(route, item.words)),
 
-  /** Fetches the code of a page of the route table. */
   load: (name: PageName): Promise<ComponentType> => forMember(() => fetchCode(name)),
 
-  /** The page, if its code is here. */
+  /** Null until the page's code is loaded. */
   loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
 
-  /** Fetches the code of pages that a tap may open next, once there is nothing better to do. */
+  /** Prefetches the code of pages that a tap may open next, while the app is idle. */
   fetchAhead(paths: readonly PagePath[]): void {
     for (const path of paths) {
       const [name] = path.split('?') as [PageName];
@@ -170,7 +166,7 @@ export const Nav = {
     }
   },
 
-  /** Closes the pages with these ids, wherever they lie: the top page may by now be another one. */
+  /** Closes the pages with these ids. They needn't be on top: another page may have opened meanwhile. */
   close(ids: string | readonly string[], result: unknown = null): void {
     const closed = [ids].flat();
     for (const id of closed) {
@@ -183,8 +179,8 @@ export const Nav = {
   },
 
   /**
-   * The ids of the pages above the topmost one of this name, or of the first of several names that is open; above the
-   * first page when none is. With `below` only those under the page with that id.
+   * The ids of the pages above the topmost one of this name. Of several names the first that is open counts; if none is
+   * open, all pages above the first page. With `below`, only pages under the one with that id.
    */
   pagesAbove(names: OpenName | readonly OpenName[], { below = '' } = {}): string[] {
     const open = openRoutes();
@@ -195,7 +191,7 @@ export const Nav = {
     return considered.slice(found + 1).map(({ params }) => params.id);
   },
 
-  /** Ends a way through several pages at this one, with only the first page beneath it. */
+  /** Ends a flow at this page: closes all others except the first page. */
   async endAt(name: PageName): Promise<void> {
     const way = Nav.pagesAbove(ROOT);
     await Nav.load(name);
@@ -208,14 +204,14 @@ export const Nav = {
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
 };
 
-/** Says what "back" does in place of closing the page in view. Answers the way to take that back. */
+/** Registers a "back" handler that runs instead of closing the page in view. Returns a function that removes it. */
 export function noteBack(back: () => void): () => void {
   const entry = { page: pageInView(), back };
   backs.add(entry);
   return () => void backs.delete(entry);
 }
 
-/** The navigator asks it before a page goes: a browser's "back" does what a phone's does. */
+/** The navigator calls it before it removes a page, so that a browser's "back" works like a phone's. */
 export function goBackWithin(removal: { target?: string; preventDefault: () => void }): void {
   const latest = [...backs].findLast(({ page }) => page === removal.target);
   if (isMoving || !latest) return;
@@ -223,7 +219,7 @@ export function goBackWithin(removal: { target?: string; preventDefault: () => v
   latest.back();
 }
 
-/** Tells those who wait for a page that has gone, once the one beneath is in sight. The navigator calls it after each change. */
+/** Resolves `push` for each closed page, once the page beneath is in view. The navigator calls it after each change. */
 export function settleClosedPages(): void {
   const open = new Set(openRoutes().map((route) => route.params.id));
   for (const [id, page] of pages) {
@@ -233,10 +229,10 @@ export function settleClosedPages(): void {
   }
 }
 
-/** The page behind an entry of the navigator; null when it has gone, as after a reload of the browser. */
+/** Null when the page is gone, as after a reload of the browser. */
 export const openPage = (id: string): OpenPage | null => pages.get(id) ?? null;
 
-/** Tells the page in view from all others that were ever open. */
+/** A key that no other page has, not even a later one of the same name. */
 export const pageInView = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined;
 
@@ -244,12 +240,11 @@ export const PageId = createContext('');
 
 interface ThisPage {
   args: Args;
-  /** The words that were tapped to open it. */
+  /** The words of the row that was tapped to open it. */
   tapped: string | null;
   close: (result?: unknown) => void;
 }
 
-/** What a page knows of itself. */
 export function usePage(): ThisPage {
   const id = useContext(PageId);
   return useMemo(() => {

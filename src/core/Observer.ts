@@ -2,10 +2,10 @@ import { useCallback, useEffect, useEffectEvent, useSyncExternalStore } from 're
 
 type Listener<T> = (value: T) => void;
 
-/** A value that can be followed, but not set. */
+/** An observer that can be read but not set. */
 type Followed<T> = Pick<Observer<T>, 'latest' | 'version' | 'listen'>;
 
-/** A value that tells its listeners of every change, after the setter has returned and in order. */
+/** A value with listeners. They are called in order, after the setter has returned. */
 export class Observer<T> {
   /** The value last set; null until the first `setValue`. */
   value: T | null = null;
@@ -17,12 +17,12 @@ export class Observer<T> {
     this.last = seed;
   }
 
-  /** What a new listener is handed first: the value last set, else the seed. */
+  /** The value last set, or the seed. */
   get latest(): T {
     return this.last;
   }
 
-  /** Counts the values set, since the same object set again is news too. */
+  /** Counts the calls of `setValue`: setting the same object again is a change too. */
   get version(): number {
     return this.changes;
   }
@@ -34,7 +34,7 @@ export class Observer<T> {
     for (const listener of this.listeners) this.tell(listener, value);
   }
 
-  /** Hands the listener the latest value, then every later one. Answers the way to stop listening. */
+  /** Calls the listener with the latest value, then with every new one. Returns a function that stops listening. */
   listen(listener: Listener<T>): () => void {
     const own: Listener<T> = (value) => listener(value);
     this.listeners.add(own);
@@ -49,7 +49,7 @@ export class Observer<T> {
   }
 }
 
-/** What follows from an observer's value, for those who need no more of it. */
+/** An observer of something that is computed from another observer's value. */
 export const partOf = <T, P>(whole: Observer<T>, read: (value: T) => P): Followed<P> => ({
   get latest() {
     return read(whole.latest);
@@ -60,7 +60,7 @@ export const partOf = <T, P>(whole: Observer<T>, read: (value: T) => P): Followe
   listen: (listener) => whole.listen((value) => listener(read(value))),
 });
 
-/** The latest value of an observer; the view is drawn again on each new one. */
+/** The latest value. The component renders again on each new one. */
 export function useObserver<T>(observer: Followed<T>): T {
   const subscribe = useCallback((redraw: () => void) => observer.listen(redraw), [observer]);
   useSyncExternalStore(
@@ -71,7 +71,7 @@ export function useObserver<T>(observer: Followed<T>): T {
   return observer.latest;
 }
 
-/** Does something on each value that is set while the view is there; nothing on the one that it finds. */
+/** Calls `act` for each value that is set while the component is mounted, but not for the current one. */
 export function useNews<T>(observer: Followed<T>, act: () => void): void {
   const tell = useEffectEvent(act);
   useEffect(() => {

@@ -6,13 +6,13 @@ import type { Specialty } from './models/Specialty';
 import type { User } from './models/User';
 import { people } from './session';
 
-/** What the whole process shares. */
+/** State that the whole app shares. */
 export const Variables = {
   /** The edition's configuration; null until the first load has succeeded. */
   config: null as Config | null,
-  /** The copy that came with the app, when a load has failed: the page that says so needs colours. */
+  /** The copy in the app's bundle, set when loading has failed: the error page needs colours. */
   firstConfig: null as Config | null,
-  /** The signed-in person; null while nobody is. */
+  /** The signed-in member, or null. */
   get primaryUser(): User | null {
     return people.latest[0] ?? null;
   },
@@ -23,28 +23,28 @@ export const Variables = {
   /** A short description of the device. */
   version: null as string | null,
   timeZone: null as string | null,
-  /** Where the network address suggests that the member is. */
+  /** The approximate location, estimated from the network address. */
   locationEstimate: null as IpLocation | null,
-  /** The same as a position, from which searches for providers start. */
+  /** The same as coordinates. Searches for providers start there. */
   get address(): Position | null {
     return Variables.locationEstimate?.position ?? null;
   },
-  /** What the doctors are trained in whom a member can call or book; asked for at the sign-in. */
+  /** The specialties of the doctors whom a member can call or book. Loaded at the sign-in. */
   specialties: [] as Specialty[],
-  /** Names this run of the app. */
+  /** A new id for each run of the app. */
   sessionId: null as string | null,
   appVersion: null as string | null,
   appBuild: null as string | null,
 };
 
-/** The configuration, for screens: none is drawn before a load has ended. */
+/** The configuration for components. None of them renders before it is loaded. */
 export function configuration(): Config {
   const config = Variables.config ?? Variables.firstConfig;
   if (!config) throw new Error('The configuration is not loaded');
   return config;
 }
 
-/** The texts of the user interface, as the edition words them. */
+/** The texts of the user interface in the edition's wording. */
 export function getString(): Strings {
   const [table] = configuration().strings;
   if (!table) throw new Error('The configuration has no text table');

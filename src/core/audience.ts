@@ -1,6 +1,6 @@
 import { Variables } from './Variables';
 
-/** What the bodies of requests have in common about this person and phone. */
+/** Fields about the member and the phone that many requests share. */
 export function personAndPhone() {
   const { primaryUser, deviceData, locationEstimate } = Variables;
   return {
@@ -12,7 +12,7 @@ export function personAndPhone() {
   };
 }
 
-/** Who asks, so that the back end can choose what concerns this person and phone. */
+/** Lets the back end choose content for this member and phone. */
 export function audience() {
   const { appVersion, config } = Variables;
   return {

@@ -4,7 +4,7 @@ import type { KeyMap } from './records';
 import { slots } from './slots';
 import { Variables } from './Variables';
 
-/** What many request bodies say of the member. What is unknown stays in them as null. */
+/** Fields about the member that many requests share. Unknown ones are sent as null. */
 export function basicUserParams(): KeyMap {
   const { primaryUser: user } = Variables;
   return {

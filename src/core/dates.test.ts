@@ -8,7 +8,7 @@ const morning = new Date(2026, 2, 5, 0, 30);
 
 afterEach(() => jest.useRealTimers());
 
-test('a date is that of the member, also just after midnight', () => {
+test("a date is in the member's time zone, even just after midnight", () => {
   const formats = [undefined, 'DD-MM-YYYY', 'YYYY-MM-DD', 'MMDD,YYYY', 'yyyy-mm-dd'];
   expect(formats.map((format) => DateUtil.timestampToDate(morning.getTime(), format))).toEqual([
     '05 Mar 2026',
@@ -39,7 +39,7 @@ test.each([
   expect(DateUtil.timeToMillisSinceMidnight(time)).toBe(millis);
 });
 
-test('a text that is no time is refused', () => {
+test('a text that is not a time fails', () => {
   expect(() => DateUtil.timeToMillisSinceMidnight('noon')).toThrow('07:30');
 });
 
@@ -51,7 +51,7 @@ test.each([
   [6.4 * DAY, '6 days'],
   [6.6 * DAY, '1 week'],
   [11 * DAY, '2 weeks'],
-])('%d ms last %s', (duration, words) => {
+])('a duration of %d ms reads "%s"', (duration, words) => {
   expect(DateUtil.humanDuration(duration)).toBe(words);
 });
 
@@ -64,12 +64,12 @@ test.each([
   [45 * DAY, 'about a month ago'],
   [100 * DAY, '3 months ago'],
   [800 * DAY, '2 years ago'],
-])('%d ms back was %s', (age, words) => {
+])('%d ms ago reads "%s"', (age, words) => {
   jest.useFakeTimers({ now: morning });
   expect(DateUtil.toHumanReadable(morning.getTime() - age)).toBe(words);
 });
 
-test('a day lies whole days back, at whatever hour one asks', () => {
+test('daysAgo counts whole days, at any hour', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 13, 23, 50) });
   const told = ['2026-03-13', '2026-03-12', '2026-03-07', '2026-03-07T15:00:00'].map(DateUtil.daysAgo);
   expect(told).toEqual(['today', 'a day ago', '6 days ago', '6 days ago']);

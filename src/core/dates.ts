@@ -6,17 +6,19 @@ export const twoDigits = (part: number): string => String(part).padStart(2, '0')
 
 declare const calendar: unique symbol;
 
-/** A calendar day where the member is, "2026-03-05": no zone can shift it, and earlier days compare as smaller. */
+/** A calendar day, "2026-03-05". It has no time zone that could shift it, and days compare as strings. */
 export type Day = string & { readonly [calendar]: 'day' };
 
 declare global {
   interface DateConstructor {
-    /** It would be midnight in Greenwich, which is yesterday in New York: whoever takes it for a moment is told here. */
+    /**
+     * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
+     */
     parse(day: Day): 'a day is no moment: use spellDay or instantOf';
   }
 }
 
-/** The day of a moment. `toISOString` would name yesterday until two in the morning. */
+/** The member's calendar day. In South Africa `toISOString` would return yesterday until 2 a.m. */
 export const localDay = (date: Date): Day =>
   `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}` as Day;
 
@@ -24,7 +26,9 @@ export const localDay = (date: Date): Day =>
 export const localTime = (date: Date = new Date()): string =>
   `${localDay(date)}T${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}:${twoDigits(date.getSeconds())}.${String(date.getMilliseconds()).padStart(3, '0')}`;
 
-/** When a back end's date and time is. A day alone begins at midnight where the member is, not in Greenwich. */
+/**
+ * The timestamp of a back end's date and time. A day alone starts at midnight in the member's time zone, not in UTC.
+ */
 export const instantOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
 
 const longMonthNames = [
@@ -45,18 +49,18 @@ const longMonthNames = [
 const shortNames = longMonthNames.map((name) => name.slice(0, 3));
 
 const layouts = new Map<string | undefined, (date: Date) => string>([
-  // As lists show it: "05 Mar 2026".
+  // For lists: "05 Mar 2026".
   [undefined, (date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
-  // Within running text.
+  // For sentences: "5 Mar 2026".
   ['D MMM YYYY', (date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
   ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
-  // As the back ends take it.
+  // For back ends.
   ['YYYY-MM-DD', localDay],
   // "Mar 05, 2026"
   ['MMDD,YYYY', (date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`],
 ]);
 
-/** Each unit with its length, and the count from which on the next one is used; weeks serve from there. */
+/** Each unit, its length and the count from which the next unit is used. After days come weeks. */
 const units = [
   ['second', 1000, 60],
   ['minute', minute, 60],
@@ -64,7 +68,7 @@ const units = [
   ['day', day, 7],
 ] as const;
 
-/** How an age below the first number is worded; with a unit's length, its count goes first. Then come years. */
+/** The words for an age below the first number. With a unit, the count comes first. After these come years. */
 const ages: readonly [below: number, words: string, unit?: number][] = [
   [45_000, 'a moment'],
   [90_000, 'a minute'],
@@ -78,25 +82,25 @@ const ages: readonly [below: number, words: string, unit?: number][] = [
   [730 * day, 'about a year'],
 ];
 
-/** Dates and times in words. Instants are milliseconds since 1970, shown as the member's clock has them. */
+/** Dates and times in words, in the member's time zone. Instants are milliseconds since 1970. */
 export const DateUtil = {
   shortNames,
   longMonthNames,
 
-  /** Nothing in a layout that is unknown. */
+  /** Empty for an unknown format. */
   timestampToDate: (instant: number, format?: string): string => layouts.get(format)?.(new Date(instant)) ?? '',
 
-  /** The last days of this and the following months, as the back ends take them. */
+  /** The last days of this and the following months, in the format for back ends. */
   getMonthsLastDate({ excludeCurrentMonth = false, numberOfMonths = 1 } = {}): string[] {
     const now = new Date();
     const next = now.getMonth() + (excludeCurrentMonth ? 2 : 1);
-    // Day 0 is the last one of the month before.
+    // Day 0 is the last day of the month before.
     return Array.from({ length: numberOfMonths }, (_, month) => localDay(new Date(now.getFullYear(), next + month, 0)));
   },
 
   getMidnight: (instant: number): Date => new Date(new Date(instant).setHours(0, 0, 0, 0)),
 
-  /** Of "7:30", "07:30" or "07:30:00"; without a text, of this moment. */
+  /** Takes "7:30", "07:30" or "07:30:00". The default is the current time. */
   timeToMillisSinceMidnight(time: string = DateUtil.formatTime(new Date())): number {
     const [hours = Number.NaN, minutes = 0] = time.split(':').map(Number);
     const millis = hours * hour + minutes * minute;
@@ -123,7 +127,7 @@ export const DateUtil = {
     return `${unit ? `${Math.round(age / unit)} ` : ''}${words} ago`;
   },
 
-  /** The same of a day: what was on Saturday is 6 days ago on Friday, at whatever hour. */
+  /** Counts whole days: Saturday is 6 days ago on Friday, at any hour. */
   daysAgo(moment: string): string {
     const midnight = DateUtil.getMidnight(instantOf(moment)).getTime();
     const days = Math.round((DateUtil.getMidnight(Date.now()).getTime() - midnight) / day);

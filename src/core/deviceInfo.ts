@@ -1,7 +1,9 @@
 import { device } from './platform/device';
 import { Variables } from './Variables';
 
-/** The device in one line. The first call also notes what it learns in `Variables`, for the request bodies. */
+/**
+ * A one-line description of the device. The first call also stores the details in `Variables`, for the request bodies.
+ */
 export async function deviceInfo(): Promise<string> {
   if (Variables.version !== null) return Variables.version;
   Variables.timeZone = Variables.locationEstimate?.timeZone.name ?? null;

@@ -3,5 +3,5 @@ import { Platform } from 'react-native';
 export const isAndroid = Platform.OS === 'android';
 const isIOS = Platform.OS === 'ios';
 
-/** The running system as the configuration and the legacy back end name it; "" in a browser. */
+/** The system's name in the configuration and for the legacy back end; "" in a browser. */
 export const getOS = (): 'android' | 'ios' | '' => (isAndroid ? 'android' : isIOS ? 'ios' : '');

@@ -1,4 +1,4 @@
-/** The icons by name, each with the code point by which the configuration and the feeds know it. */
+/** Icon names, with the code points that the configuration and the feeds use. */
 export const icons = {
   cross: 59392,
   care: 59393,

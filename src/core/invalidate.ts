@@ -3,7 +3,7 @@ import { onMemberChange } from './session';
 
 const caches = new Set<() => void>();
 const refetches = new Observer(0);
-/** What the member has sent and not heard of yet. */
+/** Submissions in flight. */
 const submissions = new Set<object>();
 let isStale = false;
 
@@ -14,14 +14,14 @@ function refetch(): void {
   refetches.setValue(refetches.latest + 1);
 }
 
-/** Registers how a cache of back-end answers is emptied: after each change, and for the next member. */
+/** Registers a function that empties a cache of back-end answers. It runs after each change and for the next member. */
 export function onInvalidate(clear: () => void): void {
   caches.add(clear);
   onMemberChange(clear);
 }
 
 /**
- * Call this after a change: what was read before it is stale. Caches are emptied at once, and open pages refetch. `settle`
+ * Call this after a change: what was read before is stale. It empties the caches, and open pages refetch. `settle`
  * calls it for every back end.
  */
 export function invalidate(): void {
@@ -30,7 +30,7 @@ export function invalidate(): void {
   if (submissions.size === 0) refetch();
 }
 
-/** Lets open pages refetch once at the end, however many changes a submission makes: a claim may have several files. */
+/** Makes open pages refetch only once, at the end of a submission: a claim may upload several files. */
 export async function refetchAfter<T>(submission: () => Promise<T>): Promise<T> {
   const running = {};
   submissions.add(running);
@@ -42,5 +42,5 @@ export async function refetchAfter<T>(submission: () => Promise<T>): Promise<T> 
   }
 }
 
-/** For an open view that doesn't load with `Load` or `useLoaded`: they refetch by themselves. */
+/** For components that don't load with `Load` or `useLoaded`, which refetch by themselves. */
 export const useRefetch = (read: () => void): void => useNews(refetches, read);

@@ -1,2 +1,2 @@
-/** In a browser the code of a page comes with its first use: without a connection it does not come. */
+/** In a browser a page's code is fetched on first use. Without a connection that fails. */
 export const isMissingCode = (error: unknown): boolean => error instanceof Error && error.name === 'AsyncRequireError';

@@ -13,7 +13,7 @@ const estimate = {
   time_zone: { name: 'Africa/Johannesburg', offset: 2, current_time_unix: 1772352000.5, dst_savings: 0 },
 };
 
-test('the device is described once, with the time zone estimated by then', async () => {
+test('the device is described once, with the estimated time zone', async () => {
   jest.spyOn(Api, 'apiPost').mockResolvedValue(JSON.stringify(estimate));
   await setLocation();
   expect(Variables.locationEstimate).toMatchObject({ countryCode: 'ZAF', latitude: '-26.2041' });

@@ -3,7 +3,7 @@ import { debug } from './log/debug';
 import { IpLocation } from './models/IpLocation';
 import { Variables } from './Variables';
 
-/** Asks where the network address suggests that the member is. The phone's own position is never read. */
+/** Estimates the location from the network address. The phone's own position is never read. */
 export async function setLocation(): Promise<void> {
   const answer = await Api.apiPost('location/approximate');
   if (answer === null) throw new Error('No location estimate');
@@ -11,5 +11,5 @@ export async function setLocation(): Promise<void> {
   Variables.locationEstimate = IpLocation.fromJson(answer);
 }
 
-/** The country where the member seems to be, in three letters. Nobody is kept from a doctor because it is not known. */
+/** The member's country in three letters. If it is unknown, South Africa: she must still be able to reach a doctor. */
 export const countryCode = (): string => Variables.locationEstimate?.countryCode ?? 'ZAF';

@@ -3,7 +3,7 @@ import { User } from './models/User';
 import { homeShown } from './moments';
 import { memberChanges, people } from './session';
 
-test('works follow each other, and one that fails stops none', async () => {
+test('works run one after another, and a failure stops no other work', async () => {
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
   const done: string[] = [];
   homeShown.add('reminders', async () => {
@@ -20,7 +20,7 @@ test('works follow each other, and one that fails stops none', async () => {
   expect(done).toEqual(['reminders', 'bookings', 'bookings']);
 });
 
-test('what is left to tell is not for the next member', async () => {
+test('the remaining works do not run after a sign-out', async () => {
   const told = jest.fn();
   homeShown.add('reminders', async () => memberChanges());
   homeShown.add('bookings', told);

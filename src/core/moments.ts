@@ -3,21 +3,24 @@ import { forMember } from './session';
 
 type Work = () => Promise<unknown>;
 
-/** A moment at which features have something to do. `app/wiring.ts` says which, so that nobody announces it to each. */
+/** An event on which features run their own work. `app/wiring.ts` registers it. */
 class Moment {
   private readonly works = new Map<string, Work>();
 
-  /** A failure is reported under the name, and keeps no other work from being done. */
+  /** A failure is reported under this name and doesn't stop the other works. */
   add(name: string, work: Work): void {
     this.works.set(name, work);
   }
 
-  /** Begins all works side by side. Nobody waits for them. */
+  /** Starts all works in parallel and doesn't wait for them. */
   begin(): void {
     for (const [name, work] of this.works) void attempt(name, work);
   }
 
-  /** Does one work after another, since each may open a page; all but those `left` out. Ends when the member goes. */
+  /**
+   * Runs one work after another, because each may open a page. Skips those in `left`, and stops when the member signs
+   * out.
+   */
   async inTurn(left: readonly string[] = []): Promise<void> {
     for (const [name, work] of this.works) if (!left.includes(name)) await forMember(() => attempt(name, work));
   }
@@ -31,8 +34,8 @@ async function attempt(name: string, work: Work): Promise<void> {
   }
 }
 
-/** Somebody has signed in: features load what their pages will show. */
+/** After a sign-in: features load the data for their pages. */
 export const signedIn = new Moment();
 
-/** The home opens, or the member comes back to it from outside the app: features tell what cannot wait. */
+/** When the home opens, or the member returns to it from outside the app: features show what is urgent. */
 export const homeShown = new Moment();

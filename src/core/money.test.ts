@@ -21,6 +21,6 @@ test.each([
   expect(plain(money(amount))).toBe(text);
 });
 
-test('what is counted in rand is money, all else keeps its unit', () => {
+test('an amount in rand is formatted as money, any other keeps its unit', () => {
   expect([withUnit(3850, 'rand'), withUnit(2, 'visits')].map(plain)).toEqual(['R 3 850', '2 visits']);
 });

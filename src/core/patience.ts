@@ -1,17 +1,17 @@
-/** A wait may last this long before one says so: earlier, a busy view would only flash. */
+/** The delay before a spinner shows: earlier, it would only flash. */
 const PATIENCE = 400;
-/** Within this time after a wait nothing new can have been asked for: a page that has just come takes no taps. */
+/** A load that starts within this time after another one shares its spinner. The page takes no taps until then. */
 export const SEAM = 300;
 
 let last = { began: 0, ended: Number.NEGATIVE_INFINITY };
 
 interface Wait {
-  /** For how much longer nothing need be said. */
+  /** What is left of the spinner's delay. */
   readonly patience: number;
   end(): void;
 }
 
-/** Begins a wait, or goes on with the one that has just ended: for its code, then its data, a member waits once. */
+/** Starts the spinner's 400 ms delay. A load right after another one shares it, so that one spinner shows, not two. */
 export function beginWait(): Wait {
   const now = performance.now();
   const began = now - last.ended < SEAM ? last.began : now;

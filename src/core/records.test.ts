@@ -10,11 +10,11 @@ class Person extends record({
   home: nested(Address),
   cards: list(plain({ number: text })),
 }) {
-  /** What the app notes of a person. */
+  /** A field that isn't in the JSON. */
   readonly notes: string[] = [];
 }
 
-test('a record is read and written by its one declaration', () => {
+test('a record reads and writes its declared fields', () => {
   const map = {
     id: '7',
     age: 3,
@@ -48,6 +48,6 @@ test.each([
   [{ id: '7', home: { line: ['a', 2] } }, 'home.line[1]: text expected, number found'],
   [{ id: '7', cards: [{}, { number: 4 }] }, 'cards[1].number: text expected, number found'],
   [Object.create({ id: '7' }), 'id: value expected, undefined found'],
-])('%j is refused with its place and reason, not its value', (map, message) => {
+])('reading %j fails with the place and the reason, but not the value', (map, message) => {
   expect(() => Person.fromMap(map)).toThrow(new ReadError('', message));
 });

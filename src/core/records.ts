@@ -1,6 +1,6 @@
 import type { Day } from './dates';
 
-/** A value that a record may not hold. It names the place and the reason, never the value itself. */
+/** The message names the place and the reason, never the value: it may be private. */
 export class ReadError extends Error {
   constructor(
     readonly where: string,
@@ -11,7 +11,7 @@ export class ReadError extends Error {
   }
 }
 
-/** The same failure, seen from outside: only a failure pays for the way to its place. */
+/** The same error with the outer place in front. Paths are built only on failure, to keep reading fast. */
 function placed(outer: string, error: unknown): unknown {
   if (!(error instanceof ReadError)) return error;
   return new ReadError([outer, error.where].filter(Boolean).join('.'), error.reason);
@@ -23,7 +23,7 @@ export type KeyMap = Record<string, unknown>;
 export interface Kind<T> {
   read(value: unknown, where: string): T;
   write(value: T): unknown;
-  /** The JSON key, where it differs from the field's name. */
+  /** The JSON key, if it isn't the field's name. */
   key?: string;
 }
 
@@ -38,7 +38,7 @@ export function refuse(where: string, wanted: string, value: unknown): never {
   throw new ReadError(where, `${wanted} expected, ${kindOf(value)} found`);
 }
 
-/** A missing key and JSON null both read as null; anything else must be of the kind. */
+/** A missing key and JSON null both read as null; any other value must have the right type. */
 function optional<T>(wanted: string, accepts: (value: unknown) => value is T): Kind<T | null> {
   return {
     read: (value, where) => {
@@ -49,7 +49,7 @@ function optional<T>(wanted: string, accepts: (value: unknown) => value is T): K
   };
 }
 
-/** The value, which may not be absent here. */
+/** Fails when the value is absent. */
 export const needed = <T>(value: T, where: string): NonNullable<T> => value ?? refuse(where, 'value', value);
 
 export const isKeyMap = (value: unknown): value is KeyMap =>
@@ -62,7 +62,7 @@ export const real = optional('number', (value): value is number => Number.isFini
 export const keyMap = optional('object', isKeyMap);
 export const anything = optional('value', (value): value is NonNullable<unknown> => value !== undefined);
 
-/** One of these texts. Any other reads as null: back ends learn new words before the app does. */
+/** One of these texts. Any other reads as null: back ends add values that this version of the app doesn't know. */
 export const oneOf = <T extends string>(...known: T[]): Kind<T | null> => ({
   read: (value, where) => {
     const given = text.read(value, where);
@@ -82,7 +82,7 @@ export const day: Kind<Day | null> = {
   write: (value) => value,
 };
 
-/** A date with its time, kept as it came: a text in UTC stays in UTC, a local one stays local. */
+/** A date with its time, kept as it came: UTC stays UTC, local time stays local. */
 export const moment: Kind<string | null> = {
   read: (value, where) => {
     const given = text.read(value, where);
@@ -91,7 +91,7 @@ export const moment: Kind<string | null> = {
   write: (value) => value,
 };
 
-/** Many of a kind. The list itself is handed on when reading changes nothing in it. */
+/** Returns the same array when no element had to be converted. */
 export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
   return {
     read: (value, where) => {
@@ -120,19 +120,19 @@ export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
 /** The same kind under another JSON key. */
 export const named = <T>(key: string, kind: Kind<T>): Kind<T> => ({ ...kind, key });
 
-/** The same kind, refused when it is absent. */
+/** The same kind, but it fails when the value is absent. */
 export const required = <T>(kind: Kind<T>): Kind<NonNullable<T>> => ({
   ...kind,
   read: (value, where) => kind.read(value, where) ?? refuse(where, 'value', value),
 });
 
-/** The same kind, with a value that stands for an absent one. */
+/** The same kind, with a default for an absent value. */
 export const or = <T>(kind: Kind<T>, absent: NonNullable<T>): Kind<NonNullable<T>> => ({
   ...kind,
   read: (value, where) => kind.read(value, where) ?? absent,
 });
 
-/** An own property only: "constructor" is no key of a reply. */
+/** Own properties only: "constructor" must not be found in a reply. */
 export const own = (map: KeyMap, key: string): unknown => (Object.hasOwn(map, key) ? map[key] : undefined);
 
 interface Written {
@@ -155,13 +155,13 @@ const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
 const fieldsOf = (shape: Shape) =>
   Object.entries(shape).map(([field, kind]) => ({ field, kind, key: kind.key ?? field }));
 
-/** Stands for values that are still to be read: the constructor leaves their fields alone. */
+/** Tells the constructor to set no fields, because `fromMap` does it. */
 const unread: KeyMap = {};
 
 type Constructor = new (values: KeyMap) => KeyMap;
 const ownFields = new WeakMap<Constructor, boolean>();
 
-/** An empty record of the class. Its constructor takes time, so it runs only where the class has fields of its own. */
+/** An empty record of the class. The constructor is slow, so it runs only when the class has fields of its own. */
 function emptyOf(type: Constructor): KeyMap {
   if (ownFields.get(type) === false) return Object.create(type.prototype);
   const made = new type(unread);
@@ -169,7 +169,7 @@ function emptyOf(type: Constructor): KeyMap {
   return made;
 }
 
-/** A class of records from one declaration of its fields: constructor, `fromMap`, `toMap` and their JSON forms. */
+/** Makes a class of records from a list of fields, with constructor, `fromMap`, `toMap` and their JSON forms. */
 export function record<S extends Shape>(shape: S): RecordClass<S> {
   const fields = fieldsOf(shape);
 
@@ -219,8 +219,8 @@ export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | nu
 type OrMissing<T> = null extends T ? T | undefined : T;
 
 /**
- * An object that is only read: the parsed one itself, with undefined for what is missing, unless a field has to be
- * converted. Where thousands come it takes a fraction of a record's time.
+ * A read-only object without a class, much faster than `record` for thousands of items. It is the parsed JSON itself,
+ * copied only when a field must be converted; missing fields are undefined.
  */
 export function plain<S extends Shape>(shape: S): Kind<{ readonly [F in keyof S]: OrMissing<ValueOf<S[F]>> } | null> {
   const fields = fieldsOf(shape);
@@ -246,7 +246,7 @@ export function plain<S extends Shape>(shape: S): Kind<{ readonly [F in keyof S]
   };
 }
 
-/** `JSON.parse` quotes the text it failed on, which may hold a secret; this says only that it failed. */
+/** `JSON.parse` quotes the text in its error, and the text may hold a secret. This error doesn't. */
 export function parseJson(json: string, where = ''): unknown {
   try {
     return JSON.parse(json);
@@ -255,6 +255,5 @@ export function parseJson(json: string, where = ''): unknown {
   }
 }
 
-/** Every element of a JSON list as a record. */
 export const recordsFromJson = <C extends RecordType>(type: C, json: string): InstanceType<C>[] =>
   required(list(nested(type))).read(parseJson(json), '');

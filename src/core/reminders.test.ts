@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 const words = { title: 'Medicine', message: 'It is time' };
 
-/** Medicine at some hours of each day of March, from one to another. */
+/** Reminders at these hours, on these days of March. */
 const days = (from: number, to: number, hours = [8], everyDays = 1): Alarm[] =>
   Array.from({ length: Math.floor((to - from) / everyDays) + 1 }, (_, index) => from + index * everyDays).flatMap(
     (day) => hours.map((hour) => ({ ...words, moment: at(day, hour), isLocal: true })),
@@ -31,7 +31,7 @@ const days = (from: number, to: number, hours = [8], everyDays = 1): Alarm[] =>
 const { set: kept } = jest.requireMock('./platform/alarms') as { set: Map<string, Alarm> };
 const messages = () => [...kept.values()].map(({ message }) => message);
 
-/** What the phone has been told, as "6 8:00" or "daily 8:00". */
+/** The planned reminders, as "6 8:00" or "daily 8:00". */
 async function planned(): Promise<string[]> {
   return [...kept.values()].map(({ moment, daily }) => {
     const due = new Date(moment);
@@ -44,20 +44,20 @@ function plan(...wanted: Alarm[]): Promise<boolean> {
   return reminders.plan('/reminder-page');
 }
 
-/** As after the member has set them. */
+/** As if the member had just set them. */
 function set(...wanted: Alarm[]): Promise<boolean> {
   reminderSources.set('/reminder-page', async () => wanted);
   return reminders.askAndPlan('/reminder-page');
 }
 
-test('a plan takes the place of the earlier one of its kind, and of no other', async () => {
+test('a plan replaces only the earlier reminders of its kind', async () => {
   await reminders.plan('/bookings', async () => [{ title: null, message: 'Dr Dube', moment: at(9, 10) }]);
   await plan(...days(3, 7), ...days(3, 7, [8, 21]));
   await plan(...days(3, 6));
   expect(await planned()).toEqual(['9 10:00', '6 8:00']);
 });
 
-test('whoever comes back to the app has all planned anew', async () => {
+test('all reminders are planned again when the member returns to the app', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   reminders.listen();
   await plan(...days(3, 31, [8], 2));
@@ -72,18 +72,18 @@ test('whoever comes back to the app has all planned anew', async () => {
   expect(await comeBack()).toEqual(['29 8:00', '31 8:00']);
 });
 
-test('two that say the same at the same time ring once, and an iPhone has room for all', async () => {
+test('duplicates ring once, and one kind has at most 50 reminders', async () => {
   await plan(...days(3, 7), ...days(6, 7));
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
   await plan(...days(3, 365, [10, 11], 2));
   expect(await planned()).toHaveLength(50);
-  // The others are planned when the app is opened next, and the last one asks for that.
+  // The last one asks the member to open the app, which plans the others.
   expect(messages().filter((message) => message !== 'It is time')).toEqual([
     'It is time. Please open the app too, so that we can go on reminding you.',
   ]);
 });
 
-test('what has no room day by day rings every day, the longest first, and what is shorter ends on its day', async () => {
+test('if there are too many, the longest daily series repeats every day, and shorter ones still end on their day', async () => {
   await plan(...days(5, 19));
   expect((await planned()).at(-1)).toBe('19 8:00');
   await plan(...days(5, 12, [10, 12, 14, 16, 18]), ...days(5, 19));
@@ -91,7 +91,7 @@ test('what has no room day by day rings every day, the longest first, and what i
   expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
 });
 
-test('the member is asked only when something is still to come; what she refuses does not ring', async () => {
+test('permission is asked only if a reminder is still to come; without it none rings', async () => {
   await set(...days(3, 4));
   expect(ask).not.toHaveBeenCalled();
   expect(await set(...days(3, 7))).toBe(true);
@@ -101,7 +101,7 @@ test('the member is asked only when something is still to come; what she refuses
   expect(await planned()).toEqual([]);
 });
 
-test('all kinds together find room on an iPhone', async () => {
+test('all kinds together stay within the limit of iOS', async () => {
   await reminders.plan('/bookings', async () => days(6, 23));
   await plan(...days(6, 31, [10, 11, 12], 2));
   expect((await planned()).length).toBe(18 + 39);
@@ -110,9 +110,9 @@ test('all kinds together find room on an iPhone', async () => {
 });
 
 test.each([
-  ['rings on the minute asks nothing', true, true, 0, 0],
-  ['would be late asks once, and says why before its settings open', false, true, 1, 1],
-  ['may be late stays as it is', false, false, 1, 0],
+  ['allows exact alarms asks nothing', true, true, 0, 0],
+  ['rings late asks once, and explains why before it opens the settings', false, true, 1, 1],
+  ['rings late opens no settings if the member declines', false, false, 1, 0],
 ])('a phone that %s', async (_, isExact, isWanted, explained, opened) => {
   await TempData.clear();
   jest.spyOn(alarms, 'isExact').mockResolvedValue(isExact);
@@ -128,7 +128,7 @@ test.each([
   expect(settings).toHaveBeenCalledTimes(opened);
 });
 
-test('medicine of one member never rings for the next', async () => {
+test('medicine reminders of one member never ring for the next', async () => {
   look.mockImplementation(async () => {
     memberChanges();
     return 'granted';
@@ -139,19 +139,19 @@ test('medicine of one member never rings for the next', async () => {
   expect(await planned()).toEqual([]);
 });
 
-test('one that the phone does not take costs no other, and is told', async () => {
+test('a reminder that the phone refuses is reported, and the others are still set', async () => {
   jest.spyOn(alarms, 'set').mockRejectedValueOnce(new Error('too many'));
   await expect(plan(...days(3, 7))).rejects.toThrow('too many');
   expect(await planned()).toEqual(['7 8:00']);
 });
 
-test('courses that cannot be read now ring on', async () => {
+test('reminders stay planned when their source cannot be read', async () => {
   await plan(...days(3, 7));
   await expect(reminders.plan('/reminder-page', () => Promise.reject(new Error('busy')))).rejects.toThrow('busy');
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
 });
 
-test('a tapped reminder leads to its page, once somebody is signed in', async () => {
+test('a tapped reminder opens its page once a member is signed in', async () => {
   const opened = jest.spyOn(Nav, 'open').mockResolvedValue(null);
   const follow = jest.spyOn(alarms, 'followTaps');
   Variables.primaryUser = null;

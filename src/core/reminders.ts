@@ -11,15 +11,15 @@ import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
-/** What an iPhone keeps, of all kinds together. */
+/** iOS keeps at most 64 scheduled notifications for an app. */
 const MOST = 64;
-/** One kind leaves some of it to the others. */
+/** The limit for one kind, which leaves room for the others. */
 const SHARE = 50;
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
   [DateUtil.millisToTime(moment), title, message].join(' ');
 
-/** Those still to come, the soonest first. Nobody hears the same twice at the same time. */
+/** The reminders still to come, the soonest first, without duplicates. */
 function comingOf(wanted: readonly Alarm[]): Alarm[] {
   const coming = wanted.filter(({ moment }) => moment > Date.now());
   const single = new Map(coming.map((alarm) => [alarm.moment + timeAndWords(alarm), alarm]));
@@ -27,8 +27,8 @@ function comingOf(wanted: readonly Alarm[]): Alarm[] {
 }
 
 /**
- * What has no room day by day rings every day until the app is opened again, the longest first: rather too often than not
- * at all.
+ * If there are too many, the longest daily series becomes one alarm that repeats every day until the app is opened
+ * again. It may ring too often, but no reminder is missed.
  */
 function withinRoom(coming: Alarm[], room: number): Alarm[] {
   if (coming.length <= room) return coming;
@@ -38,7 +38,7 @@ function withinRoom(coming: Alarm[], room: number): Alarm[] {
   return withinRoom([{ ...first, daily: true }, ...coming.filter((alarm) => !longest.includes(alarm))], room);
 }
 
-/** Those that come at one time of every day from now on, for longer than any others. */
+/** The longest series that rings at the same time every day from now on. */
 function longestDaily(coming: readonly Alarm[]): Alarm[] {
   const series = new Map<string, Alarm[]>();
   for (const alarm of coming) series.set(timeAndWords(alarm), [...(series.get(timeAndWords(alarm)) ?? []), alarm]);
@@ -51,7 +51,7 @@ function isDaily(series: readonly Alarm[]): boolean {
   return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
 }
 
-/** The rest is planned when the app is next opened. The last reminder asks for that. */
+/** The rest is planned when the app is next opened. The last reminder asks the member to do that. */
 function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
   const and = 'Please open the app too, so that we can go on reminding you.';
   const last = coming.slice(room - 1, room).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
@@ -60,7 +60,7 @@ function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
 
 const ASKED = 'askedForExactReminders';
 
-/** Newer Androids ring on the minute only when the member says so in their settings. She is asked once. */
+/** Newer Android versions ring on the minute only if the member allows it in the settings. She is asked once. */
 async function askForTheMinute(): Promise<void> {
   if ((await alarms.isExact()) || (await TempData.get(ASKED)) !== null) return;
   await TempData.save(ASKED, 1);
@@ -71,7 +71,7 @@ const queue = new Queue();
 
 type Source = () => Promise<readonly Alarm[]>;
 
-/** All that there is to remind of, each time by itself, by the page that a tap opens. `app/wiring.ts` says who knows it. */
+/** Functions that return every reminder of one kind, by the page that a tap opens. `app/wiring.ts` registers them. */
 export const reminderSources = new Map<string, Source>();
 
 function sourceOf(page: string): Source {
@@ -80,14 +80,14 @@ function sourceOf(page: string): Source {
   return source;
 }
 
-/** Where the reminder leads that was tapped, until its page is opened. */
+/** The page of a tapped reminder, until it is opened. */
 let tapped: string | null = null;
 
-/** What the phone reminds the member of, also while the app is closed. */
+/** Reminders that ring even while the app is closed. */
 export const reminders = {
   /**
-   * Plans a kind anew and whole, as after each change of it. Answers whether the member allows reminders: it looks, and
-   * never asks. Fails when the source does, and the earlier reminders ring on.
+   * Replaces all reminders of one kind. Returns whether the member allows notifications: it checks, but never asks. If
+   * the source fails, this fails too, and the earlier reminders stay.
    */
   async plan(page: string, source: Source = sourceOf(page)): Promise<boolean> {
     const isAllowed = (await forMember(permissions.checkNotificationsPermission)) === 'granted';
@@ -98,7 +98,7 @@ export const reminders = {
       const room = Math.min(SHARE, MOST - (pending.length - own.length));
       const coming = withinRoom(comingOf(wanted), room);
       const failures: unknown[] = [];
-      // One that the phone refuses must not keep the others from being set.
+      // If the phone refuses one, the others must still be set.
       for (const [index, alarm] of coming.entries())
         await alarms.set(`${page} ${index}`, alarm).catch((failure) => failures.push(failure));
       const names = coming.map((_, index) => `${page} ${index}`);
@@ -108,7 +108,10 @@ export const reminders = {
     return isAllowed;
   },
 
-  /** The same for what the member has just set. Only this asks her for what it takes, and not while nothing is to come. */
+  /**
+   * Like `plan`, after the member has changed a reminder. Only this asks for permission, and only if one is still to
+   * come.
+   */
   async askAndPlan(page: string): Promise<boolean> {
     const isNeeded = comingOf(await sourceOf(page)()).length > 0;
     if (isNeeded) await forMember(permissions.requestNotificationsPermission);
@@ -117,24 +120,24 @@ export const reminders = {
     return isAllowed;
   },
 
-  /** For whoever has signed in, or comes back to the app: time has passed, and the clock may have been set. */
+  /** Runs after a sign-in and when the member returns to the app: time has passed, and the clock may have changed. */
   async planAll(): Promise<void> {
     if (!Variables.primaryUser) return;
     for (const page of reminderSources.keys()) await orNull('plan_reminders', () => reminders.plan(page));
   },
 
-  /** Takes those of a kind from the screen that have rung: what they ask for is done. */
+  /** Removes the reminders of one kind that are on the screen: the member has done what they ask for. */
   async dismiss(page: string): Promise<void> {
     for (const name of await alarms.shown()) if (name.startsWith(`${page} `)) await alarms.dismiss(name);
   },
 
-  /** Medicine of one person must not ring for the next, nor a tap on it lead her anywhere. */
+  /** One member's medicine must not ring for the next, nor may a tap on it open a page. */
   clearAll(): Promise<void> {
     tapped = null;
     return queue.run('reminders', alarms.clear);
   },
 
-  /** Opens the page of a tapped reminder. A tap that started the app waits until somebody has signed in. */
+  /** Opens the page of a tapped reminder. A tap that started the app waits for the sign-in. */
   async openTapped(): Promise<void> {
     if (!tapped || !Variables.primaryUser) return;
     const page = tapped;
@@ -142,12 +145,12 @@ export const reminders = {
     await Nav.open(page);
   },
 
-  /** Before this none shows while the app is open, and a tap leads nowhere. */
+  /** Call it at start-up. Without it no reminder shows while the app is open, and taps do nothing. */
   listen(): void {
     listenToLifecycle((to) => to === 'foreground' && void reminders.planAll());
     alarms.followTaps((name) => {
       const [page = ''] = name.split(' ');
-      // Messages that the back ends send are tapped too.
+      // Taps on push messages from the back ends arrive here too.
       if (!page.startsWith('/')) return;
       tapped = page;
       void orNull('tapped_reminder', reminders.openTapped);

@@ -24,7 +24,7 @@ jest.mock('expo-notifications', () => ({
     mockPhone.alarms += 1;
   },
   getPermissionsAsync: async () => mockPhone.answer,
-  /** Android puts a page of its own above the app, also where there is nothing left to ask. */
+  /** Android shows its own page above the app, even if there is nothing left to ask. */
   requestPermissionsAsync: async () => {
     mockPhone.asked += 1;
     if (mockPhone.asked < 20) await mockPause();
@@ -40,7 +40,7 @@ test.each([
   ['has allowed it', { status: 'granted', granted: true, canAskAgain: true }, 0, 1],
   ['has refused it once', { status: 'denied', granted: false, canAskAgain: true }, 1, 0],
   ['has refused it for good', { status: 'denied', granted: false, canAskAgain: false }, 0, 0],
-])('whoever %s is not asked again and again', async (_, answer, asked, alarms) => {
+])('a member who %s is not asked again and again', async (_, answer, asked, alarms) => {
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     mockMove.mockImplementation(listener);
     return { remove: () => {} } as never;
@@ -55,7 +55,7 @@ test.each([
   await settle();
   expect(mockPhone).toMatchObject({ asked: 0, alarms });
 
-  // What she has just set may ask.
+  // A reminder that the member has just set may ask.
   await reminders.askAndPlan('/reminder-page');
   await settle();
   expect(mockPhone.asked).toBe(asked);

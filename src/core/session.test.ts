@@ -2,10 +2,10 @@ import { User } from './models/User';
 import { forMember, memberChanges, people } from './session';
 
 test.each([
-  ['the member who waits', [new User()], false, ['a place', 'no place']],
-  ['nobody once she has gone', [new User()], true, []],
-  ['whoever comes, where nobody was signed in', [], true, ['a place', 'no place']],
-])('an answer is for %s', async (_, signedIn, leaves, expected) => {
+  ['reaches the signed-in member', [new User()], false, ['a place', 'no place']],
+  ['never comes after she has signed out', [new User()], true, []],
+  ['comes after a sign-in if no one was signed in before', [], true, ['a place', 'no place']],
+])('an answer %s', async (_, signedIn, leaves, expected) => {
   people.setValue(signedIn);
   const heard: string[] = [];
   const hear = (answer: string) => void heard.push(answer);

@@ -4,20 +4,20 @@ import { Observer } from './Observer';
 type Forget = () => void;
 
 /**
- * The signed-in member, then the people whom she has added on this phone. Nobody else remembers who is signed in: every
- * other name for her reads from here, and the store follows.
+ * The signed-in member first, then the people she has added on this phone. Don't keep a copy: this is the only source
+ * for who is signed in.
  */
 export const people = new Observer<readonly User[]>([]);
 
 const holders = new Set<Forget>();
 let changes = 0;
 
-/** Every holder of member data registers here what it forgets when the member signs out or another one signs in. */
+/** Registers a function that clears member data. It runs at sign-out and when a sign-in begins. */
 export function onMemberChange(forget: Forget): void {
   holders.add(forget);
 }
 
-/** Called at sign-out and when a sign-in begins, before anything of the new member is set. */
+/** Call it at sign-out and when a sign-in begins, before any data of the new member is set. */
 export function memberChanges(): void {
   changes += 1;
   people.setValue([]);
@@ -25,9 +25,8 @@ export function memberChanges(): void {
 }
 
 /**
- * Does something for the signed-in member. Once she has gone it answers nothing, not even a failure, so that whatever was
- * to follow does not happen: it would happen to whoever holds the phone by then. What nobody signed in has asked for is
- * for whoever comes.
+ * Runs work for the signed-in member. If she signs out before it ends, the promise never settles, so that the code that
+ * waits for it doesn't run for the next member. If no one was signed in, it always settles.
  */
 export function forMember<T>(work: () => Promise<T>): Promise<T> {
   if (people.latest.length === 0) return work();

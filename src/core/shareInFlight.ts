@@ -1,8 +1,8 @@
 import { onInvalidate } from './invalidate';
 
 /**
- * Callers that ask for the same while the answer is in flight share one request. `keyOf` tells different questions apart.
- * After a change, and for the next member, a new request goes out.
+ * Callers that ask for the same thing while a request is in flight share it. `keyOf` tells different requests apart.
+ * After a change, and for the next member, a new request is sent.
  */
 export function shareInFlight<A extends unknown[], T>(
   ask: (...args: A) => Promise<T>,

@@ -1,52 +1,54 @@
 import type { Routes } from './Nav';
 
-/** What the lower layers need of the higher ones. */
+/** Functions that lower layers call and higher layers provide. */
 export interface Slots {
-  /** Fetches the route table: `app/routes.ts` joins it from all features. */
+  /** `app/routes.ts` joins the route table from all features. */
   loadRoutes(): Promise<Routes>;
 
-  /** Opens the support chat; the help icon of every page calls it. */
+  /** The help icon of every page calls it. */
   openSupport(): void;
 
-  /** Opens a web site on a page of its own. */
+  /** Opens a website on a page within the app. */
   openWebPage(title: string, url: string | null): void;
 
-  /** Asks whether to sign out, and closes the member's pages when that is done. */
+  /** Asks whether to sign out, then closes the member's pages. */
   confirmLogout(): void;
 
   /**
-   * Leads a member whose access has run out to the sign-in. Ends once she has come back from there. `notice` is the id of a
-   * page that only told her so: it closes with the sign-in.
+   * Opens the sign-in when the member's session has expired. Resolves when she is back. `notice` is the id of the page
+   * that told her about it; it closes with the sign-in.
    */
   signInAgain(notice?: string): Promise<void>;
 
   /** Opens the membership card as a document to share. */
   openMembershipCard(): void;
 
-  /** Opens a page that the back end describes; the data goes out with the request for it. `tapped` as in `Nav.push`. */
+  /**
+   * Opens a page that the back end describes. `data` is sent with the request for it; `tapped` is the same as in
+   * `Nav.push`.
+   */
   openFeed(path: string, data: Readonly<Record<string, string>>, tapped: string | null): void;
 
-  /** Starts a video call with the practice of this number. */
   startVideoCall(practiceNumber: string | null): void;
 
-  /** Shows what a partner has to say before the member is handed over. Answers whether to go on. */
+  /** Shows a partner's page before the member leaves for the partner. Resolves to whether she goes on. */
   confirmTransition(url: string, title: string): Promise<boolean>;
 
-  /** Says why the phone's settings open for alarms that ring on the minute. Answers whether to go there. */
+  /** Explains why the phone's settings will open for exact alarms. Resolves to whether the member agrees. */
   explainAlarms(): Promise<boolean>;
 
   /** The dependant code of the signed-in beneficiary. */
   currentBeneficiary(): string | null;
 
-  /** Finds out who of the family is signed in, and by which id health records go, unless both are known. */
+  /** Finds out which family member is signed in, and the id for health records, unless both are known. */
   identifyPerson(): Promise<void>;
 
-  /** Whether the member's paypoint is a direct-paying one, as far as it is known. */
+  /** Whether the member's employer pays the scheme directly. */
   isDPM(): boolean;
 
-  /** Tells the health record, which is being set up, that its questionnaire is answered. */
+  /** Continues the set-up of the health record after its questionnaire. */
   finishHealthQuestionnaire(): void;
 }
 
-/** `app/wiring.ts` fills every one of them before the app starts. */
+/** `app/wiring.ts` fills them all before the app starts. */
 export const slots = {} as Slots;

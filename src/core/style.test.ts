@@ -19,7 +19,7 @@ test.each([
   expect(getColor('AnyPage', 'color1')).toBe(drawn);
 });
 
-test('a colour that a page lacks, or that cannot be read, is that of the app', () => {
+test('a page without a readable colour uses the one of the app', () => {
   colours({ LoginPage: { color1: '0xFF0A6B5E', color3: 'green' }, HomePage: null });
   const drawn = [getColor('LoginPage', 'color1'), getColor('LoginPage', 'color3'), getColor('LoginPage', 'color5')];
   expect(drawn).toEqual(['#0a6b5eff', getColor('App', 'color3'), getColor('App', 'color5')]);

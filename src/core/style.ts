@@ -4,7 +4,7 @@ import { configuration } from './Variables';
 
 export type { Slot };
 
-/** The edition's colour for a slot of the named page or control, or that of "App" where it has none of its own. */
+/** The edition's colour for a page or control, or the one of "App" if it has none. */
 export function getColor(classKey: string, slot: Slot): string {
   const { palettes } = configuration();
   const colour = palettes.get(classKey)?.get(slot) ?? palettes.get('App')?.get(slot);
@@ -40,16 +40,15 @@ export const xlargeText: TextStyle = { fontSize: 17 };
 export const largeText: TextStyle = { fontSize: 22 };
 export const hugeText: TextStyle = { fontSize: 30 };
 export const boldText: TextStyle = { fontWeight: 600 };
-/** What stands back behind the rest. Upright all the same: the font has no slanted letters, and faked ones tire old eyes. */
+/** For secondary text. It isn't slanted: the font has no italics, and simulated ones are hard to read. */
 export const italicText = (): TextStyle => ({ ...mediumText, color: colour('hint') });
 
-/** The rule under a row of a list. */
+/** The line under a row of a list. */
 export const greyBottomBorder = (): ViewStyle => ({
   borderBottomWidth: 1,
   borderBottomColor: getColor('BoxDecoration', 'color6'),
 });
 
-/** The border of a field at rest, and while it is typed into. */
 export const customOutlineBorder = (): ViewStyle => ({
   borderWidth: 1,
   borderRadius: 10,
@@ -67,7 +66,6 @@ export const dialogTheme = () => ({
   background: getColor('LocationSearchWidget', 'color7'),
   /** Behind the chosen day. */
   primary: getColor('DateRangeWidget', 'color1'),
-  /** All writing. */
   text: getColor('DateRangeWidget', 'color5'),
   button: { backgroundColor: getColor('DateRangeWidget', 'color7'), borderRadius: 50 } satisfies ViewStyle,
 });

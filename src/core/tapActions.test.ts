@@ -45,7 +45,7 @@ test.each<[string, object, unknown, unknown[]]>([
   if (done) expect(done).toHaveBeenCalledWith(...with_);
 });
 
-test('an action that nothing knows is reported, no more', async () => {
+test('an unknown action is only reported', async () => {
   page.mockRejectedValueOnce(new Error('No page is named /new'));
   await Nav.navOnTap('/new');
   expect(log).toHaveBeenCalledWith('dynamic_widgets_item > onClicked', expect.any(Error));
@@ -54,7 +54,7 @@ test('an action that nothing knows is reported, no more', async () => {
 test.each([
   [true, 1],
   [false, 0],
-])('after the page of a partner, which the member leaves with %s, %d pages open', async (goesOn, opened) => {
+])('when the notice about a partner returns %s, %d pages open', async (goesOn, opened) => {
   transition.mockResolvedValueOnce(goesOn);
   await Nav.navOnTap('/bookings', { transitionUrl: 'https://partner.example', title: 'Gym' });
   expect(transition).toHaveBeenCalledWith('https://partner.example', 'Gym');

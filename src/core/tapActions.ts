@@ -3,14 +3,13 @@ import { debug } from './log/debug';
 import { slots } from './slots';
 import { getParams } from './utils';
 
-/** What is known of a tapped item besides its action. */
 export interface TappedItem {
   title?: string | null;
-  /** What it says on the screen. */
+  /** Its text on the screen. */
   words?: string | null;
   /** The feed that shows the item. */
   feedName?: string | null;
-  /** A page of a partner to show first; the member may turn back there. */
+  /** A partner's page to show first. The member may turn back there. */
   transitionUrl?: string | null;
 }
 
@@ -19,7 +18,7 @@ const functions = new Map([
   ['shareCard', () => slots.openMembershipCard()],
 ]);
 
-/** The site of a link, which a feed's path does not name. */
+/** The host of a link, which the path of a feed doesn't have. */
 const SITE = /^https?:\/\/[^/]+\//;
 
 function openFeed(link: string, { words }: TappedItem): void {
@@ -31,7 +30,7 @@ function openSite(link: string, { title, words, feedName }: TappedItem): void {
   else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link);
 }
 
-/** The kinds of actions, by their marks. The first that fits decides: back ends rely on this order. */
+/** The kinds of actions. The first match wins: back ends rely on this order. */
 const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => void][] = [
   [/\(\)/, (action) => functions.get(action.split('()')[0] ?? '')?.()],
   [/tel:/, (action) => void launchOutsideApp('tap-call', action)],
@@ -41,7 +40,7 @@ const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => 
   [/^https?:\/\//, openSite],
 ];
 
-/** Does what the back end wants a tap to do; what none of the kinds fits is the route of a page. */
+/** Runs a tap action from the back end. An action that matches no kind is the route of a page. */
 export async function runTapAction(
   action: string,
   item: TappedItem,
@@ -52,6 +51,6 @@ export async function runTapAction(
   if (transitionUrl && !(await slots.confirmTransition(transitionUrl, title ?? ''))) return;
   const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
   if (run) run(action, item);
-  // Nobody waits until the page is closed.
+  // Don't wait for it: the promise resolves only when the page is closed.
   else void openPage(action);
 }

@@ -3,7 +3,7 @@ import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, 
 test.each([
   ['  DU   plessis ', 'Du   Plessis', 'Dp'],
   ['😀 ÉLODIE', '😀 Élodie', '😀É'],
-])('"%s" is read as "%s", in short "%s"', (words, name, initials) => {
+])('"%s" becomes "%s", with the initials "%s"', (words, name, initials) => {
   expect([toSentenceCase(words), toInitials(words)]).toEqual([name, initials]);
 });
 
@@ -12,7 +12,7 @@ test('a body loses its null values at any depth, except within a list of lists',
   expect(removeNullValues(body)).toEqual({ b: { d: 0 }, e: [{}, [null]], g: '' });
 });
 
-test.each(['', 'a', 'Zoë?', 'ÿ>>>'])('"%s" is read back from base64, also from the kind in addresses', (text) => {
+test.each(['', 'a', 'Zoë?', 'ÿ>>>'])('"%s" is read back from standard and URL-safe base64', (text) => {
   const base64 = stringToBase64(text);
   const inAddresses = base64.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
   expect([decodeBase64(base64), decodeBase64(inAddresses)]).toEqual([text, text]);
@@ -22,7 +22,7 @@ test.each([
   ['abcde', 'Illegal base64url string!"'],
   ['%%%%', undefined],
   ['/w==', undefined],
-])('%s is refused as base64 of a text', (base64, reason) => {
+])('%s is not the base64 of a text', (base64, reason) => {
   expect(() => decodeBase64(base64)).toThrow(reason);
 });
 

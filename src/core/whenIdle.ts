@@ -1,9 +1,11 @@
 import { forMember } from './session';
 
-/** Where a browser cannot tell when it is idle, as Safari cannot, drawing gets this time first. In milliseconds. */
+/** Safari can't tell when it is idle, so rendering gets this time first. In milliseconds. */
 const TO_DRAW = 50;
 
-/** Does something once there is nothing better to do, unless the member has gone by then. Answers how to call it off. */
+/**
+ * Runs work when the app is idle, unless the member has signed out by that time. Returns a function that cancels it.
+ */
 export function whenIdle(work: () => void): () => void {
   const { promise: idle, resolve: begin } = Promise.withResolvers<void>();
   void forMember(() => idle).then(work);

@@ -8,7 +8,9 @@ import { configuration } from '../Variables';
 const groups = (version: string): number[] =>
   version.split(/[.+]/).map((group) => (/^\d+$/.test(group) ? Number(group) : Number.NaN));
 
-/** Whether the app is older than the minimum. A shorter minimum announces a version without locking older apps out. */
+/**
+ * Whether the app is older than the minimum. A minimum with fewer parts only announces a version and locks no one out.
+ */
 export function isOlder(version: string, minimum: string): boolean {
   const [own, least] = [groups(version), groups(minimum)];
   if (least.length < own.length) return false;
@@ -26,10 +28,10 @@ function isOldVersion(): boolean {
   return isOlder(build.version, minimum);
 }
 
-/** The checks that the app must pass before it shows anything of a member. */
+/** Checks that run before the app shows any member data. */
 export const AppSec = {
   isOldVersion: false,
-  /** A rooted or jailbroken phone protects nothing that the app keeps on it. */
+  /** A rooted or jailbroken phone can't protect the data that the app stores. */
   isUnsafeDevice: false,
 
   async init(): Promise<void> {

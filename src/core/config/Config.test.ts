@@ -5,7 +5,7 @@ import { Config, settings } from './Config';
 
 const { colors } = appConfig.style;
 
-test('the edition that comes with the app is sound', () => {
+test('the edition in the bundle is valid', () => {
   expect(Config.fromMap(appConfig)).toMatchObject({ scheme: 'TSY', name: 'Kelo', authMode: 'soap' });
 });
 
@@ -19,7 +19,7 @@ test.each([
   [{ style: {} }, 'style.colors'],
   [{ style: { colors: { App: { color1: colors.App.color1 } } } }, 'style.colors.App.color2'],
   [{ style: { colors: { ...colors, App: { ...colors.App, color1: '0xFF00308G' } } } }, 'style.colors.App.color1'],
-])('%j refuses the record and names the place', (change, place) => {
+])('a record with %j is refused, and the error names the place', (change, place) => {
   expect(() => Config.fromMap({ ...appConfig, ...change })).toThrow(place);
 });
 
@@ -48,7 +48,7 @@ test.each([
   expect(Config.moduleEnabled(name)).toBe(isOn);
 });
 
-test('the page on editions explains every setting once, and no other', () => {
+test('docs/editions.md explains each setting exactly once', () => {
   const page = readFileSync('docs/editions.md', 'utf8');
   const explained = [...page.matchAll(/^\| `([^`]+)` *\|/gm)].map(([, key]) => key);
   expect(explained.sort()).toEqual([...settings, 'organisation.name', 'strings'].sort());

@@ -5,7 +5,7 @@ import { Variables } from '../Variables';
 import { palettes } from './colours';
 import { type Strings, stringsFromMap } from './Strings';
 
-/** Where a value stands in the configuration, as keys joined by points, and its kind. */
+/** The path of a setting in the configuration, with dots between its keys, and the kind of its value. */
 interface Field<T> extends Kind<T> {
   path: string;
   keys: string[];
@@ -13,7 +13,7 @@ interface Field<T> extends Kind<T> {
 
 const at = <T>(path: string, { read, write }: Kind<T>): Field<T> => ({ read, write, path, keys: path.split('.') });
 
-/** A switch that only the JSON value true turns on; anything else is off, not wrong. */
+/** A switch that only the JSON value true turns on. Anything else means off, and isn't an error. */
 const trueOnly: Kind<boolean> = { read: (value) => value === true, write: (value) => value };
 
 const empty: KeyMap = {};
@@ -132,7 +132,7 @@ const fields = {
   useEmergencyContactUrl: at('emergencyContactConfig.useEmergencyContactUrl', or(flag, false)),
 };
 
-/** Nothing in the app uses these, yet a value of another kind shows that the record is not sound. */
+/** The app doesn't use these, but a value of the wrong type shows that the configuration is broken. */
 const checkedOnly: Field<unknown>[] = [
   ...['analytics', 'intercom', 'monitoring', 'style.theme'].map((path) => at(path, keyMap)),
   ...['analyticsEnabled', 'hasPartners', 'virtualCare.enabled'].map((path) => at(path, flag)),
@@ -157,7 +157,7 @@ const checkedOnly: Field<unknown>[] = [
   ].map((path) => at(path, text)),
 ];
 
-/** Every setting of an edition, by its path. The page on editions says what each of them does. */
+/** The paths of all settings. `docs/editions.md` explains each of them. */
 export const settings = [...Object.values(fields), ...checkedOnly].map(({ path }) => path);
 
 const requiredObjects = [
@@ -173,15 +173,15 @@ const requiredObjects = [
   'emergencyContactConfig',
 ];
 
-/** The edition's configuration: one record that makes the same app another scheme's. */
+/** The edition's configuration, which turns the same app into that of another scheme. */
 export type Config = Values<typeof fields> & {
   /** The scheme's display name. */
   name: string | null;
-  /** The text tables; the first one is in use. */
+  /** The text tables. Only the first one is used. */
   strings: Strings[];
 };
 
-/** The value under a path of keys; undefined when it, or an object on the way, is absent. */
+/** Undefined when the value, or an object on the way to it, is absent. */
 function valueAt(map: KeyMap, keys: readonly string[]): unknown {
   let value: unknown = map;
   for (const [depth, key] of keys.entries()) {
@@ -195,27 +195,27 @@ function valueAt(map: KeyMap, keys: readonly string[]): unknown {
 const readField = (map: KeyMap, { read, keys, path }: Field<unknown>): unknown => read(valueAt(map, keys), path);
 
 export const Config = {
-  /** The app's version as digits alone: 3.2.1+45 gives "32145". */
+  /** The app's version without dots: 3.2.1+45 becomes "32145". */
   configVersion: build.version.replace(/[+.]/g, ''),
   /** Base address of the product back end. */
   baseApiUrl: environment.baseUrl,
   /** "s" on a staging back end, else "p". */
   environment: environment.baseUrl.includes('staging') ? 's' : 'p',
 
-  /** Builds the record; a value of the wrong kind, or a missing object, refuses it as a whole. */
+  /** Fails for the whole record if one value has the wrong type or an object is missing. */
   fromMap(map: unknown): Config {
     if (!isKeyMap(map)) return refuse('', 'object', map);
     for (const name of requiredObjects) if (!isKeyMap(own(map, name))) refuse(name, 'object', own(map, name));
     for (const field of checkedOnly) readField(map, field);
     const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
     const strings = stringsFromMap(own(map, 'strings'));
-    // Without a text table every page would be blank, so such a record is as good as none.
+    // Without a text table every page would be blank.
     if (strings.length === 0) refuse('strings', 'text table', null);
     const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
     return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name.keys), name.path), strings };
   },
 
-  /** A module's switch: "claims" and "/claims" both answer to a switch named "claims". */
+  /** The switch "claims" applies to both "claims" and "/claims". */
   moduleEnabled(name: string | null): unknown {
     const modules = Variables.config?.modules;
     if (!name || !modules) return false;

@@ -1,6 +1,6 @@
 import { isKeyMap, type KeyMap, own, refuse } from '../records';
 
-/** Every text that an edition words for itself: the app's name for it, and its key in the configuration. */
+/** The texts that an edition can word for itself: their names in the app, and their keys in the configuration. */
 export const textKeys = {
   purselyStatementDescription: 'purselyStatementDescription',
   purselyStatementTitle: 'purselyStatementTitle',
@@ -355,7 +355,7 @@ export const textKeys = {
   welcomeToTheApp: 'welcome_to_the_app',
 } as const;
 
-/** No page shows the texts under these keys, yet a value of another kind shows that the table is not sound. */
+/** No page shows these texts, but a value of the wrong type shows that the table is broken. */
 const retiredKeys = [
   'enter_dependant_code',
   'dependant_code',
@@ -509,13 +509,13 @@ const retiredKeys = [
   'authentication_required',
 ];
 
-/** One text table. A text that the edition leaves out is empty. */
+/** A text that the edition leaves out is empty. */
 export type Strings = Record<keyof typeof textKeys, string>;
 
 function readTexts(table: KeyMap, where: string): Strings {
   const read = (key: string): string => {
     const value = own(table, key) ?? '';
-    // The place is put together only for a fault: every start reads hundreds of them.
+    // Build the place only on failure: every start reads hundreds of texts.
     return typeof value === 'string' ? value : refuse(`${where}.${key}`, 'text', value);
   };
   retiredKeys.forEach(read);
@@ -524,7 +524,6 @@ function readTexts(table: KeyMap, where: string): Strings {
   return texts as Strings;
 }
 
-/** The configuration's text tables, in its order. */
 export function stringsFromMap(list: unknown): Strings[] {
   if (!Array.isArray(list)) return refuse('strings', 'list', list);
   return list.map((table, index) => {

@@ -1,6 +1,6 @@
 import { isKeyMap, type Kind, refuse } from '../records';
 
-/** What "App" has to bring, since it serves every page that has no colours of its own. */
+/** "App" must have all of these, because pages without their own colours use them. */
 const slots = [
   'color1',
   'color2',
@@ -17,10 +17,10 @@ const slots = [
 
 export type Slot = (typeof slots)[number] | 'color1Vivra';
 
-/** Slot to colour, in the form that views take. */
+/** Colours by slot, in CSS notation. */
 type Palette = ReadonlyMap<string, string>;
 
-/** "0xAARRGGBB" or decimal, of any length; its low 32 bits are the colour. */
+/** Reads "0xAARRGGBB" or a decimal number of any length. The low 32 bits are the colour. */
 export function readColour(value: unknown): string | null {
   const [, sign, digits] = /^([+-]?)(0x[0-9a-f]+|\d+)$/i.exec(typeof value === 'string' ? value : '') ?? [];
   if (!digits) return null;
@@ -36,8 +36,8 @@ function readPalette(map: unknown): Palette {
 }
 
 /**
- * The palettes of an edition, by the name of the page or control. "App" has to be whole; a colour of another one that
- * cannot be read counts as missing, so that a slip in one page's colours costs nobody the rest of the record.
+ * An edition's colours, by the name of the page or control. "App" must be complete. An unreadable colour of any other
+ * page counts as missing, so that one mistake doesn't invalidate the whole configuration.
  */
 export const palettes: Kind<ReadonlyMap<string, Palette>> = {
   read(map, where) {

@@ -4,7 +4,7 @@ import { latin1 } from '../platform/latin1';
 import { base64ToBytes, bytesToBase64 } from '../utils';
 import { mimeOfName } from './mimeTypes';
 
-/** The contents as a data address; bare when the back end wants them so. Fails for a file of unknown type. */
+/** The contents as a data URL, or as plain base64 for back ends that need it. Fails for an unknown type of file. */
 export async function fileToBase64(file: LocalFile, { withMime = true } = {}): Promise<string> {
   const base64 = bytesToBase64(await files.read(file));
   if (!withMime) return base64;
@@ -13,7 +13,7 @@ export async function fileToBase64(file: LocalFile, { withMime = true } = {}): P
   return `data:${mime};base64,${base64}`;
 }
 
-/** A report as the back ends send it: in base64, and mostly in base64 once more. */
+/** Back ends send reports in base64, mostly encoded twice. */
 export function pdfFromBase64(title: string, base64: string, { multiBase64 = true } = {}): FileDetails {
   const once = base64ToBytes(base64);
   return { name: `${title}.pdf`, extension: 'pdf', bytes: multiBase64 ? base64ToBytes(latin1(once)) : once };

@@ -17,7 +17,7 @@ test.each([
   ['.hidden', '_hidden'],
   ['two\nlines\u0000', 'two_lines_'],
   ['Zoë, 50 % (1).pdf', 'Zoë, 50 % (1).pdf'],
-])('%j lies on the phone as %j', (name, safe) => {
+])('the file name %j is stored as %j', (name, safe) => {
   expect(nameOnDisk(name)).toBe(safe);
 });
 
@@ -25,17 +25,17 @@ test.each([
   ['Invoice 1.2.PDF', 'PDF', 'application/pdf'],
   ['scan.jpeg', 'jpeg', 'image/jpeg'],
   ['invoice', 'invoice', null],
-])('a picked %s', async (name, extension, mime) => {
+])('a picked %s has the extension %s and the type %s', async (name, extension, mime) => {
   jest.spyOn(pickers, 'documents').mockResolvedValue([await files.write(name, bytes)]);
   expect(await openFileExplorer()).toEqual({ name, extension, mime, bytes });
 });
 
-test('picking nothing is no file', async () => {
+test('returns null when nothing is picked', async () => {
   jest.spyOn(pickers, 'documents').mockResolvedValue([]);
   expect(await openFileExplorer()).toBeNull();
 });
 
-test('a document is not for the member who signs in while it is looked for', async () => {
+test('a document that one member picks never reaches the next member', async () => {
   jest.spyOn(pickers, 'documents').mockImplementation(async () => {
     memberChanges();
     return [await files.write('invoice.pdf', bytes)];
@@ -47,7 +47,7 @@ test('a document is not for the member who signs in while it is looked for', asy
   expect(attach).not.toHaveBeenCalled();
 });
 
-test('a picture goes out as a data address or bare; a file of unknown type only bare', async () => {
+test('a picture becomes a data URL or plain base64; a file of unknown type only plain base64', async () => {
   const picture = await files.write('me.JPG', bytes);
   const unknown = await files.write('me', bytes);
   expect(await fileToBase64(picture)).toBe('data:image/jpeg;base64,JVBERi0xLjc=');
@@ -55,7 +55,7 @@ test('a picture goes out as a data address or bare; a file of unknown type only 
   await expect(fileToBase64(unknown)).rejects.toThrow();
 });
 
-test('a report comes in base64, mostly in base64 once more', () => {
+test('a report is decoded from base64, once or twice', () => {
   const once = stringToBase64('%PDF-1.7');
   expect(pdfFromBase64('Report', stringToBase64(once))).toEqual({ name: 'Report.pdf', extension: 'pdf', bytes });
   expect(pdfFromBase64('Report', once, { multiBase64: false }).bytes).toEqual(bytes);
@@ -68,6 +68,6 @@ test.each([
   ['\x89PNG\r\n\x1a\n', 'image/png'],
   ['RIFF\n\x00\x00\x00WEBPVP8', 'image/webp'],
   ['<html>', null],
-])('contents that begin with %j', (start, type) => {
+])('contents that begin with %j have the type %s', (start, type) => {
   expect(mimeOfBytes(Uint8Array.from(start, (character) => character.charCodeAt(0)))).toBe(type);
 });

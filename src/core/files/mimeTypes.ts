@@ -1,6 +1,6 @@
 import { latin1 } from '../platform/latin1';
 
-/** MIME types by file extension, of what members can attach. */
+/** The files that members can attach: MIME types by extension. */
 export const mimeMap: Readonly<Record<string, string>> = {
   pdf: 'application/pdf',
   jpg: 'image/jpeg',
@@ -8,7 +8,7 @@ export const mimeMap: Readonly<Record<string, string>> = {
   png: 'image/png',
 };
 
-/** In its own case; the whole name when it has no dot. */
+/** Keeps upper and lower case. Returns the whole name when it has no dot. */
 export const extensionOf = (name: string): string => name.slice(name.lastIndexOf('.') + 1);
 
 export function mimeOfName(name: string): string | null {
@@ -16,7 +16,7 @@ export function mimeOfName(name: string): string | null {
   return Object.hasOwn(mimeMap, extension) ? (mimeMap[extension] ?? null) : null;
 }
 
-/** How the files of a type begin, byte for byte. */
+/** The first bytes of each type of file. */
 const beginnings: readonly [string, RegExp][] = [
   ['application/pdf', /^%PDF-/],
   ['image/jpeg', /^\xff\xd8\xff/],
@@ -25,7 +25,7 @@ const beginnings: readonly [string, RegExp][] = [
   ['image/webp', /^RIFF.{4}WEBP/s],
 ];
 
-/** For contents that come without a name. */
+/** For files without a name. */
 export function mimeOfBytes(bytes: Uint8Array): string | null {
   const start = latin1(bytes.subarray(0, 16));
   return beginnings.find(([, beginning]) => beginning.test(start))?.[0] ?? null;

@@ -15,5 +15,5 @@ async function choose(): Promise<FileDetails | null> {
   return { name, extension: extensionOf(name), mime: mimeOfName(name), bytes: await files.read(picked) };
 }
 
-/** Lets the member choose a document or picture to attach. Null when they choose none. */
+/** Lets the member choose a document or picture to attach. Null when she chooses none. */
 export const openFileExplorer = (): Promise<FileDetails | null> => forMember(choose);

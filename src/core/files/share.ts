@@ -3,17 +3,17 @@ import type { FileDetails } from '../models/FileDetails';
 import { files } from '../platform/files';
 import { sharing } from '../platform/sharing';
 
-/** Hands a picture with a few words to another app. */
+/** Opens the share sheet with a picture and a text. */
 export async function sharePicture({ name, bytes }: FileDetails, text: string, mimeType: string): Promise<void> {
   await sharing.file(await files.write(name, bytes), { mimeType, text });
 }
 
-/** Hands a document to another app, with a few words where the phone takes them along. */
+/** Opens the share sheet with a document. Some phones leave out the text. */
 export async function shareFile({ name, bytes, mime }: FileDetails, text?: string): Promise<void> {
   await sharing.file(await files.write(name, bytes), { mimeType: mime ?? 'application/pdf', text });
 }
 
-/** Hands a text to another app. The label says what was shared, for the record. */
+/** Opens the share sheet with a text. The label says in the usage log what was shared. */
 export async function share(label: string, text: string): Promise<void> {
   void logData(label, text);
   await sharing.text(text);

@@ -36,14 +36,14 @@ test.each([
   expect(await Api.call('user/token/validate')).toEqual({ error, status: 401 });
 });
 
-test('a call that runs out of time has no answer, one without a connection fails', async () => {
+test('a call that times out returns null; without a connection it fails', async () => {
   post.mockRejectedValueOnce(new CallFailure('timed out'));
   expect(await Api.apiPost('otp/request')).toBeNull();
   post.mockRejectedValueOnce(new CallFailure('no connection'));
   await expect(Api.apiPost('otp/request')).rejects.toThrow(CallFailure);
 });
 
-test('an answer is kept, but none that lets somebody in', async () => {
+test('answers are stored on the phone, but no tokens', async () => {
   const keptOf = (path: string) => SecureData.getData(`${environment.legacyUrl}/${path}`);
   answer('{"response":"GP visits"}');
   await Api.apiPost('benefits/classification');
@@ -53,13 +53,13 @@ test('an answer is kept, but none that lets somebody in', async () => {
   expect(await keptOf('user/login')).toBeNull();
 });
 
-test('an answer that is a token as a whole stands in no log', async () => {
+test('a token is never logged', async () => {
   answer('{"response":"eyJhbGciOi"}');
   expect(await Api.apiPost('services/varoz/token')).toBe('eyJhbGciOi');
   expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain('eyJhbGciOi');
 });
 
-test('each call says who asks, over what the caller says of it', async () => {
+test('each call adds who asks, and a caller cannot overwrite that', async () => {
   Object.assign(Variables, {
     primaryUser: new User({ id: 7, keloToken: 'secret' }),
     config: { scheme: 'TSY', isDev: false } as Config,
@@ -83,7 +83,7 @@ test('each call says who asks, over what the caller says of it', async () => {
   });
 });
 
-test('the page of an error is no file', async () => {
+test('a download with an error status is empty', async () => {
   const bytes = Uint8Array.of(37);
   const download = (status: number) => {
     jest.mocked(httpGet).mockResolvedValueOnce({ status, bytes } as Awaited<ReturnType<typeof httpGet>>);
@@ -97,7 +97,7 @@ test.each([
   ['"Reg so"', true],
   ['"down"', false],
   ['<html>', false],
-])('the connection test takes %s for %s', async (text, expected) => {
+])('the connection test with the reply %s returns %s', async (text, expected) => {
   jest.useFakeTimers();
   Variables.config = { strings: [{ ok: 'Reg so' }] } as Config;
   answer(text);

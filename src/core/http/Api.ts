@@ -7,7 +7,7 @@ import { SecureData } from '../stores/SecureData';
 import { getString, Variables } from '../Variables';
 import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, type PostOptions } from './http';
 
-/** What the legacy back end answered: a response, or the text of an error. Structured data is JSON within the text. */
+/** A response, or the text of an error. Structured data is JSON within the text. */
 type LegacyReply = { response: string } | { error: string; status: number };
 
 const TIMEOUT = 60_000;
@@ -19,7 +19,7 @@ const addressOf = (path: string): string => `${environment.legacyUrl}/${path}`;
 const post = (address: string, options: PostOptions): Promise<HttpReply> =>
   httpPost(address, { authorization: '' }, options);
 
-/** The caller's fields, and those that say who asks, from which app and edition. */
+/** Adds who asks, and from which app and edition. */
 function withEnvelope(data: Fields): Fields {
   const { primaryUser, appVersion, appBuild, locationEstimate, config, sessionId } = Variables;
   const envelope: Fields = {
@@ -36,7 +36,7 @@ function withEnvelope(data: Fields): Fields {
   return { ...data, ...Object.fromEntries(known) };
 }
 
-/** The JSON of a reply. Some replies have markup printed ahead of it. */
+/** Some replies have markup in front of the JSON. */
 function decode(body: string): unknown {
   try {
     return parseJson(body);
@@ -45,7 +45,7 @@ function decode(body: string): unknown {
   }
 }
 
-/** Null when the reply holds neither a response nor an error; fails when it is no such reply at all. */
+/** Null when the reply has neither a response nor an error. Fails when it isn't a reply of this back end. */
 function getResponse(body: string, status: number): LegacyReply | null {
   const reply = decode(body);
   if (reply === null) return null;
@@ -56,7 +56,7 @@ function getResponse(body: string, status: number): LegacyReply | null {
   return error === null ? null : { error, status };
 }
 
-/** This status refuses whatever the body says, or fails to say. */
+/** A 401 is a refusal even when its body is empty or unreadable. */
 function getRefusal(body: string): LegacyReply {
   const wordless = { error: '', status: UNAUTHORISED };
   try {
@@ -69,18 +69,18 @@ function getRefusal(body: string): LegacyReply {
 const textOf = (reply: LegacyReply | null): string | null =>
   reply && ('response' in reply ? reply.response : reply.error);
 
-/** The answer of these operations is a secret as a whole. */
+/** The whole answer of these operations is a secret: it is neither logged nor stored. */
 const isSecret = (path: string): boolean => /token|otp/.test(path);
 
-/** A person's record holds their token, which must not outlive the sign-out. */
+/** A user's record holds a token, which must not outlive the sign-out. */
 const isLasting = (path: string): boolean => !isSecret(path) && !/^(velt\/)?user\//.test(path);
 
-/** Keeps the last answer of an operation. Nobody waits for it: a full phone must not undo an answered call. */
+/** Stores the last answer of an operation. Doesn't wait: a full phone must not make an answered call fail. */
 function keep(address: string, answer: string | null): void {
   SecureData.saveData(address, answer).catch((error) => LogUtils.log('save_data', error));
 }
 
-/** The test's reply is a bare JSON text. Some editions word it as their own "OK". */
+/** The reply is a JSON string. Some editions have their own word for "OK". */
 async function isConnected(): Promise<boolean> {
   const reply = await post(addressOf('connection'), { timeout: CONNECTION_TEST_TIMEOUT, forAnybody: true });
   const answer = parseJson(reply.text.toLowerCase());
@@ -108,16 +108,16 @@ export const Api = {
     }
   },
 
-  /** As `call`, for callers to whom the text of an error is an answer like any other. */
+  /** Like `call`, for callers that treat the text of an error like any other answer. */
   apiPost: async (path: string, data: Fields = {}): Promise<string | null> => textOf(await Api.call(path, data)),
 
-  /** Calls back once: whether the back end answers as it should within five seconds. */
+  /** Calls back once with whether the back end answers "OK" within five seconds. */
   testConnection(callback: (connected: boolean) => void): void {
     const tooLate = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), CONNECTION_TEST_TIMEOUT));
     void Promise.race([isConnected().catch(() => tooLate), tooLate]).then(callback);
   },
 
-  /** The file at an address; empty when there is none, as the page of an error is no file. */
+  /** Empty unless the status is 200: an error page isn't the file. */
   async urlToBytes(address: string): Promise<Uint8Array> {
     const { status, bytes } = await httpGet(address);
     return status === 200 ? bytes : new Uint8Array();

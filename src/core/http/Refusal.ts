@@ -1,16 +1,16 @@
 import { CallFailure, isNo } from './http';
 
 const LONGEST = 200;
-/** Markup, data, and the traces of programs. */
+/** Markup, JSON and stack traces. */
 const talkOfServers = /^(null$|")|[\r\n<>{}[\]]|\w(Exception|Error)\b|\bat \S+:\d/;
 
-/** Words that a back end has for the member: one short line of plain text. Null for what servers say to each other. */
+/** A back end's message if the member can read it: one short line of plain text. Null for technical messages. */
 export function plainWords(words: unknown): string | null {
   const text = typeof words === 'string' || typeof words === 'number' ? String(words).trim() : '';
   return text === '' || text.length > LONGEST || talkOfServers.test(text) ? null : text;
 }
 
-/** A back end says no, and mostly why in words for the member. */
+/** The back end refused the request, usually with a reason for the member. */
 export class Refusal extends CallFailure {
   readonly reason: string | null;
 
@@ -20,7 +20,10 @@ export class Refusal extends CallFailure {
   }
 }
 
-/** Whether a back end said no. One that broke over the request did not, nor one that sent something unreadable. */
+/**
+ * Whether the back end clearly refused. After a server error or an unreadable reply the request may have been carried
+ * out.
+ */
 export const isRefused = (failure: unknown): failure is CallFailure =>
   failure instanceof CallFailure &&
   (failure.outcome === 'refused' || failure.outcome === 'signed out') &&

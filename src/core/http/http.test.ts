@@ -10,10 +10,10 @@ const utf8 = new TextEncoder().encode('Zoë');
 const latin1 = Uint8Array.of(0x5a, 0x6f, 0xeb);
 
 test.each([
-  ['UTF-8 without a name', utf8, 'application/json'],
-  ['Latin-1 without a name', latin1, 'application/json'],
-  ['Latin-1 by its name', latin1, 'text/plain; charset="ISO-8859-1"'],
-  ['an unknown name', utf8, 'text/plain; charset=none'],
+  ['UTF-8 without a charset', utf8, 'application/json'],
+  ['Latin-1 without a charset', latin1, 'application/json'],
+  ['Latin-1 with its charset', latin1, 'text/plain; charset="ISO-8859-1"'],
+  ['an unknown charset', utf8, 'text/plain; charset=none'],
 ])('a reply in %s is read', async (_, bytes, type) => {
   answer(bytes, { status: 500, headers: { 'content-type': type } });
   expect(await httpGet('/')).toMatchObject({ outcome: 'refused', status: 500, text: 'Zoë' });
@@ -35,7 +35,7 @@ test.each([
   expect(Object.fromEntries(request?.headers as Headers)).toEqual({ 'content-type': type, id: '7' });
 });
 
-test('no reply fails with the reason', async () => {
+test('a call without a reply fails with the reason', async () => {
   fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await expect(httpGet('/')).rejects.toMatchObject({ outcome: 'no connection' });
 
@@ -45,7 +45,7 @@ test('no reply fails with the reason', async () => {
   await expect(httpPost('/', {}, { timeout: 1 })).rejects.toMatchObject({ outcome: 'timed out' });
 });
 
-test('no reply stays in a cache of the phone, no cookie goes along, and a post goes to no host but the one asked', async () => {
+test('replies are not cached, no cookies are sent, and a post follows no redirect', async () => {
   answer('');
   answer('');
   await httpGet('/');
@@ -54,14 +54,14 @@ test('no reply stays in a cache of the phone, no cookie goes along, and a post g
   expect(fetched.mock.lastCall?.[1]).toMatchObject({ cache: 'no-store', credentials: 'omit', redirect: 'error' });
 });
 
-test('a reply that has broken off is none, though Android hands over what has come', async () => {
+test('a truncated reply fails, though Android returns it without an error', async () => {
   const system = jest.replaceProperty(Platform, 'OS', 'android');
   answer('{"claims":[]', { headers: { 'content-length': '4000' } });
   await expect(httpGet('/')).rejects.toMatchObject({ outcome: 'no connection' });
   system.restore();
 });
 
-test('what comes after the member has gone is no answer, but to a report', async () => {
+test('no reply arrives after the sign-out, except for a call marked forAnybody', async () => {
   people.setValue([new User()]);
   const heard = jest.fn();
   fetched.mockImplementation(async () => new Response());

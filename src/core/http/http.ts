@@ -6,7 +6,7 @@ import { forMember } from '../session';
 /** Header or form fields; null leaves a field out. */
 export type Fields = Readonly<Record<string, string | null>>;
 
-/** The back end's reply, whatever its status: a refusal has a body worth reading too. */
+/** A refusal is a reply too: its body may say why. */
 export interface HttpReply {
   readonly outcome: 'answered' | 'refused';
   readonly status: number;
@@ -15,17 +15,16 @@ export interface HttpReply {
   readonly text: string;
 }
 
-/** Whether a status is a plain no. Any other failure came from the way, or from a back end that broke over the request. */
+/** Whether the back end clearly refused. After a 408 or a server error the request may have been carried out. */
 export const isNo = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
 
 /**
- * Why a call brought nothing, in a word that pages switch on. "signed out": the member's access has run out. "cancelled":
- * whoever asked no longer waits.
+ * Why a call failed; pages switch on it. "signed out": the session has expired. "cancelled": the caller aborted the
+ * call.
  */
 export type Trouble =
   'no connection' | 'timed out' | 'not found' | 'refused' | 'signed out' | 'unreadable' | 'cancelled';
 
-/** The word for a status that is no good. */
 export const troubleOf = (status: unknown): Trouble =>
   status === 401 ? 'signed out' : status === 404 ? 'not found' : 'refused';
 
@@ -40,14 +39,14 @@ export class CallFailure extends Error {
 }
 
 const GET_TIMEOUT = 60_000;
-/** Documents travel in posts. */
+/** Long enough to upload documents. */
 const POST_TIMEOUT = 180_000;
 const REACH_TIMEOUT = 30_000;
 
 const present = (fields: Fields): [string, string][] =>
   Object.entries(fields).filter((field): field is [string, string] => field[1] !== null);
 
-/** Null when the bytes are not of this character set, or it is unknown here. */
+/** Null when the bytes aren't valid in this character set, or the set is unknown. */
 function decodeAs(charset: string, bytes: Uint8Array, fatal: boolean): string | null {
   try {
     return new TextDecoder(charset, { fatal }).decode(bytes);
@@ -56,26 +55,28 @@ function decodeAs(charset: string, bytes: Uint8Array, fatal: boolean): string | 
   }
 }
 
-/** `Response.text()` takes everything for UTF-8, but some replies name another character set or mean Latin-1. */
+/** `Response.text()` assumes UTF-8, but some replies name another character set, or are Latin-1 and don't say so. */
 function decode(bytes: Uint8Array, contentType: string | null): string {
   const [, named] = /charset="?([^\s;"]+)/i.exec(contentType ?? '') ?? [];
   return (named ? decodeAs(named, bytes, false) : null) ?? decodeAs('utf-8', bytes, true) ?? latin1(bytes);
 }
 
-/** Replies tell of the member: none stays in a cache but the app's own, and no cookie outlives her. */
+/** Replies hold member data: no HTTP cache may keep them, and no cookie may outlive the sign-out. */
 const withoutTraces = { cache: 'no-store', credentials: 'omit' } as const;
 
-/** Android hands over what has come when a reply breaks off. One that it had to unpack has no length. */
+/**
+ * When a reply breaks off, Android returns the part that arrived, without an error. A decompressed reply has no length.
+ */
 const isCutOff = ({ headers }: Response, bytes: Uint8Array): boolean =>
   Number(headers.get('content-length')) > bytes.length && Platform.OS === 'android';
 
 interface Waiting {
   timeout?: number;
-  /** Aborted by whoever no longer waits for the reply. */
+  /** Abort it when the reply is no longer needed. */
   signal?: AbortSignal;
 }
 
-/** An address that begins with "/" lies on the page's own address; only a browser has one. */
+/** An address that starts with "/" is relative to the web page, so it works only in a browser. */
 async function send(address: string, request: RequestInit, timeout: number, cancel?: AbortSignal): Promise<HttpReply> {
   const late = AbortSignal.timeout(timeout);
   const signal = cancel ? AbortSignal.any([late, cancel]) : late;
@@ -101,7 +102,7 @@ interface GetOptions extends Waiting {
   headers?: Fields;
 }
 
-/** Rejects with a `CallFailure` when no reply comes; any status is a reply. Once the member has gone it answers nothing. */
+/** Rejects with a `CallFailure` when no reply comes; any status is a reply. Never settles after a sign-out. */
 export const httpGet = async (
   address: string,
   { headers = {}, timeout = GET_TIMEOUT, signal }: GetOptions = {},
@@ -110,11 +111,11 @@ export const httpGet = async (
 export interface PostOptions extends Waiting {
   /** Text is sent as JSON, fields as a form. */
   body?: string | Fields;
-  /** The reply tells nothing of the member: it comes whoever is signed in by then. */
+  /** For replies without member data: they arrive even after a sign-out. */
   forAnybody?: boolean;
 }
 
-/** As `httpGet`. */
+/** Fails like `httpGet`. */
 export async function httpPost(
   address: string,
   headers: Fields,
@@ -124,13 +125,13 @@ export async function httpPost(
   const sent = new Headers(present(headers));
   sent.set('content-type', isJson ? 'application/json' : 'application/x-www-form-urlencoded');
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
-  // What is posted tells of the member, and goes to no host but the one that was asked.
+  // A post holds member data, which a redirect must not send to another host.
   const request = { method: 'POST', headers: sent, body: text, redirect: 'error' } as const;
   const post = () => inBackgroundToo(() => send(address, request, timeout, signal));
   return forAnybody ? post() : forMember(post);
 }
 
-/** Whether an address answers, with a certificate that is trusted. What it answers stays unread: sites need not allow that. */
+/** Whether an address answers with a trusted certificate. The answer isn't read, because most sites forbid that. */
 export async function isReachable(address: string): Promise<boolean> {
   const signal = AbortSignal.timeout(REACH_TIMEOUT);
   try {
@@ -141,9 +142,8 @@ export async function isReachable(address: string): Promise<boolean> {
   }
 }
 
-/** A value as one segment of a path; null for the two that would change the path, so that the caller asks nothing. */
+/** Encodes one segment of a path. Null for "." and "..", which would change the path: then send no request. */
 export const segment = (value: string): string | null =>
   value === '.' || value === '..' ? null : encodeURIComponent(value);
 
-/** A value of an address's query. */
 export const query = (value: string): string => encodeURIComponent(value);

@@ -7,14 +7,14 @@ import { isSecret } from './secrets';
 const MAX_NAME = 40;
 const MAX_MESSAGE = 100;
 
-/** "/new-session" as "new_session": the service takes only letters, digits and "_". */
+/** "/new-session" becomes "new_session": the service accepts only letters, digits and "_". */
 const eventName = (event: string): string =>
   event
     .replace(/^\//, '')
     .slice(0, MAX_NAME)
     .replace(/[^A-Za-z0-9_]/g, '_');
 
-/** An e-mail address within a text, also within a web address. */
+/** An e-mail address in a text or a URL. */
 const email = /[^\s"'<>(),:;=&?/]+(?:@|%40)[^\s"'<>(),:;=&?/]+/gi;
 const withoutEmail = (text: string): string => text.replace(email, '***');
 
@@ -28,8 +28,8 @@ function parameters(data: unknown): KeyMap {
 
 export const LogUtils = {
   /**
-   * Sends one usage event: a milestone, or a failure under the name of what failed. Never fails.
-   * Texts lose their e-mail addresses alone, so no caller passes one that may hold a password, a PIN or a token.
+   * Sends a usage event: a milestone, or a failure under the name of what failed. Never fails. Only e-mail addresses
+   * are removed from texts, so never pass one that may hold a password, a PIN or a token.
    */
   async log(event: string, data: unknown): Promise<void> {
     try {
@@ -38,7 +38,7 @@ export const LogUtils = {
       debug(name, sent);
       cloud.logEvent(name, sent);
     } catch {
-      // A report that cannot be made must not disturb what it reports.
+      // A failed report must not break what it reports on.
     }
   },
 };

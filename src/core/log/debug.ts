@@ -1,7 +1,7 @@
 import { environment } from '../platform/environment';
 import { maskSecrets } from './secrets';
 
-/** A line on the developer's console. Release builds have none. */
+/** Writes to the developer's console. Release builds write nothing. */
 export function debug(name: string, line: unknown): void {
   if (!__DEV__ && !environment.isLocalBuild) return;
   const text = typeof line === 'object' && !(line instanceof Error) ? JSON.stringify(line) : String(line);

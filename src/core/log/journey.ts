@@ -8,7 +8,7 @@ import { Variables } from '../Variables';
 import { debug } from './debug';
 import { LogUtils } from './LogUtils';
 
-/** Where records are reported; questionnaires have a place of their own. */
+/** Questionnaires are reported to an address of their own. */
 const routes = ['/reporting/new', '/reporting/questionnaire'] as const;
 type Version = 0 | 1;
 
@@ -35,11 +35,11 @@ function written(value: unknown): string {
 
 interface Options {
   version?: Version;
-  /** The entity is the title of what was opened. That may be an illness: the usage log does not learn it. */
+  /** The entity is a title, which may name an illness. It is kept out of the usage log. */
   isTitle?: boolean;
 }
 
-/** Reports one step of the signed-in member to the product back end. Never fails; a lost report is lost. */
+/** Reports a step of the signed-in member to the product back end. Never fails, and doesn't retry. */
 async function addToBucket(
   data: KeyMap | null,
   entity: string,
@@ -49,12 +49,12 @@ async function addToBucket(
   if (!user) return;
   try {
     const record = journeyRecord(user, entity, data);
-    // The identity number, and what was done, go to the product back end alone.
+    // Only the product back end gets the identity number and the data.
     const { idNumber, data: done, ...logged } = record;
     debug('addToBucket', { ...logged, done });
     const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
       body: JSON.stringify(record),
-      // The sign-out is reported too.
+      // The report of the sign-out itself must be sent too.
       forAnybody: true,
     });
     if (isTitle) return;
@@ -72,7 +72,7 @@ export const logData = (entity: string, data: string | KeyMap, options?: Options
 /** Reports that a page was opened. */
 export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav');
 
-/** Reports what the back end said, in editions that ask for it. */
+/** Reports a back end's message, in editions that have `remoteLog` on. */
 export function appLog(message: string): void {
   if (Variables.config?.remoteLog) void logData('notifications', message);
 }

@@ -31,15 +31,15 @@ test.each([
     { Email: 'naledi@example.co.za', url: '/reset?to=naledi%40example.co.za&code=4', code: 4 },
     { Email: '***', url: '/reset?to=***&code=4', code: 4 },
   ],
-  ['none in a text either', 'No account for naledi@example.co.za', { message: 'No account for ***' }],
-  ['entries without the secret ones', { path: '/a', Password: 'p', psw: 'p', keloToken: 't' }, { path: '/a' }],
+  ['no e-mail address in a text', 'No account for naledi@example.co.za', { message: 'No account for ***' }],
+  ['no secret entries', { path: '/a', Password: 'p', psw: 'p', keloToken: 't' }, { path: '/a' }],
 ])('an event carries %s', async (_, data, parameters) => {
   await LogUtils.log('event', data);
   expect(sent).toHaveBeenCalledWith('event', { ...parameters, version: expect.stringMatching(/^\d+$/) });
 });
 
 test.each(['x"y7', 'y7\\', 'y7\\"', 'y7\\\\', ''])(
-  'console lines hide secrets at any depth, also beside the password %s',
+  'console lines hide secrets at any depth, even next to the password %s',
   (password) => {
     const user = { password, keloToken: 'a.b', otp: 12345, firstName: 'Naledi' };
     let json = JSON.stringify(user);
@@ -53,7 +53,7 @@ test.each(['x"y7', 'y7\\', 'y7\\"', 'y7\\\\', ''])(
   },
 );
 
-test('a journey record tells the back end who it was and what was done, and the usage log neither', async () => {
+test('the back end learns who did what, and the usage log does not', async () => {
   await logData('/claims', 'nobody is signed in');
   expect(httpPost).not.toHaveBeenCalled();
 

@@ -1,4 +1,4 @@
-/** Keys whose values no event and no console line may hold, whatever their case. */
+/** Keys whose values must never appear in an event or on the console, in upper or lower case. */
 const secretKeys = [
   'password',
   'password1',
@@ -18,13 +18,13 @@ const names = secretKeys.map((key) => key.toLowerCase());
 
 export const isSecret = (key: string): boolean => names.includes(key.toLowerCase());
 
-// Structured replies travel as JSON text within JSON, so a quote has as many backslashes before it (the third group) as
-// its text lies deep; one more makes it a part of a value. A line that was cut off may end within a value.
+// Replies hold JSON text within JSON. The deeper a text lies, the more backslashes are before its quotes (the third
+// group); one more makes a quote part of the value. A truncated line may end within a value.
 const escaped = '\\3\\\\(?:\\3["\\\\]|[^"\\\\])';
 const secretValue = new RegExp(
   `(\\\\*")(${secretKeys.join('|')})\\1\\s*:\\s*(?:(\\\\*)"(?:[^"\\\\]|${escaped})*(?:\\3"|\\\\*$)|[^",}\\s]+)`,
   'gi',
 );
 
-/** JSON text with the values of secret keys hidden, at any depth. */
+/** Hides the values of secret keys in JSON text, at any depth. */
 export const maskSecrets = (json: string): string => json.replace(secretValue, '$1$2$1:***');

@@ -1,20 +1,20 @@
 import { type Kind, nested, record, text } from '../records';
 import { base64ToBytes, bytesToBase64 } from '../utils';
 
-/** A file whose contents the app holds itself. */
+/** A file with its contents in memory. */
 export interface FileDetails {
   /** With its extension. */
   name: string;
-  /** Without the dot, as it stands in the name. */
+  /** Without the dot, in the same case as in the name. */
   extension: string;
-  /** Absent when nobody has told. */
+  /** Null or missing when it is unknown. */
   mime?: string | null;
   bytes: Uint8Array;
 }
 
 class StoredFile extends record({ mime: text, extension: text, name: text, size: text, base64String: text }) {}
 
-/** A file within a record. */
+/** A file within a record, stored as base64. */
 export const file: Kind<FileDetails | null> = {
   read: (value, where) => {
     const stored = nested(StoredFile).read(value, where);

@@ -17,7 +17,7 @@ export interface Position {
   longitude: number;
 }
 
-/** Where a network address seems to be. */
+/** The estimated location of a network address. */
 export class IpLocation extends record({
   ip: text,
   continent_code: text,
@@ -46,7 +46,7 @@ export class IpLocation extends record({
   currency: required(nested(Currency)),
   timeZone: named('time_zone', required(nested(TimeZone))),
 }) {
-  /** Null when the coordinates are no numbers. */
+  /** Null when the coordinates aren't numbers. */
   get position(): Position | null {
     const [latitude, longitude] = [Number.parseFloat(this.latitude ?? ''), Number.parseFloat(this.longitude ?? '')];
     return Number.isNaN(latitude + longitude) ? null : { latitude, longitude };

@@ -6,13 +6,13 @@ export interface ItemModel {
   /** One of `icons`. */
   icon?: number;
   description?: string;
-  /** What a tap opens, or the caption of the item's button: the showing list decides. */
+  /** What a tap opens, or the label of the item's button: it depends on the list. */
   action?: string;
-  /** A picture: a text that contains "http" is fetched, any other names one of the app's own. */
+  /** A text that contains "http" is an address; any other is the name of a picture in the app. */
   imageUrl?: string;
-  /** A small picture at the head of a row, in place of the icon; named as `imageUrl` is. */
+  /** A small picture at the start of a row, instead of the icon. Named like `imageUrl`. */
   imageIconUrl?: string;
   callback?: () => void;
-  /** Draws a control of its own in place of the standard row. */
+  /** Renders instead of the standard row. */
   widget?: () => ReactNode;
 }

@@ -1,12 +1,12 @@
-/** What came of a change, in words for the member: it was accepted, refused, or nobody knows. */
+/** The result of a change, with a message for the member: accepted, refused or unknown. */
 export interface Result {
   success: boolean;
-  /** The change may have been made, or may still be: nothing has said yes or no. */
+  /** No clear answer came: the change may have been made, or may still be. */
   isUnknown?: boolean;
-  /** Her access has run out: whatever tells her leads to the sign-in. Then she can try again. */
+  /** Her session has expired. The page that shows the message also opens the sign-in; then she can try again. */
   isSignedOut?: boolean;
   message: string | null;
-  /** What came back for the app itself, such as a reference number alone. */
+  /** Data for the app itself, such as a reference number. */
   data?: string | null;
 }
 

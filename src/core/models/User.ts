@@ -4,7 +4,7 @@ import { anything, type KeyMap, type Kind, ReadError, record, text } from '../re
 import { toSentenceCase } from '../utils';
 import { configuration, Variables } from '../Variables';
 
-/** A missing account type counts as 1; only 0 marks an account of one's own. */
+/** 0 is the member's own account, 1 a person of her family. A missing type counts as 1. */
 const userType: Kind<number | null> = {
   read: (value, where) => {
     const type = Number(value ?? 1);
@@ -19,7 +19,7 @@ const firstWord: Kind<string | null> = {
   write: (value) => value,
 };
 
-/** A person who uses the app: the signed-in member, somebody of the family, or one captured for a booking. */
+/** The signed-in member, a person of her family, or one entered for a booking. */
 export class User extends record({
   uuid: text,
   /** The back end's id: a whole number after the legacy sign-in, a text after single sign-on. */
@@ -55,13 +55,13 @@ export class User extends record({
   private graph: { user: KeyMap; appVersion?: string | null; os?: string } | null = null;
   private readonly graphs = new Observer<KeyMap>({});
 
-  /** The stored form, without the push token: that one belongs to the phone. */
+  /** Leaves out the push token, which belongs to the phone. */
   override toMap(): KeyMap {
     const { firebaseToken, ...map } = super.toMap();
     return map;
   }
 
-  /** The request headers that say who asks. */
+  /** The request headers that identify the member. */
   get credentials(): Record<string, string | null> {
     return { id: String(this.id), authorization: this.keloToken, scheme: configuration().scheme };
   }
@@ -71,7 +71,7 @@ export class User extends record({
     return toSentenceCase(this.firstName?.split(' ')[0] ?? this.username ?? '');
   }
 
-  /** Tells the web pages of the home something new about this person. They never get a secret. */
+  /** Sends a new value about this person to the web pages on the home page. They never get a secret. */
   updateGraph(key: string, value: unknown): void {
     this.graph ??= { user: this.toMap() };
     Object.assign(this.graph.user, { keloToken: '', password: '', [key]: value });
@@ -84,7 +84,7 @@ export class User extends record({
   }
 }
 
-/** Tells the web pages of the home, in editions that have any; empty news is no news. */
+/** Does nothing in editions without such web pages, or for an empty value. */
 export function updateGraph(key: string, value: unknown): void {
   const { config, primaryUser } = Variables;
   if (!config?.vivraEnabled && !config?.webcoreEnabled) return;

@@ -8,7 +8,7 @@ beforeEach(() => {
   log.mockClear();
 });
 
-test('only the very word "granted" is a yes, and a phone that cannot be asked says nothing', async () => {
+test('only the exact answer "granted" is a yes, and a phone that cannot be asked returns null', async () => {
   const phone = jest.spyOn(methods, 'requestCameraPermission');
   const answers = async () => Native.requestPermission('requestCameraPermission');
   expect(await answers()).toBe(true);
@@ -23,12 +23,12 @@ test.each([
   ['a plan that is a list', () => Native.schedule('[]')],
   ['a plan that is no JSON', () => Native.schedule('08:00')],
   ['an unknown method', () => Native.requestPermission('toString')],
-])('%s is the fault of the caller', async (_, call) => {
+])('%s throws, and is not reported as a failure of the phone', async (_, call) => {
   await expect(call()).rejects.toThrow();
   expect(log).not.toHaveBeenCalled();
 });
 
-test('a plan rings at each of its moments, until it is cleared; other words ring on', async () => {
+test('a plan rings at each of its times until it is cleared; plans with other texts stay', async () => {
   const now = Date.now();
   const plan = (moments: number[], title = 'Medicine') =>
     JSON.stringify({ timestamps: moments.map((moment) => now + moment), message: 'It is time', title });

@@ -3,7 +3,7 @@ import { keyMap, parseJson, required } from '../records';
 import { forMember } from '../session';
 import { methods } from './methods';
 
-/** The phone could not do what it was asked for, or was not allowed to. */
+/** The phone couldn't do it, or wasn't allowed to. */
 class PlatformException extends Error {
   constructor(cause: unknown) {
     super(String(cause), { cause });
@@ -11,7 +11,7 @@ class PlatformException extends Error {
   }
 }
 
-/** A failure of the phone is reported under the event's name and answered by null; one of the caller reaches the caller. */
+/** Reports a failure of the phone and returns null. A mistake of the caller is thrown. */
 async function ask(event: string, method: string, argument?: string): Promise<unknown> {
   try {
     return await Native.callNativeMethod(method, argument);
@@ -22,7 +22,7 @@ async function ask(event: string, method: string, argument?: string): Promise<un
   }
 }
 
-/** The app's one door to what the phone does by itself. Whatever is handed over is a JSON object, written as text. */
+/** All calls of the phone's own functions go through here. The argument is a JSON object as text. */
 export const Native = {
   async callNativeMethod(method: string, argument = '{}'): Promise<unknown> {
     const given = required(keyMap).read(parseJson(argument), method);
@@ -35,14 +35,14 @@ export const Native = {
     }
   },
 
-  /** Has the phone show a notification at each moment of a plan: {"timestamps", "message", "title"}. */
+  /** Schedules a notification at each time of a plan: {"timestamps", "message", "title"}. */
   schedule: async (plan: string): Promise<void> => void (await ask('schedule', 'schedule', plan)),
 
-  /** Withdraws what is still to come of such a plan. */
+  /** Cancels the notifications of such a plan that haven't been shown yet. */
   clearMedicationNotifications: async (plan: string): Promise<void> =>
     void (await ask('clear_medication_notifications', 'clearMedicationNotifications', plan)),
 
-  /** Null when the phone could not be asked. */
+  /** Null when the phone couldn't be asked. */
   async requestPermission(method: string): Promise<boolean | null> {
     const answer = await ask('request_permission', method);
     return answer === null ? null : answer === 'granted';

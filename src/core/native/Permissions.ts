@@ -3,9 +3,9 @@ import { Native } from './Native';
 
 type Answer = Promise<boolean | null>;
 
-/** Asks the member what the app may do. Only true is a yes; null means that the phone could not be asked. */
+/** Asks the member for permissions. Only true is a yes; null means that the phone couldn't be asked. */
 export const Permissions = {
-  /** Elsewhere the phone's own pickers need no permission. */
+  /** Only Android asks. On iOS the system's pickers need no permission. */
   requestReadPermission: async (): Promise<boolean> =>
     !isAndroid || (await Native.requestPermission('requestReadPermission')) === true,
 

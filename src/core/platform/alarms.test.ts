@@ -15,7 +15,7 @@ jest.mock('expo-notifications', () => ({
 
 const DAY = 86_400_000;
 
-test('in a browser a reminder rings at its moment, however far off, unless it is withdrawn', async () => {
+test('in a browser a reminder rings on time, even weeks ahead, unless it is withdrawn', async () => {
   jest.useFakeTimers();
   const rung = jest.fn(() => ({ close: () => {} }));
   Object.assign(globalThis, { Notification: rung });
@@ -31,7 +31,7 @@ test('in a browser a reminder rings at its moment, however far off, unless it is
   expect(await alarms.pending()).toEqual([]);
 });
 
-test('in a browser a daily reminder rings at the same time of each day, and its tap is told', async () => {
+test('in a browser a daily reminder rings at the same time every day, and a tap is reported', async () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 5, 9) });
   const rung: { onclick?: () => void; close: () => void }[] = [];
   Object.assign(globalThis, {
@@ -69,16 +69,16 @@ const moment = new Date(2026, 2, 5, 8, 30).getTime();
 const [isLocal, daily] = [true, true];
 test.each([
   [
-    'an iPhone by its clock',
+    'an iPhone by local time',
     false,
     { isLocal },
     { type: 'calendar', year: 2026, month: 3, day: 5, hour: 8, minute: 30 },
   ],
-  ['an iPhone at the moment', false, {}, { type: 'date', date: moment }],
-  ['Android at the moment', true, { isLocal }, { type: 'date', date: moment, delivery: 'alarmClock' }],
-  ['an iPhone daily', false, { daily }, { type: 'daily', hour: 8, minute: 30 }],
-  ['Android daily', true, { daily }, { type: 'daily', hour: 8, minute: 30, delivery: 'alarmClock' }],
-])('%s', async (_, isAndroid, given, trigger) => {
+  ['an iPhone at a fixed moment', false, {}, { type: 'date', date: moment }],
+  ['Android at a fixed moment', true, { isLocal }, { type: 'date', date: moment, delivery: 'alarmClock' }],
+  ['an iPhone every day', false, { daily }, { type: 'daily', hour: 8, minute: 30 }],
+  ['Android every day', true, { daily }, { type: 'daily', hour: 8, minute: 30, delivery: 'alarmClock' }],
+])('a reminder rings on %s', async (_, isAndroid, given, trigger) => {
   mockIsAndroid = isAndroid;
   await jest.requireActual('./alarms').alarms.set('/reminder-page 0', { title: '', message: '', moment, ...given });
   expect(jest.mocked(scheduleNotificationAsync).mock.lastCall?.[0].trigger).toMatchObject(trigger);

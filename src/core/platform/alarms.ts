@@ -25,37 +25,40 @@ export interface Alarm {
   message: string | null;
   /** Milliseconds since 1970. */
   moment: number;
-  /** From then on it rings each day at that time. */
+  /** From this moment on it rings every day at the same time. */
   daily?: boolean;
-  /** It goes by the clock on the wall, as medicine does. An appointment keeps to its moment, wherever the member is. */
+  /**
+   * Rings by local time, as for medicine. Without it the alarm keeps its exact moment in any time zone, as for an
+   * appointment.
+   */
   isLocal?: boolean;
 }
 
-/** Notifications that the phone raises by itself at a given moment, also while the app is closed. */
+/** Notifications that the phone shows at a given time, even while the app is closed. */
 export interface Alarms {
-  /** The names of those that have not rung yet. */
+  /** The names of the alarms that haven't rung yet. */
   pending(): Promise<string[]>;
-  /** An earlier one of the same name is replaced. */
+  /** Replaces an earlier alarm of the same name. */
   set(name: string, alarm: Alarm): Promise<void>;
   withdraw(name: string): Promise<void>;
-  /** Withdraws all, and takes those from the screen that have rung. */
+  /** Cancels all alarms, and removes those on the screen. */
   clear(): Promise<void>;
-  /** The names of those that have rung and still stand on the screen. */
+  /** The names of the alarms that have rung and are still on the screen. */
   shown(): Promise<string[]>;
   dismiss(name: string): Promise<void>;
-  /** Whether they ring on the minute. */
+  /** Whether alarms ring on the minute. */
   isExact(): Promise<boolean>;
-  /** Opens the phone's settings, where the member can allow that. */
+  /** Opens the phone's settings, where the member can allow exact alarms. */
   allowExact(): Promise<void>;
-  /** Tells the name of each one that is tapped, also of the one that started the app. */
+  /** Calls back with the name of each tapped alarm, including the one that started the app. */
   followTaps(tapped: (name: string) => void): void;
 }
 
 const CHANNEL = 'reminders';
-/** As `firebase.json` names it: there the phone puts what the back ends send. */
+/** The same name as in `firebase.json`: the phone uses this channel for messages of the back ends. */
 const NEWS = 'news';
 
-/** Android shows notifications, and asks whether it may, only once there is a channel for them. The member sees the names. */
+/** Android needs a channel before it can show notifications or ask for permission. The member sees these names. */
 export const openChannels = remembered(async () => {
   if (!isAndroid) return;
   const lockscreenVisibility = AndroidNotificationVisibility.PRIVATE;
@@ -64,11 +67,14 @@ export const openChannels = remembered(async () => {
   await setNotificationChannelAsync(NEWS, { name: 'News', importance: DEFAULT, lockscreenVisibility });
 });
 
-/** After a journey an iPhone goes by its new clock. Android does so for what rings daily, and else once the app is opened. */
+/**
+ * In a new time zone iOS rings by the new local time. Android does so only for daily alarms; the others are corrected
+ * when the app is next opened.
+ */
 function triggerOf({ moment, daily, isLocal }: Alarm): SchedulableNotificationTriggerInput {
   const at = new Date(moment);
   const time = { hour: at.getHours(), minute: at.getMinutes() };
-  // The phone's makers hold back everything else to save its battery.
+  // Some Android makers delay every other kind of alarm to save the battery.
   const onTime = { channelId: CHANNEL, delivery: 'alarmClock' } as const;
   if (daily) return { type: SchedulableTriggerInputTypes.DAILY, ...time, ...onTime };
   if (isAndroid || !isLocal) return { type: SchedulableTriggerInputTypes.DATE, date: moment, ...onTime };

@@ -1,6 +1,6 @@
 import type { Alarm, Alarms } from './alarms';
 
-/** A timer that is set for longer runs out at once. */
+/** A timer with a longer delay would fire at once. */
 const LONGEST_WAIT = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
@@ -17,7 +17,7 @@ function ring(name: string, { title, message }: Alarm): void {
     };
     rung.set(name, shown);
   } catch {
-    // Some phones' browsers take notifications from installed pages only.
+    // Some mobile browsers show notifications only for installed pages.
   }
 }
 
@@ -44,7 +44,7 @@ async function dismiss(name: string): Promise<void> {
   rung.delete(name);
 }
 
-/** They ring while the page is open. */
+/** In a browser alarms ring only while the page is open. */
 export const alarms: Alarms = {
   pending: async () => [...timers.keys()],
   set: async (name, alarm) => {

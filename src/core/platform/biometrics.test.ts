@@ -15,7 +15,7 @@ const check = (error: 'not_enrolled' | 'user_cancel' | 'lockout') => {
   });
 };
 
-test('a phone with nothing to check by leads to its settings; other refusals do not', async () => {
+test('a phone without biometrics or a passcode offers its settings; other failures do not', async () => {
   const settings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   expect(await check('user_cancel')).toBe(false);
   await expect(check('lockout')).rejects.toThrow('lockout');

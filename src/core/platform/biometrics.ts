@@ -17,16 +17,16 @@ interface Prompt {
   subtitle?: string;
   description?: string;
   cancelLabel: string;
-  /** The words that lead to the phone's settings when nothing is set up there to check by. */
+  /** The dialog that offers the phone's settings when no biometrics and no passcode are set up. */
   settings: { title: string; description?: string; label: string };
 }
 
-/** The phone's check of who holds it. */
+/** The phone's check by face, finger or passcode. */
 export interface Biometrics {
   hasHardware(): Promise<boolean>;
-  /** What the owner has set up. */
+  /** The kinds that the owner has set up. */
   enrolledKinds(): Promise<BiometricKind[]>;
-  /** Whether the person passed; the phone's code counts too. Rejects when the phone cannot check anybody now. */
+  /** Whether the person passed; the passcode counts too. Rejects when the phone can't check now. */
   authenticate(prompt: Prompt): Promise<boolean>;
 }
 
@@ -35,7 +35,7 @@ const kinds: readonly [AuthenticationType, BiometricKind][] = [
   [AuthenticationType.FINGERPRINT, 'fingerprint'],
 ];
 
-/** The phone was ready, the person was not. */
+/** The phone could check, but the person didn't pass. */
 const notPassed: readonly LocalAuthenticationError[] = [
   'user_cancel',
   'app_cancel',
@@ -45,7 +45,7 @@ const notPassed: readonly LocalAuthenticationError[] = [
   'authentication_failed',
 ];
 
-/** A phone without a finger, a face or a code of its owner. */
+/** The phone has no biometrics and no passcode. */
 const notSetUp: readonly LocalAuthenticationError[] = ['not_enrolled', 'passcode_not_set', 'not_available'];
 
 const openSettings = (): Promise<void> =>
@@ -63,7 +63,7 @@ export const biometrics: Biometrics = {
   hasHardware: () => hasHardwareAsync(),
 
   async enrolledKinds() {
-    // The list names what the phone could do, set up or not.
+    // This list has what the phone supports, even if it isn't set up.
     const [isEnrolled, supported] = await Promise.all([isEnrolledAsync(), supportedAuthenticationTypesAsync()]);
     return isEnrolled ? kinds.filter(([type]) => supported.includes(type)).map(([, kind]) => kind) : [];
   },

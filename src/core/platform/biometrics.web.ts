@@ -1,6 +1,6 @@
 import type { Biometrics } from './biometrics';
 
-/** Browsers keep keys for sites that have a name, not for bare numbers like 127.0.0.1. */
+/** Browsers create passkeys only for host names, not for addresses like 127.0.0.1. */
 const hasName = (): boolean => /[a-z]/i.test(window.location.hostname);
 
 async function hasHardware(): Promise<boolean> {
@@ -8,7 +8,7 @@ async function hasHardware(): Promise<boolean> {
   return PublicKeyCredential.isUserVerifyingPlatformAuthenticatorAvailable();
 }
 
-/** The computer checks its owner before it makes a key. Nobody uses the key, and the next one takes its place. */
+/** The browser checks the person before it creates a passkey. The passkey isn't used, and the next one replaces it. */
 async function makeKey(): Promise<boolean> {
   const name = window.location.hostname;
   const key = await navigator.credentials.create({
@@ -27,7 +27,7 @@ async function makeKey(): Promise<boolean> {
   return key !== null;
 }
 
-/** The computer's own check, by finger, face or code. */
+/** The device's own check by finger, face or code. */
 export const biometrics: Biometrics = {
   hasHardware,
   enrolledKinds: async () => ((await hasHardware()) ? ['fingerprint'] : []),

@@ -5,13 +5,13 @@ interface Colours {
   controls: string;
 }
 
-/** The phone's own browser, over the app: a site in it can neither see into the app nor be seen by it. */
+/** The phone's own browser, shown over the app. The site and the app can't read each other's data. */
 export interface BrowserTab {
-  /** Ends, on an iPhone, once the member has closed it. */
+  /** On iOS it resolves when the member has closed the browser. */
   open(address: string, colours: Colours): Promise<void>;
 }
 
-/** Null where the app runs in a browser itself: that one opens a site only right after a tap, as `links` does. */
+/** Null when the app itself runs in a browser: use `links` there, right after a tap. */
 export const browserTab: BrowserTab | null = {
   async open(address, { bar, controls }) {
     await openBrowserAsync(address, {

@@ -10,7 +10,7 @@ jest.mock('@react-native-firebase/analytics', () => ({
 jest.mock('@react-native-firebase/crashlytics', () => ({}));
 jest.unmock('./cloud');
 
-test('the events of a member who leaves at once are sent, and in order', async () => {
+test('events are sent in order, even if the member leaves the app at once', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { cloud } = require('./cloud') as typeof import('./cloud');
   cloud.begin();
@@ -28,7 +28,7 @@ test('the events of a member who leaves at once are sent, and in order', async (
   expect(between).toBeLessThan(Number(second));
 });
 
-test('nothing of a member who has not accepted the terms is sent, also not later', async () => {
+test('events from before the member accepts the terms are never sent', async () => {
   jest.resetModules();
   jest.mocked(logEvent).mockClear();
   const listen = jest.spyOn(AppState, 'addEventListener');

@@ -8,29 +8,29 @@ import { getCrashlytics, recordError, setAttribute } from '@react-native-firebas
 import type { KeyMap } from '../records';
 import { listenToLifecycle } from './lifecycle';
 
-/** Usage events and crash reports. Nobody waits for them, none fails, and where the service is missing none is sent. */
+/** Usage events and crash reports. The calls never fail and needn't be awaited. Without the service nothing is sent. */
 export interface Cloud {
-  /** The member has accepted the terms. Usage events are sent from now on, and none from before. */
+  /** Call it when the member has accepted the terms. Earlier usage events are never sent. */
   begin(): void;
   logEvent(name: string, parameters: KeyMap): void;
-  /** Parameters that every later event carries too. */
+  /** Parameters that are added to every later event. */
   setDefaultEventParameters(parameters: KeyMap): void;
   recordError(error: unknown, severity: 'fatal' | 'non-fatal'): void;
 }
 
-/** The mark by which the crash service counts a report as fatal; it wants the time in seconds. */
+/** The crash service counts a report as fatal if it has this attribute, with the time in seconds. */
 const FATAL_MARK = 'com.firebase.crashlytics.reactnative.fatal';
 
-/** An app built without the service's files has no service, and asking for it throws. */
+/** In a build without the service's files every call to it throws. */
 async function ifAvailable(send: () => unknown): Promise<void> {
   try {
     await send();
   } catch {
-    // There is nobody left to tell.
+    // There is no other place to report it.
   }
 }
 
-/** Running the service's code for the first events would hold up the first page. Whoever leaves before that is counted all the same. */
+/** Starting the service at once would delay the first page. If the member leaves the app earlier, it starts then. */
 const started = new Promise<void>((begin) => {
   setTimeout(begin, 2000);
   listenToLifecycle(() => begin());

@@ -1,9 +1,9 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
 export interface Connectivity {
-  /** Whether nothing that is sent can leave. A line that leads nowhere counts as one. */
+  /** Whether the phone has no network. A network without Internet access still counts as one. */
   isOffline(): Promise<boolean>;
-  /** Tells of every change of the connection. Answers the way to stop listening. */
+  /** Calls back on every change of the connection. Returns a function that stops listening. */
   listen(changed: () => void): () => void;
 }
 

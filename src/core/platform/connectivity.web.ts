@@ -1,6 +1,6 @@
 import type { Connectivity } from './connectivity';
 
-/** Without a network a browser says that it is offline, even beside a server on the same machine. */
+/** Without a network a browser reports offline, even if the server runs on the same machine. */
 const reachesItsServer = (): Promise<boolean> =>
   fetch(location.href, { method: 'HEAD', cache: 'no-store' }).then(
     () => true,

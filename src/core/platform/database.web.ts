@@ -1,14 +1,14 @@
 import { remembered } from './remembered';
 
-/** `texts` is the key-value store, `keys` holds the key that seals the secure entries. */
+/** `texts` is the key-value store; `keys` holds the encryption key of the secure entries. */
 type Table = 'texts' | 'keys';
 
 const losses = new Set<() => void>();
 
-/** Whoever remembers something of the database registers here how to forget it: a browser clears a site's data also while it is open. */
+/** Registers a function that drops cached database values: a browser may clear a site's data while its page is open. */
 export const onLoss = (forget: () => void): void => void losses.add(forget);
 
-/** IndexedDB has no 5-million-character limit as localStorage has, and it can hold a key that scripts cannot read. */
+/** IndexedDB doesn't have the size limit of localStorage, and it can hold a key that scripts can't read. */
 const database = remembered((forget) => {
   onLoss(forget);
   return new Promise<IDBDatabase>((resolve, reject) => {
@@ -27,7 +27,7 @@ const database = remembered((forget) => {
   });
 });
 
-/** Runs one request in a transaction of its own and answers once its result is safely kept. */
+/** Runs one request in its own transaction. Resolves when the result is safely stored. */
 export async function inDatabase<T>(
   table: Table,
   mode: IDBTransactionMode,

@@ -10,7 +10,7 @@ import { isAndroid } from '../getOS';
 import { DeviceData } from '../models/DeviceData';
 
 interface Description {
-  /** The device in one line. */
+  /** A one-line description. */
   line: string;
   data: DeviceData;
 }
@@ -19,7 +19,7 @@ export interface Device {
   /** The installed app, as the phone knows it. */
   readonly app: { readonly name: string; readonly version: string; readonly build: string };
   describe(): Promise<Description>;
-  /** Whether others than the maker's system can read what apps keep. */
+  /** Whether the phone is rooted or jailbroken, so that other apps can read stored data. */
   isRooted(): Promise<boolean>;
 }
 

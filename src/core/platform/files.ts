@@ -2,25 +2,25 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { debug } from '../log/debug';
 import { nameOnDisk } from './nameOnDisk';
 
-/** A file at hand: picked by the member or made by the app. */
+/** A file that the member picked or the app made. */
 export interface LocalFile {
   readonly name: string;
-  /** Where pictures and the phone's services find the contents. */
+  /** The address for images and the phone's services. */
   readonly uri: string;
 }
 
 export interface Files {
-  /** Keeps the contents under this name. An earlier file of the name is replaced. */
+  /** Replaces an earlier file of the same name. */
   write(name: string, bytes: Uint8Array): Promise<LocalFile>;
   read(file: LocalFile): Promise<Uint8Array>;
-  /** Removes every file that was written, picked or taken. Never fails. */
+  /** Removes every file that was written, picked or photographed. Never fails. */
   clear(): void;
 }
 
-/** Files lie unsealed, so that other apps can be handed them: no place for what has to last. */
+/** These files aren't encrypted, because other apps must be able to read them. Don't store lasting data here. */
 const folder = () => new Directory(Paths.cache, 'documents');
 
-/** Where the phone's pickers and its share view leave their copies. */
+/** The folders where the phone's pickers and its share sheet leave copies. */
 const copies = ['DocumentPicker', 'ImagePicker', 'ImageManipulator', 'expo-sharing-tmp'];
 
 function remove(directory: Directory): void {

@@ -7,7 +7,7 @@ function forget(name: string): void {
   addresses.delete(name);
 }
 
-/** A browser gives the app no folder: files live as long as the page. */
+/** In a browser files last as long as the page. */
 export const files: Files = {
   async write(name, bytes) {
     forget(name);

@@ -1,6 +1,9 @@
 import { waitAtMost } from '../utils';
 
-/** How long the first page waits for its letters. Later ones take the place of the browser's own. */
+/**
+ * How long the first page waits for its fonts, in milliseconds. A later font replaces the browser's own when it
+ * arrives.
+ */
 const PATIENCE = 1000;
 
 export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
@@ -10,6 +13,6 @@ export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
   const style = document.createElement('style');
   style.textContent = faces.join('\n');
   document.head.append(style);
-  // Else a browser would fetch a font only once a text asks for it.
+  // Without this a browser fetches a font only when a text uses it.
   await waitAtMost(PATIENCE, Promise.all(Object.keys(fonts).map((family) => document.fonts.load(`1em ${family}`))));
 }

@@ -1,2 +1,2 @@
-// Browsers bring all globals that the app expects.
+// Browsers have all globals that the app needs.
 export {};

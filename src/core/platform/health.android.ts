@@ -1,2 +1,2 @@
-/** Only an iPhone has any to give, and only there its package is part of the app. */
+/** Only iOS has this data, and its package is only in the iOS app. */
 export { health } from './health.web';

@@ -8,7 +8,7 @@ import {
 import { Linking } from 'react-native';
 import { Constants } from '../Constants';
 
-/** One value of the member's day, or one stretch of their night. */
+/** One value for a day, or one period of sleep. */
 export interface HealthReading {
   kind: 'steps' | 'distance' | 'calories' | 'heartRate' | 'vo2Max' | 'sleep';
   value: number;
@@ -17,12 +17,12 @@ export interface HealthReading {
   to: Date;
 }
 
-/** What an iPhone knows of its owner's health. Other phones have none to give. */
+/** Health data from an iPhone. Other phones have none. */
 export interface Health {
   isAvailable(): boolean;
-  /** Shows the phone's own question, kind by kind. What was answered, the phone tells nobody. */
+  /** Shows the phone's permission dialog. iOS doesn't say what the member answered. */
   requestPermission(): Promise<void>;
-  /** All that the member lets the app read, since that local midnight. */
+  /** All data that the member shares, since this local midnight. */
   read(since: Date): Promise<HealthReading[]>;
   openApp(): Promise<void>;
 }

@@ -1,4 +1,4 @@
 import type { Health } from './health';
 
-/** A browser knows nothing of anybody's health. */
+/** Browsers have no health data. */
 export const health: Health | null = null;

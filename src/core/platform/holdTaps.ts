@@ -1,2 +1,2 @@
-/** A phone cannot part taps from strokes: whatever can be pressed asks `ifMeant`. */
+/** On a phone taps can't be blocked without blocking scrolling too, so buttons call `ifMeant` instead. */
 export function holdTaps(_isHeld: boolean): void {}

@@ -1,2 +1,2 @@
-/** Under this mark only what scrolls takes touches; `public/index.html` says so. */
+/** While this attribute is set, touches only scroll: see `public/index.html`. */
 export const holdTaps = (isHeld: boolean): void => void document.body.toggleAttribute('data-taps-held', isHeld);

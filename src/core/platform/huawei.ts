@@ -2,15 +2,15 @@ import { NativeModule, requireOptionalNativeModule } from 'expo';
 
 type Events = { onToken(event: { token: string | null }): void };
 
-/** What `modules/huawei` offers. */
+/** The API of `modules/huawei`. */
 declare class HuaweiModule extends NativeModule<Events> {
   /** Whether the phone has the maker's services, of this version or newer. */
   isAvailable(minVersion: number): Promise<boolean>;
-  /** Has the push service make a token; it comes as the event "onToken", and so does every later one. */
+  /** Requests a push token. It arrives as the event "onToken", and so does every later one. */
   requestToken(scope: string): Promise<void>;
-  /** From then on no message reaches the phone, until a token is asked for anew. */
+  /** Stops push messages until a new token is requested. */
   deleteToken(scope: string): Promise<void>;
 }
 
-/** The services of phones that have none of Google's. Null on every other system. */
+/** Push messages for phones without Google's services. Null on all other phones. */
 export const huawei = requireOptionalNativeModule<HuaweiModule>('Huawei');

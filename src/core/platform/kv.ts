@@ -1,6 +1,6 @@
 import storage from 'expo-sqlite/kv-store';
 
-/** Texts that outlive the process. Each write is whole or not there at all, also when the app is killed in its middle. */
+/** Persistent texts. A write is complete or doesn't happen, even if the app is killed. */
 export interface KeyValueStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
 /**
- * Tells when the app goes to the background and when it returns from there. On an iPhone a system question only makes it
- * inactive: that is neither. On Android each question, picker and camera is an absence, so nothing that asks may begin
- * with a return. Answers the way to stop listening.
+ * Calls back when the app goes to the background and when it returns. On iOS a system dialog only makes the app
+ * inactive, which is neither. On Android every permission dialog, picker and camera sends it to the background, so
+ * never open one on a return: it would open again and again. Returns a function that stops listening.
  */
 export function listenToLifecycle(moved: (to: 'background' | 'foreground') => void): () => void {
   let away = false;
@@ -21,7 +21,7 @@ export function listenToLifecycle(moved: (to: 'background' | 'foreground') => vo
 
 export const isInView = (): boolean => AppState.currentState !== 'background';
 
-/** Ends once the member can see the app. */
+/** Resolves when the member can see the app. */
 export function untilInView(): Promise<void> {
   if (isInView()) return Promise.resolve();
   return new Promise((seen) => {
@@ -33,7 +33,10 @@ export function untilInView(): Promise<void> {
   });
 }
 
-/** Runs a work again and again, but not in the background; on the way back at once. Answers the way to stop. */
+/**
+ * Repeats work at an interval, but not in the background; on the return it runs at once. Returns a function that stops
+ * it.
+ */
 export function repeat(work: () => void, interval: number): () => void {
   let timer = setInterval(work, interval);
   const stopListening = listenToLifecycle((to) => {

@@ -1,6 +1,6 @@
 /**
- * Loads the page anew, which signs out and leaves nothing in memory. A move within the page's history calls it off, as
- * when pages close at a sign-out, so it is asked for until it comes.
+ * Reloads the page, which signs out and clears the memory. Navigation cancels a reload, as when pages close at a
+ * sign-out, so it is repeated until it happens.
  */
 export function loadAnew(): void {
   window.location.reload();

@@ -3,7 +3,7 @@ interface Round {
   mix(b: number, c: number, d: number): number;
   /** The word of the block that a step adds. */
   wordOf(step: number): number;
-  /** By how many bits the steps turn their sums. */
+  /** By how many bits the steps rotate their sums. */
   turns: readonly number[];
 }
 
@@ -15,7 +15,7 @@ const rounds: readonly Round[] = [
 ];
 const sines = Uint32Array.from({ length: 64 }, (_, step) => Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32));
 
-/** The text with its end mark and length, in blocks of 64 bytes. */
+/** The text with padding and length, in blocks of 64 bytes. */
 function padded(text: string): DataView {
   const bytes = new TextEncoder().encode(text);
   const view = new DataView(new ArrayBuffer(Math.ceil((bytes.length + 9) / 64) * 64));
@@ -25,7 +25,7 @@ function padded(text: string): DataView {
   return view;
 }
 
-/** RFC 1321. Browsers bring no MD5 of their own. */
+/** RFC 1321. Browsers have no MD5 function. */
 export async function md5(text: string): Promise<string> {
   const view = padded(text);
   const sums = Int32Array.of(0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476);

@@ -1,3 +1,3 @@
-/** Titles and names from outside as file names: one that cannot leave its folder or be refused there. */
+/** A safe file name for a title from outside: it can't lead out of its folder, and the system accepts it. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what must go
 export const nameOnDisk = (name: string): string => name.replace(/^\.|[/\\\u0000-\u001f\u007f]/g, '_');

@@ -1,6 +1,6 @@
-/** Other windows with the same stores. Only browsers have them. */
+/** Other browser windows that share the app's stores. */
 export interface OtherTabs {
-  /** The stores hold one member: whoever is signed in in another window is signed out there. */
+  /** Signs out the member in all other windows, because the stores hold only one member. */
   signOut(): void;
 }
 

@@ -7,7 +7,7 @@ const channel = new BroadcastChannel('member');
 
 channel.onmessage = () => {
   if (Variables.primaryUser) loadAnew();
-  // What reminds somebody who signed out here must not ring for the next one.
+  // Reminders of a member who has signed out must not ring for the next one.
   else void alarms.clear();
 };
 

@@ -3,12 +3,11 @@ import Pdf from 'react-native-pdf';
 import { files } from './files';
 import type { PdfViewProps } from './pdf.types';
 
-/** The pages of a document, one below the other. */
 export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
   const [uri, setUri] = useState<string | null>(null);
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
-    // The phone's viewer reads only files.
+    // The native viewer reads only files.
     files.write(file.name, file.bytes).then(
       (written) => setUri(written.uri),
       () => fail(),
@@ -21,7 +20,7 @@ export function PdfView({ file, onLoaded, onFailed }: PdfViewProps) {
       fitPolicy={0}
       onLoadComplete={onLoaded}
       onError={onFailed}
-      // The page brings its own background and busy view.
+      // The page has its own background and spinner.
       renderActivityIndicator={() => <></>}
       style={{ flex: 1, backgroundColor: 'transparent' }}
     />

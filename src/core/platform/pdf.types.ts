@@ -2,10 +2,10 @@ import type { FileDetails } from '../models/FileDetails';
 
 export interface PdfViewProps {
   file: FileDetails;
-  /** How many times as wide as its place the document is. On a phone two fingers enlarge it. */
+  /** The width of the document as a multiple of the view's width. On a phone the member pinches to zoom instead. */
   zoom: number;
-  /** The first page can be seen. */
+  /** The first page is visible. */
   onLoaded: () => void;
-  /** This is no document that can be read. */
+  /** The file can't be read as a document. */
   onFailed: () => void;
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, View, type ViewStyle } from 'react-native';
 import type { PdfViewProps } from './pdf.types';
 
-/** Where the build puts what the viewer fetches only when a document is opened. */
+/** The folder with the viewer's files, which load only when a document is opened. */
 const PARTS = '/pdf';
 const GAP = 10;
 const ROLLS_SIDEWAYS = { overflowX: 'auto' } as ViewStyle;
@@ -12,7 +12,7 @@ async function open(bytes: Uint8Array) {
   const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist');
   GlobalWorkerOptions.workerSrc = `${PARTS}/worker.js`;
   return getDocument({
-    // The viewer takes the bytes for itself, and the member may want to share them.
+    // The viewer takes ownership of the bytes, but the member may still want to share them.
     data: bytes.slice(),
     wasmUrl: `${PARTS}/wasm/`,
     standardFontDataUrl: `${PARTS}/standard_fonts/`,
@@ -26,7 +26,7 @@ async function pagesOf(opening: Opening): Promise<PDFPageProxy[]> {
   return Promise.all(Array.from({ length: document.numPages }, (_, index) => document.getPage(index + 1)));
 }
 
-/** The pages of a document, one below the other. Only those in sight are drawn. */
+/** Draws only the visible pages. */
 export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
   const [pages, setPages] = useState<PDFPageProxy[]>([]);
   const [place, setPlace] = useState(0);
@@ -48,13 +48,13 @@ export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
   const frames = useMemo(() => framesOf(pages, width), [pages, width]);
 
   const list = useRef<FlatListInstance>(null);
-  // Whoever enlarges the document goes on where they read.
+  // Keeps the reading position when the zoom changes.
   const readTo = useRef(0);
   useEffect(() => list.current?.scrollToOffset({ offset: readTo.current * width, animated: false }), [width]);
 
   return (
     <View style={{ flex: 1 }} onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout.width)}>
-      {/* A list that begins empty goes on drawing its first row alone. */}
+      {/* A list that starts empty would keep drawing only its first row. */}
       {frames.length > 0 && (
         <FlatList
           ref={list}
@@ -76,7 +76,7 @@ export function PdfView({ file, zoom, onLoaded, onFailed }: PdfViewProps) {
   );
 }
 
-/** Where each page stands, so that one can go straight to the last. */
+/** The position of each page, so that the list can jump straight to the last one. */
 function framesOf(pages: PDFPageProxy[], width: number) {
   let offset = 0;
   return pages.map((page, index) => {
@@ -106,7 +106,7 @@ function Sheet({ page, width, onDrawn, onFailed }: SheetProps) {
   useEffect(() => {
     if (!canvas.current) return;
     let isShown = true;
-    // Finer than the screen, for those who enlarge it.
+    // At least double resolution, so that the page stays sharp when the member zooms in.
     const viewport = sizeOf(page, width * Math.max(window.devicePixelRatio, 2));
     Object.assign(canvas.current, { width: viewport.width, height: viewport.height });
     const drawing = page.render({ canvas: canvas.current, viewport });
@@ -122,7 +122,7 @@ function Sheet({ page, width, onDrawn, onFailed }: SheetProps) {
       drawing.cancel();
     };
   }, [page, width]);
-  // What stands within a canvas is not shown, but read out.
+  // Text within a canvas isn't shown, but screen readers read it.
   return (
     <canvas ref={canvas} style={{ display: 'block', width, height: sizeOf(page, width).height, marginBottom: GAP }}>
       {text}

@@ -5,10 +5,10 @@ import { PermissionsAndroid } from 'react-native';
 import { isAndroid } from '../getOS';
 import { openChannels } from './alarms';
 
-/** "granted" is the only yes. */
+/** Only "granted" is a yes. */
 type Answer = string;
 
-/** What the member allows the app, asked where the phone wants to be asked. Whatever checks only looks. */
+/** The member's permissions. `request…` may show a dialog; `check…` never does. */
 export interface PhonePermissions {
   requestReadPermission(): Promise<Answer>;
   requestWritePermission(): Promise<Answer>;
@@ -22,24 +22,24 @@ export interface PhonePermissions {
 const GRANTED = 'granted';
 
 export const permissions: PhonePermissions = {
-  // The system's pickers and the app's own folder are open to it. Newer phones refuse the wider permission to everybody.
+  // The system's pickers and the app's own folder need no permission. Newer phones refuse wider access to every app.
   requestReadPermission: async () => GRANTED,
   requestWritePermission: async () => GRANTED,
 
-  // Older Androids ask nothing, but know whether the member has silenced the app.
+  // Older Android versions don't ask, but know whether the member has muted the app.
   checkNotificationsPermission: async () => (await getPermissionsAsync()).status,
 
   async requestNotificationsPermission() {
     await openChannels();
     const known = await getPermissionsAsync();
-    // Android pauses the app for each question, also where the answer is known.
+    // Android sends the app to the background for each question, even if the answer is known.
     return (known.granted || !known.canAskAgain ? known : await requestPermissionsAsync()).status;
   },
 
   checkCameraPermission: async () => (await getCameraPermissionsAsync()).status,
   requestCameraPermission: async () => (await requestCameraPermissionsAsync()).status,
 
-  // An iPhone asks by itself when a page begins to listen.
+  // iOS asks by itself when a page turns on the microphone.
   requestAudioPermission: async () =>
     isAndroid ? PermissionsAndroid.request('android.permission.RECORD_AUDIO') : GRANTED,
 };

@@ -2,7 +2,7 @@ import type { PhonePermissions } from './permissions';
 
 const granted = async () => 'granted';
 
-/** A browser asks by itself when a page turns to the camera or the microphone. */
+/** Browsers ask by themselves when a page uses the camera or the microphone. */
 export const permissions: PhonePermissions = {
   requestReadPermission: granted,
   requestWritePermission: granted,

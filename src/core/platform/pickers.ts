@@ -4,11 +4,11 @@ import type { LocalFile } from './files';
 
 export type PictureSource = 'camera' | 'gallery';
 
-/** The phone's own views for choosing a file. Nothing chosen is an answer too. */
+/** The phone's own file pickers. Choosing nothing isn't an error. */
 export interface Pickers {
-  /** Files of these MIME types: one, or as many as the member likes. */
+  /** Files of these MIME types: one, or several. */
   documents(types: readonly string[], options?: { several?: boolean }): Promise<LocalFile[]>;
-  /** Null also when the member keeps the camera to themselves. */
+  /** Null when the member chooses none or doesn't allow the camera. */
   picture(source: PictureSource): Promise<LocalFile | null>;
 }
 

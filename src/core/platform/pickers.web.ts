@@ -13,7 +13,7 @@ const pick = (settings: { accept: string; multiple?: boolean; capture?: string }
 export const pickers: Pickers = {
   documents: (types, { several = false } = {}) => pick({ accept: types.join(), multiple: several }),
 
-  /** Where there is no camera, "capture" is ignored and a file can be chosen. */
+  /** Without a camera "capture" is ignored, and the member can choose a file. */
   async picture(source) {
     const [picture] = await pick({ accept: 'image/*', ...(source === 'camera' && { capture: 'environment' }) });
     return picture ?? null;

@@ -6,7 +6,7 @@ export interface Picture extends LocalFile {
   readonly height: number;
 }
 
-/** A part of a picture, in its own points. */
+/** A part of a picture, in the picture's own pixels. */
 export interface Part {
   readonly left: number;
   readonly top: number;
@@ -14,10 +14,10 @@ export interface Part {
   readonly height: number;
 }
 
-/** Photographs come larger than any page shows them, and they are sent over mobile connections. */
+/** In pixels. Photos are larger than any page shows, and are sent over mobile connections. */
 const LONGEST_SIDE = 2000;
 
-/** Each change makes a new file. */
+/** Each change creates a new file. */
 async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContext) => unknown): Promise<Picture> {
   const picture = ImageManipulator.manipulate(uri, { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE });
   try {
@@ -32,12 +32,12 @@ async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContex
 }
 
 export const pictures = {
-  /** Upright, whatever way the camera was held. Fails for a file that is no picture. */
+  /** Turns the picture upright, however the camera was held. Fails if the file isn't a picture. */
   open: (file: LocalFile): Promise<Picture> => change(file, () => {}),
   turn: (file: LocalFile): Promise<Picture> => change(file, (picture) => picture.rotate(90)),
   cut: (file: LocalFile, { left, top, width, height }: Part): Promise<Picture> =>
     change(file, (picture) => {
-      // Rounded up, a part could reach over the edge, which the phone refuses.
+      // Round down: a part that reaches over the edge fails.
       const { floor } = Math;
       picture.crop({ originX: floor(left), originY: floor(top), width: floor(width), height: floor(height) });
     }),

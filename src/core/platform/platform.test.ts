@@ -3,7 +3,7 @@ import { listenToLifecycle, repeat } from './lifecycle';
 import { links } from './links';
 import { remembered } from './remembered';
 
-test('a load is shared by all who ask, and tried again after a failure', async () => {
+test('a load is shared by all callers, and retried after a failure', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('locked')).mockResolvedValue('key');
   const key = remembered(load);
   await expect(Promise.all([key(), key()])).rejects.toThrow('locked');
@@ -17,14 +17,14 @@ const change = (state: AppStateStatus): void => {
   listener?.(state);
 };
 
-test('only the way back from the background is a return', () => {
+test('only a change from background to active counts as a return', () => {
   const moves: string[] = [];
   listenToLifecycle((to) => moves.push(to));
   for (const state of ['inactive', 'active', 'inactive', 'background', 'inactive', 'active'] as const) change(state);
   expect(moves).toEqual(['background', 'foreground']);
 });
 
-test('what is repeated rests in the background, and goes on at once afterwards', () => {
+test('repeated work pauses in the background, and runs at once on the return', () => {
   jest.useFakeTimers();
   const work = jest.fn();
   const stop = repeat(work, 1000);
@@ -43,7 +43,7 @@ test('what is repeated rests in the background, and goes on at once afterwards',
   expect(worked(2000)).toBe(0);
 });
 
-test('a link opens the browser, the dialler or the mail app, and no other; a number is dialled without its spaces', async () => {
+test('a link opens only the browser, the dialler or the mail app; a number is dialled without its spaces', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   for (const link of ['javascript:alert(1)', 'intent://scan', 'file:///data'])
     await expect(links.open(link)).rejects.toThrow();

@@ -9,22 +9,22 @@ import {
   registerDeviceForRemoteMessages,
 } from '@react-native-firebase/messaging';
 
-/** Messages that the back ends send to the phone. Where the service is missing there are none. */
+/** Push messages from the back ends. Without the service there are none. */
 export interface Push {
   hasGoogleServices(): Promise<boolean>;
-  /** Where the messages reach this phone. */
+  /** The address of this phone for push messages. */
   token(): Promise<string | null>;
-  /** From then on no message reaches the phone, until somebody asks for another token. Fails without a connection. */
+  /** Stops push messages until a new token is requested. Fails without a connection. */
   deleteToken(): Promise<void>;
   /** Whether a tap on a message started the app. */
   hasStartedApp(): Promise<boolean>;
-  /** Tells of each message that comes while the app is open. Answers the way to stop listening. */
+  /** Calls back for each message that arrives while the app is open. Returns a function that stops listening. */
   listen(received: () => void): () => void;
-  /** Tells of each tap on a message that brings the app back, as long as it runs. */
+  /** Calls back for each tap on a message that brings the running app to the front. */
   followTaps(tapped: () => void): void;
 }
 
-/** An app built without the service's files has no service, and asking for it throws. */
+/** In a build without the service's files every call to it throws. */
 function ifAvailable<T>(ask: () => T, otherwise: T): T {
   try {
     return ask();
@@ -38,7 +38,7 @@ export const push: Push = {
   async token() {
     const service = ifAvailable(() => getMessaging(), null);
     if (!service) return null;
-    // An iPhone gives no token before Apple's own service knows it.
+    // iOS gives no token before the phone is registered with Apple's service.
     await registerDeviceForRemoteMessages(service);
     return getToken(service);
   },

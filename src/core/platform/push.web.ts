@@ -1,6 +1,6 @@
 import type { Push } from './push';
 
-/** Nothing is pushed to a browser. */
+/** Browsers get no push messages. */
 export const push: Push = {
   hasGoogleServices: async () => false,
   token: async () => null,

@@ -1,6 +1,6 @@
 /**
- * Loads a thing once and hands it to all who ask. A failed load is not remembered: the next one who asks tries again.
- * The load is given the way to forget a thing that is worth nothing any more.
+ * Loads a value once and shares it with all callers. After a failure the next caller tries again. `load` gets a
+ * function that drops the value when it is no longer valid.
  */
 export function remembered<T>(load: (forget: () => void) => Promise<T>): () => Promise<T> {
   let loaded: Promise<T> | null = null;

@@ -8,7 +8,7 @@ test.each([
   ['6004405007620', '6004405007620'],
   ['0012345678905', '012345678905'],
   ['012345678905', '012345678905'],
-])('of all that the camera reads of a pack with %s the first code counts', async (read, barcode) => {
+])('only the first barcode counts: %s is read as %s', async (read, barcode) => {
   const onScanned = jest.fn();
   if (!Scanner) throw new Error('Phones have a camera');
   await render(<Scanner onScanned={onScanned} onFailed={() => {}} />);

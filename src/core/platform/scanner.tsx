@@ -3,16 +3,16 @@ import { type ComponentType, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScannerProps } from './scanner.types';
 
-/** Those that stand on packs. */
+/** The kinds that are printed on packs. */
 const barcodeTypes: BarcodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e'];
 
-/** Some phones put a 0 before the twelve digits of an American pack. No catalogue has it. */
+/** Some phones add a 0 in front of the twelve digits of an American pack. No catalogue has that number. */
 const asPrinted = (barcode: string): string => barcode.replace(/^0(?=\d{12}$)/, '');
 
 function BarcodeCamera({ onScanned, onFailed }: ScannerProps) {
   const hasScanned = useRef(false);
   const take = (barcode: string) => {
-    // The camera goes on telling what it sees while the page closes.
+    // The camera keeps reporting barcodes while the page closes.
     if (hasScanned.current) return;
     hasScanned.current = true;
     onScanned(asPrinted(barcode));
@@ -27,5 +27,5 @@ function BarcodeCamera({ onScanned, onFailed }: ScannerProps) {
   );
 }
 
-/** Reads barcodes with the phone's camera, which the member has allowed. */
+/** The member must have allowed the camera. */
 export const Scanner: ComponentType<ScannerProps> | null = BarcodeCamera;

@@ -1,5 +1,5 @@
 export interface ScannerProps {
-  /** Takes the first barcode in sight, and no other. */
+  /** Called once, with the first barcode. */
   onScanned: (barcode: string) => void;
   onFailed: () => void;
 }

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
 import type { ScannerProps } from './scanner.types';
 
-/** Few browsers read barcodes. There they are typed. */
+/** Few browsers can read barcodes, so there the member types them. */
 export const Scanner: ComponentType<ScannerProps> | null = null;

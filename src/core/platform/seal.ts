@@ -3,22 +3,24 @@ import { getItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } from 'expo
 import { debug } from '../log/debug';
 import { remembered } from './remembered';
 
-/** Makes texts unreadable to all but this installation on this phone. */
+/** Encrypts texts, so that only this installation on this phone can read them. */
 export interface Sealer {
   seal(text: string): Promise<string>;
-  /** Null when this phone's key can never open the text, as on a restored phone. Fails when the key cannot be had now. */
+  /**
+   * Null when this phone's key can never open the text, as on a restored phone. Fails when the key isn't available now.
+   */
   unseal(sealed: string): Promise<string | null>;
 }
 
 const KEY = 'storeKey';
 
-/** Only the key lies in the phone's key store, which takes no large texts. */
+/** The phone's key store can't hold large texts, so it holds only the key. */
 const deviceKey = remembered(async () => {
   const kept = await getItemAsync(KEY);
   if (kept) return AESEncryptionKey.import(kept, 'base64');
   const key = await AESEncryptionKey.generate(AESKeySize.AES256);
   const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
-  // A key that a full phone cannot keep serves this run.
+  // If a full phone can't store the key, it is used until the app ends.
   await setItemAsync(KEY, await key.encoded('base64'), options).catch((error) => debug('seal', error));
   return key;
 });

@@ -8,7 +8,7 @@ const NONCE_LENGTH = 12;
 
 const keptKey = (): Promise<CryptoKey | undefined> => inDatabase('keys', 'readonly', (keys) => keys.get(KEY));
 
-/** A key that scripts can use but not read out. */
+/** A key that scripts can use but not read. */
 const deviceKey = remembered(async (forget) => {
   onLoss(forget);
   const kept = await keptKey();
@@ -18,7 +18,8 @@ const deviceKey = remembered(async (forget) => {
     await inDatabase('keys', 'readwrite', (keys) => keys.add(made, KEY));
     return made;
   } catch {
-    // Another tab may have been first; then both must use its key. A key that cannot be kept serves this run.
+    // Another tab may have stored a key first: both must use that one. If the key can't be stored, it is used until the
+    // page closes.
     return (await keptKey()) ?? made;
   }
 });

@@ -1,16 +1,16 @@
 import { requireOptionalNativeModule } from 'expo';
 
-/** What `modules/sending` offers. */
+/** The API of `modules/sending`. */
 interface Sending {
   begin(): Promise<void>;
   end(): Promise<void>;
 }
 
 const sending = requireOptionalNativeModule<Sending>('Sending');
-/** A phone that gives no time still sends for as long as it lets the app run. */
+/** Without extra time the phone still sends for as long as the app runs. */
 const ignored = () => {};
 
-/** Has the phone let a request go on for half a minute when the member looks at another app. */
+/** Lets a request continue for half a minute after the member has switched to another app. */
 export async function inBackgroundToo<T>(send: () => Promise<T>): Promise<T> {
   sending?.begin().catch(ignored);
   try {

@@ -1,2 +1,2 @@
-/** A browser goes on by itself. */
+/** Browsers continue requests by themselves. */
 export const inBackgroundToo = <T>(send: () => Promise<T>): Promise<T> => send();

@@ -2,7 +2,7 @@ import { shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
 import type { LocalFile } from './files';
 
-/** Hands something to another app that the member chooses. To choose none is no failure. */
+/** Opens the phone's share sheet. Closing it without a choice isn't an error. */
 export interface Sharing {
   text(text: string): Promise<void>;
   file(file: LocalFile, about: { mimeType: string; text?: string }): Promise<void>;

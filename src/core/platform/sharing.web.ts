@@ -13,7 +13,7 @@ async function share(data: ShareData): Promise<void> {
 const download = ({ name, uri }: LocalFile): void =>
   Object.assign(document.createElement('a'), { href: uri, download: name }).click();
 
-/** Browsers without a share view send a text by e-mail, and put a file among the downloads. */
+/** Browsers without a share sheet open an e-mail with the text, or download the file. */
 export const sharing: Sharing = {
   async text(text) {
     if (typeof navigator.share === 'function') await share({ text });

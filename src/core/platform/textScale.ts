@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How much larger than usual the member reads; 1 is usual. */
+/** The text size that the member has set; 1 is normal. */
 export const useTextScale = (): number => useWindowDimensions().fontScale;
 
-/** By how much the app itself has to enlarge its letters: phones do it for every text. */
+/** How much the app itself must enlarge its texts. On phones the system does it. */
 export const drawnScale = 1;

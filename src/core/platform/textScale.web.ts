@@ -1,4 +1,4 @@
-/** The size of letters that is set in the browser, against the usual one. */
+/** The font size that is set in the browser, relative to the default. */
 export const drawnScale = Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1;
 
 export const useTextScale = (): number => drawnScale;

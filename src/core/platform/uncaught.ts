@@ -2,7 +2,7 @@ import { asError, type Uncaught } from './uncaught.types';
 
 type Handler = (error: Error, isFatal?: boolean) => void;
 
-/** What the engine offers under these two names; rejected promises have a hook of their own. */
+/** The engine's hooks for uncaught errors and for rejected promises. */
 interface Engine {
   ErrorUtils: { getGlobalHandler(): Handler; setGlobalHandler(handler: Handler): void };
   HermesInternal?: {
@@ -18,7 +18,7 @@ export const onUncaught: Uncaught = (report) => {
   const before = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error) => {
     report(error);
-    // Called fatal, as most are, it would end a release build, and with it what the member has typed.
+    // As a fatal error it would close a release build, and the member would lose what she has typed.
     before(error, false);
   });
   HermesInternal?.enablePromiseRejectionTracker?.({

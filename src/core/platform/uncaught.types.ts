@@ -1,5 +1,5 @@
-/** Hands every error that nothing else catches to the report. The app goes on. */
+/** Reports every uncaught error. The app continues. */
 export type Uncaught = (report: (error: Error) => void) => void;
 
-/** Anything may be thrown; a report wants an error. */
+/** Any value can be thrown, but a report needs an error. */
 export const asError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));

@@ -1,9 +1,8 @@
-/** The channel on which a site talks to the app. */
 export const CHANNEL = 'App';
 
 /**
- * Gives a page its way to talk to the app, unless it brings its own. What it writes to the console goes there too.
- * On a phone the page is its own parent.
+ * A script that lets a page send messages to the app, unless the page has its own way. It also sends what the page
+ * writes to the console. On a phone the page is its own parent.
  */
 export const talk = (channel: string): string => `
 window.App = window.App || {
@@ -12,10 +11,10 @@ window.App = window.App || {
 console.log = (...words) => window.App.postMessage(words.join(' '));
 `;
 
-/** The page with a script that runs before everything else on it. */
+/** Puts a script before everything else on the page. */
 export const withScript = (html: string, script: string): string => `<!doctype html><script>${script}</script>${html}`;
 
-/** Scheme, host and port of an address; "null" for what has none, such as HTML at hand. */
+/** Scheme, host and port of an address; "null" when there is none, as for HTML without an address. */
 export function originOf(address: string): string {
   try {
     return new URL(address).origin;

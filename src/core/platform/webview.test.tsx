@@ -26,10 +26,10 @@ const frame = (more: Partial<WebFrameProps> = {}) => (
   />
 );
 
-/** As tools/withCamerasForCallsOnly.js has Android read it. */
+/** Android reads it with tools/withCamerasForCallsOnly.js. */
 const seeing = (): string | undefined => drawn().allowingReadAccessToURL;
 
-test('in a call the site that it leads to finds a camera, and so do the hosts that the edition names', async () => {
+test('in a call the camera is open to the site after the redirect, and to the hosts of the edition', async () => {
   await render(frame({ callHosts: ['room.example:8443'] }));
   expect(seeing()).toBe('*');
   await moveTo('https://call.example/VC1');
@@ -37,7 +37,7 @@ test('in a call the site that it leads to finds a camera, and so do the hosts th
   expect(seeing()).toBe('call.example room.example:8443');
 });
 
-test('outside a call no site finds one', async () => {
+test('outside a call no site can use the camera', async () => {
   await render(frame());
   await moveTo('https://queue.example/VC1');
   expect([seeing(), drawn().mediaCapturePermissionGrantType]).toEqual([undefined, 'deny']);
@@ -47,8 +47,8 @@ const pages = ['https://queue.example/VC1', 'https://ads.example/', 'about:blank
 
 test.each([
   ['a site', { address: 'https://queue.example/VC1' }, ['https://queue.example/VC1']],
-  ['HTML at hand', { html: '<p>Hello</p>' }, ['about:blank']],
-])('only %s that was opened is heard, wherever it leads, at once or later', async (_, source, heard) => {
+  ['HTML text', { html: '<p>Hello</p>' }, ['about:blank']],
+])('only %s that was opened can send messages, even after a redirect', async (_, source, heard) => {
   const onMessage = jest.fn();
   await render(frame({ source, onMessage }));
   await moveTo('https://ads.example/');
@@ -57,7 +57,7 @@ test.each([
 });
 
 test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
-  'a page that the phone has put out of its memory does not stay white: %s',
+  'a page that the phone has ended to save memory shows an error: %s',
   async (event) => {
     const onFailed = jest.fn();
     await render(frame({ onFailed }));
@@ -66,7 +66,7 @@ test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
   },
 );
 
-test('a site opens web pages and has a number dialled, but starts no other app', async () => {
+test('a site can open web pages and the dialler, but no other app', async () => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   await render(frame());
   const links = ['https://ads.example/', 'tel:0860123456', 'intent://scan', 'file:///data'];

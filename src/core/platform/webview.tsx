@@ -4,7 +4,7 @@ import { links } from './links';
 import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { WebFrameProps } from './webview.types';
 
-/** Carries what the page posts to itself over to the app, once. */
+/** Forwards to the app what the page posts to itself. Registers only once per page. */
 const carrier = `
 if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) => {
   if (source === window && data && data.channel === '${CHANNEL}') window.ReactNativeWebView.postMessage(data.data);
@@ -12,29 +12,31 @@ if (!window.isHeardByApp) window.addEventListener('message', ({ source, data }) 
 window.isHeardByApp = true;
 `;
 
-/** With its port, if it has one of its own. */
+/** With the port, if there is one. */
 const hostIn = (address: string): string => originOf(address).split('//')[1] ?? '';
 
-/** Only web pages open in the view; links to the dialler or the mail app go there, all others nowhere. */
+/** Only web pages open in the view. Phone and e-mail links open their own app; all other links are blocked. */
 function opensHere({ url }: { url: string }): boolean {
   if (/^(https?|about):/i.test(url)) return true;
   if (links.canOpen(url)) links.open(url).catch(() => {});
   return false;
 }
 
-/** A web site in a view of its own. */
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...options }: WebFrameProps) {
   const { onMessage, onUrlChanged, callHosts, userAgent } = options;
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   const lastUrl = useRef('');
-  /** Where the address of a call has led to, once it has loaded. */
+  /** The host that the call's address has redirected to. */
   const [landed, setLanded] = useState<string | null>(null);
-  /** To Android, which asks tools/withCamerasForCallsOnly.js. An iPhone shows calls in its own browser. */
+  /**
+   * The hosts that may use the camera. Android reads them with tools/withCamerasForCallsOnly.js; iOS shows calls in its
+   * own browser.
+   */
   const seeing = callHosts && (landed ? [landed, ...callHosts].join(' ') : '*');
 
   const isHtml = 'html' in source;
-  /** No other is heard, wherever this one leads. */
+  /** Messages of other sites are ignored, even if this one redirects to them. */
   const site = isHtml ? 'null' : originOf(source.address);
   const line = onMessage ? talk(CHANNEL) + carrier : '';
   const script = isHtml ? undefined : line;
@@ -52,7 +54,7 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       onShouldStartLoadWithRequest={opensHere}
       setSupportMultipleWindows={false}
       injectedJavaScriptBeforeContentLoaded={script}
-      // Again once the page has come: on Android the first run may still have met the page before it.
+      // Runs again after loading: on Android the first run may have reached the previous page.
       injectedJavaScript={script}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!callHosts}
@@ -65,12 +67,12 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
       }}
       onError={() => onFailed('no connection')}
       onHttpError={() => onFailed('refused')}
-      // A phone that is short of memory ends pages while the member looks at another app.
+      // A phone that is short of memory ends pages while the member uses another app.
       onRenderProcessGone={() => onFailed('failed')}
       onContentProcessDidTerminate={() => onFailed('failed')}
       onNavigationStateChange={({ url, canGoBack }) => {
         onMoved(canGoBack);
-        // Each move is reported when it begins and when it ends.
+        // Each navigation is reported when it begins and when it ends.
         if (url !== lastUrl.current) onUrlChanged?.(url);
         lastUrl.current = url;
       }}

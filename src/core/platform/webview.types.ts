@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 
 export interface WebFrameHandle {
-  /** Goes back inside the site. */
+  /** Goes back within the site. */
   goBack(): void;
 }
 
@@ -9,25 +9,28 @@ export type SiteTrouble = 'refused' | 'no connection' | 'failed';
 
 export interface WebFrameProps {
   ref: Ref<WebFrameHandle>;
-  /** A whole http(s) address, or HTML at hand, which runs without an origin. Some sites want to know who refers to them. */
+  /** A full http(s) address, or HTML text, which runs without an origin. Some sites need the referrer. */
   source: { address: string; referrer?: string } | { html: string };
-  /** What a screen reader calls the site. */
+  /** The site's name for screen readers. */
   title: string;
-  /** Each time that a page has come. */
+  /** Called each time a page has loaded. */
   onLoaded: () => void;
-  /** The page did not come, as it was refused or nobody could be reached; or it has ended by itself. */
+  /** The page was refused, couldn't be reached, or has crashed. */
   onFailed: (why: SiteTrouble) => void;
-  /** After each move inside the site: whether there is an earlier page of it. */
+  /** Called after each navigation within the site, with whether there is an earlier page. */
   onMoved: (canGoBack: boolean) => void;
-  /** Takes the texts that the page hands to `App.postMessage`. Only the site that was opened is heard. */
+  /** Receives what the page passes to `App.postMessage`. Only the opened site is heard. */
   onMessage?: (text: string) => void;
-  /** Told of every new address. In a browser a site is on its own: there only a page that sends its address counts. */
+  /**
+   * Called with each new address. In a browser the app can't see it, so only pages that send their address are
+   * reported.
+   */
   onUrlChanged?: (address: string) => void;
   /**
-   * For a video call: the opened site may play media by itself, and use camera and microphone if the member lets it. So
-   * may these hosts, to which the call may lead on.
+   * For a video call: the opened site may autoplay media, and use the camera and microphone if the member allows it. So
+   * may these hosts, in case the call redirects to them.
    */
   callHosts?: readonly string[];
-  /** The browser that the frame says it is; a real browser doesn't pretend. */
+  /** The user agent that the frame sends. Ignored in a browser. */
   userAgent?: string;
 }

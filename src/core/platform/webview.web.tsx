@@ -8,15 +8,15 @@ import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { SiteTrouble, WebFrameProps } from './webview.types';
 
 /**
- * A page from the app's own address, or HTML at hand, would otherwise act as the app, with the member's data in reach.
- * In its sandbox its origin is "null".
+ * A page from the app's own address, or HTML text, could otherwise act as the app and read member data. In a sandbox
+ * its origin is "null".
  */
 const hasNoOrigin = (address: string | null): boolean =>
   address === null || originOf(address) === window.location.origin;
 
 /**
- * A frame never says that its page failed to come: it shows the browser's own page about that. Answers what waits until a
- * page without an origin has come from the very address that was opened.
+ * A frame doesn't report that its page failed to load: it shows the browser's error page. Returns a promise that
+ * resolves when a page without an origin has loaded from exactly the address that was opened.
  */
 function useArrival(address: string | null, onFailed: WebFrameProps['onFailed']): Promise<void> {
   const fail = useEffectEvent(onFailed);
@@ -27,7 +27,7 @@ function useArrival(address: string | null, onFailed: WebFrameProps['onFailed'])
     resolve();
     if (address === null) return;
     let isShown = true;
-    // Of a foreign site a browser says only whether it is there. Its page is left alone: some links work once.
+    // A browser only says whether a foreign host answers. Don't request the page itself: some links work only once.
     void isReachable(originOf(address)).then((isThere) => isShown && !isThere && fail('no connection'));
     return () => {
       isShown = false;
@@ -36,12 +36,12 @@ function useArrival(address: string | null, onFailed: WebFrameProps['onFailed'])
   return promise;
 }
 
-/** Tells how a page of the app's own address has come, once it has loaded. Answers the way to stop listening. */
+/** Reports whether a page from the app's own address has loaded. Returns a function that stops listening. */
 function onArrival(address: string, tell: (trouble: SiteTrouble | null) => void): () => void {
   const loads = new PerformanceObserver((list) => {
     const [load] = list.getEntriesByName(address) as PerformanceResourceTiming[];
     if (!load) return;
-    // Nobody has answered, or a foreign host to which the address leads on: that one is not told of.
+    // There was no answer, or a redirect to a foreign host, which the browser doesn't report.
     if (load.responseStart === 0) tell('no connection');
     else tell(load.responseStatus >= 400 ? 'refused' : null);
   });
@@ -55,8 +55,8 @@ interface Listeners extends Pick<WebFrameProps, 'onMessage' | 'onUrlChanged'> {
 }
 
 /**
- * Only the opened site is heard. One without an origin shows by a secret at the end of its address that it is the one, and
- * has to have arrived: if the address leads on, so does the secret.
+ * Accepts messages only from the opened site. A page without an origin proves itself by a secret at the end of its
+ * address. It must also have loaded, because a redirect would pass the secret on.
  */
 function useMessages(
   frame: RefObject<HTMLIFrameElement | null>,
@@ -77,7 +77,7 @@ function useMessages(
   }, []);
 }
 
-/** What a video call needs, for the opened site and these hosts. */
+/** The permissions for a video call, for the opened site and these hosts. */
 function mediaFor(hosts: readonly string[]): string {
   const sites = ["'src'", ...hosts.map((host) => `https://${host}`)].join(' ');
   return ['camera', 'microphone', 'autoplay'].map((part) => `${part} ${sites}`).join('; ');
@@ -85,12 +85,11 @@ function mediaFor(hosts: readonly string[]): string {
 
 let hasShownSites = false;
 
-// What sites keep of the member goes with the document that framed them, and no sooner.
+// Sites in frames keep member data until the document that holds them is gone, so it is reloaded.
 onMemberChange(() => {
   if (hasShownSites) loadAnew();
 });
 
-/** A web site in a sandboxed frame. */
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, callHosts, ...listeners }: WebFrameProps) {
   const address = 'address' in source ? source.address : null;
   const isSealed = hasNoOrigin(address);
@@ -108,7 +107,7 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, call
   useImperativeHandle(ref, () => ({
     goBack: () => {
       position.current.step = -1;
-      // A frame's pages are entries of the window's history.
+      // A frame's pages are entries in the window's history.
       window.history.back();
     },
   }));
@@ -126,7 +125,7 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, call
       {...('html' in source
         ? { srcDoc: withScript(source.html, talk(CHANNEL + secret)) }
         : { src: opened ?? undefined })}
-      // Its cookies and its store are its own, and stay in memory.
+      // Its cookies and storage are separate and stay in memory.
       {...{ credentialless: true }}
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${isSealed ? '' : ' allow-same-origin'}`}
       allow={callHosts && mediaFor(callHosts)}

@@ -1,8 +1,8 @@
-/** Runs the works of one name one after another. Works of different names don't wait for each other. */
+/** Runs the works of one name one after another. Different names don't wait for each other. */
 export class Queue {
   private readonly last = new Map<string, Promise<unknown>>();
 
-  /** The names that have work which has not ended. */
+  /** The names with unfinished work. */
   get busy(): string[] {
     return [...this.last.keys()];
   }

@@ -6,13 +6,13 @@ import type { Clearing } from './TempData';
 
 const USERS = 'users';
 
-/** What a clearing of everything leaves. */
+/** Stays when everything else is cleared. */
 const alwaysKept = ['neverAskBioAUth', 'lastSeenAt', 'lastLoginAt', 'healthkitDialogueShown', 'config'];
 
-/** Items by key, in the order in which the keys were first added. */
+/** Items by key, in the order in which they were added. */
 export type Collection = Map<string, KeyMap>;
 
-/** A collection is stored as pairs: an object would move keys of digits to its front. */
+/** Collections are stored as pairs, because an object would move numeric keys to the front. */
 export function readCollection(name: string, stored: string | null): Collection {
   const pairs = stored === null ? [] : parseJson(stored, name);
   if (!Array.isArray(pairs)) return refuse(name, 'list of pairs', pairs);
@@ -27,7 +27,7 @@ export function readCollection(name: string, stored: string | null): Collection 
 const getCollection = (name: string): Promise<Collection> =>
   withEntry(name, async (entry) => readCollection(name, await entry.read()));
 
-/** A failure is reported under the operation's name and answered by the given value. */
+/** Reports a failure under the operation's name and returns the given value instead. */
 async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Promise<T> {
   try {
     return await work;
@@ -37,7 +37,7 @@ async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Prom
   }
 }
 
-/** Answers whether the phone kept the change. */
+/** Returns whether the phone kept the change. */
 function changeCollection(event: string, name: string, change: (items: Collection) => unknown): Promise<boolean> {
   const work = withEntry(name, async (entry) => {
     const items = readCollection(name, await entry.read());
@@ -48,7 +48,7 @@ function changeCollection(event: string, name: string, change: (items: Collectio
   return reporting(event, work, false);
 }
 
-/** What must be protected: texts, and collections of items under one key. */
+/** The encrypted store, for texts and for collections of items under one key. */
 export const SecureData = {
   getData: (key: string): Promise<string | null> =>
     reporting(
@@ -60,7 +60,7 @@ export const SecureData = {
   /** Null removes the entry. The only operation here that can fail. */
   saveData: (key: string, value: string | null): Promise<void> => withEntry(key, (entry) => entry.write(value)),
 
-  /** Removes one entry, else all that are not to be kept. Answers whether the phone carried it out. */
+  /** Removes one entry, or all except those to keep. Returns whether that worked. */
   clearData({ key, notTheseKeys = [] }: Clearing = {}): Promise<boolean> {
     const kept = [...alwaysKept, ...notTheseKeys];
     const clear = async () => {
@@ -82,7 +82,7 @@ export const SecureData = {
       [],
     ),
 
-  /** Replaces the item of this key in its place, else adds it last. A collection that cannot be read stays as it is. */
+  /** Replaces the item with this key, or adds it at the end. A collection that can't be read stays unchanged. */
   saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<boolean> =>
     changeCollection('save_collection_item', name, (items) => items.set(key, item)),
 

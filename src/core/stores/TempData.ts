@@ -13,14 +13,14 @@ export interface Clearing {
 const area = storeArea('plain');
 const queue = new Queue();
 
-/** One after another, so that a value is there right after a save for which nobody waited. */
+/** One after another, so that a value can be read right after a save that wasn't awaited. */
 const inTurn = <T>(work: () => Promise<T>): Promise<T> => forMember(() => queue.run('plain', work));
 
 type Value = string | number;
 
 const isValue = (value: unknown): value is Value => typeof value === 'string' || Number.isSafeInteger(value);
 
-/** A value that cannot be understood is reported, and counts as absent. */
+/** A value that can't be read is reported and counts as absent. */
 function readValue(key: string, stored: string): Value | null {
   try {
     const value = parseJson(stored, key);
@@ -31,7 +31,7 @@ function readValue(key: string, stored: string): Value | null {
   }
 }
 
-/** Markers, times and small texts that need no protection. A value is a text or a whole number and comes back as such. */
+/** The plain store, for flags, times and short texts that need no encryption. Strings and integers keep their type. */
 export const TempData = {
   get: (key: string): Promise<Value | null> =>
     inTurn(async () => {
@@ -39,17 +39,17 @@ export const TempData = {
       return stored === null ? null : readValue(key, stored);
     }),
 
-  /** A value of any other kind leaves the earlier one as it is. */
+  /** Ignores a value of any other type. */
   save: (key: string, value: unknown): Promise<void> =>
     inTurn(async () => {
       if (isValue(value)) await area.set(key, JSON.stringify(value));
     }),
 
-  /** Removes one entry, else all that are not to be kept. */
+  /** Removes one entry, or all except those to keep. */
   clear: ({ key, notTheseKeys = [] }: Clearing = {}): Promise<void> =>
     inTurn(async () => {
       const gone = key === undefined ? (await area.keys()).filter((each) => !notTheseKeys.includes(each)) : [key];
-      // One that fails must not keep the others from being asked for.
+      // If one removal fails, the others must still run.
       await Promise.all(gone.map(area.remove));
     }),
 };

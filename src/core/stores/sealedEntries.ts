@@ -4,9 +4,9 @@ import { forMember } from '../session';
 import { Queue } from './Queue';
 import { storeArea } from './storeArea';
 
-/** One entry of the encrypted store, while nobody else can touch it. */
+/** An entry of the encrypted store, locked while the current work runs. */
 export interface SealedEntry {
-  /** Null when there is none. Fails when it cannot be read now. */
+  /** Null when there is none. Fails when it can't be read now. */
   read(): Promise<string | null>;
   /** Null removes the entry. */
   write(text: string | null): Promise<void>;
@@ -15,7 +15,7 @@ export interface SealedEntry {
 const area = storeArea('secure');
 const queue = new Queue();
 
-/** What could not be sealed, as when the phone's key store fails: it counts for this run. */
+/** Values that couldn't be encrypted, as when the phone's key store fails. They stay in memory until the app ends. */
 const unsealed = new Map<string, string>();
 
 const entry = (key: string): SealedEntry => ({
@@ -39,11 +39,11 @@ const entry = (key: string): SealedEntry => ({
   },
 });
 
-/** Gives an entry to one work at a time, so that what is read, changed and written back loses no other change. */
+/** Locks an entry for one work at a time, so that two changes can't overwrite each other. */
 export const withEntry = <T>(key: string, work: (entry: SealedEntry) => Promise<T>): Promise<T> =>
   forMember(() => queue.run(key, () => work(entry(key))));
 
-/** The keys of all entries, those included that are still being written. */
+/** Includes entries that are still being written. */
 export const entryKeys = async (): Promise<string[]> => [
   ...new Set([...queue.busy, ...unsealed.keys(), ...(await area.keys())]),
 ];

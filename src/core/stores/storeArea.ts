@@ -1,12 +1,12 @@
 import { type KeyValueStore, kv } from '../platform/kv';
 
 /**
- * A part of the phone's key-value store whose keys never meet those of another part. A change that a full phone refuses
- * fails, but counts for this run all the same, and is made good after the next one that succeeds.
+ * A part of the phone's key-value store, with its own key prefix. If the phone is full, a change fails but stays in
+ * memory, and is written after the next change that succeeds.
  */
 export function storeArea(name: string): KeyValueStore {
   const prefix = `${name}:`;
-  /** What the phone has yet to take; null for a removal. */
+  /** Changes that aren't on the phone yet; null for a removal. */
   const due = new Map<string, string | null>();
 
   async function handOver(key: string, value: string | null): Promise<void> {

@@ -6,7 +6,7 @@ class Medicine extends record({ id: text, name: text }) {}
 const medicines = storedList('medicationSchedules', Medicine);
 const names = async () => (await medicines.all()).map(({ name }) => name);
 
-test('a list says whether the phone kept a change, and holds what it kept', async () => {
+test('a change that a full phone refuses returns false and is undone', async () => {
   expect(await medicines.save(new Medicine({ id: '7', name: 'Syrup' }))).toBe(true);
   await medicines.save(new Medicine({ id: '1', name: 'Tablets' }));
 
@@ -22,7 +22,7 @@ test('a list says whether the phone kept a change, and holds what it kept', asyn
   expect(await names()).toEqual(['Drops']);
 });
 
-test('a list that cannot be read now is not an empty one, and stays as it is', async () => {
+test('a list that cannot be read fails instead of looking empty, and keeps its items', async () => {
   await medicines.save(new Medicine({ id: '1', name: 'Tablets' }));
   const busy = jest.spyOn(kv, 'get').mockRejectedValue(new Error('busy'));
   await expect(medicines.all()).rejects.toThrow('busy');

@@ -11,11 +11,11 @@ interface Item {
 
 type ItemClass = Parameters<typeof nested>[0] & (new () => Item);
 
-/** Records of one class that stay on the phone, protected, in the order in which they were added. */
+/** Records of one class, encrypted on the phone, in the order in which they were added. */
 export function storedList<C extends ItemClass>(name: string, type: C) {
   const items = required(list(nested(type)));
 
-  /** Answers whether the phone kept the change. If not, the list is what it was. */
+  /** Returns whether the phone kept the change. If not, the list stays as it was. */
   async function change(event: string, work: (kept: Collection) => void): Promise<boolean> {
     const isKept = await orNull(event, () =>
       withEntry(name, async (entry) => {
@@ -23,7 +23,7 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
         const kept = readCollection(name, before);
         work(kept);
         await entry.write(JSON.stringify([...kept])).catch(async (refusal) => {
-          // What a full phone refuses would count all the same until the app ends.
+          // Without this the failed change would stay in memory until the app ends.
           await entry.write(before).catch(() => {});
           throw refusal;
         });
@@ -34,11 +34,11 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
   }
 
   return {
-    /** Fails when the list cannot be read: that is not the same as an empty one. */
+    /** Fails when the list can't be read, because that doesn't mean it is empty. */
     all: (): Promise<InstanceType<C>[]> =>
       withEntry(name, async (entry) => items.read([...readCollection(name, await entry.read()).values()], name)),
 
-    /** Takes the place of the one with its id. */
+    /** Replaces the item with the same id. */
     save: (item: InstanceType<C>): Promise<boolean> =>
       change('save_collection_item', (kept) => kept.set(item.id ?? uuid(), item.toMap())),
 

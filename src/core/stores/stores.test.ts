@@ -12,7 +12,7 @@ beforeEach(async () => {
 
 const names = async (collection: string) => (await SecureData.getCollectionList(collection)).map(({ name }) => name);
 
-test('a collection keeps the order in which keys were added, also of digits', async () => {
+test('a collection keeps its order, even with numeric keys', async () => {
   for (const key of ['uuid', '42', '7']) await SecureData.saveCollectionItem('users', { name: key }, { key });
   await SecureData.saveCollectionItem('users', { name: 'changed' }, { key: '42' });
   expect(await names('users')).toEqual(['uuid', 'changed', '7']);
@@ -20,26 +20,26 @@ test('a collection keeps the order in which keys were added, also of digits', as
   expect(await names('users')).toEqual(['uuid', '7']);
 });
 
-test('twenty saves at once lose nothing', async () => {
+test('twenty parallel saves lose no item', async () => {
   const items = Array.from({ length: 20 }, (_, name) => ({ name }));
   await Promise.all(items.map((item) => SecureData.saveCollectionItem('bookings', item)));
   expect(await SecureData.getCollectionList('bookings')).toEqual(items);
 });
 
-test('a collection that cannot be read now is left as it is', async () => {
+test('saving to a collection that cannot be read leaves it unchanged', async () => {
   await SecureData.saveCollectionItem('bookings', { name: 'first' });
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
   await SecureData.saveCollectionItem('bookings', { name: 'second' });
   expect(await names('bookings')).toEqual(['first']);
 });
 
-test("a collection sealed with another phone's key begins anew", async () => {
+test("a collection encrypted with another phone's key starts empty", async () => {
   await kv.set('secure:bookings', 'of the old phone');
   await SecureData.saveCollectionItem('bookings', { name: 'new' });
   expect(await names('bookings')).toEqual(['new']);
 });
 
-test('clearing the secure store takes saves with it that are still on their way, and leaves the plain store', async () => {
+test('clearing the secure store also removes saves in flight, and leaves the plain store', async () => {
   await TempData.save('dateInstalled', 'today');
   await SecureData.saveData('config', 'kept');
   const saving = SecureData.saveData('chats', 'private');
@@ -48,7 +48,7 @@ test('clearing the secure store takes saves with it that are still on their way,
   expect(await kv.keys()).toEqual(['plain:dateInstalled', 'secure:config']);
 });
 
-test('what a full phone refuses counts for this run, and is made good once there is room', async () => {
+test('changes that a full phone refuses stay in memory, and are written once there is room', async () => {
   await SecureData.saveCollectionItem('users', { name: 'Naledi' });
   await TempData.save('userId', '1');
   const full = new Error('full');
@@ -69,7 +69,7 @@ test('what a full phone refuses counts for this run, and is made good once there
   expect(await kv.get('secure:users')).toContain('Themba');
 });
 
-test('what cannot be sealed counts for this run, until it is cleared', async () => {
+test('a value that cannot be encrypted stays in memory until it is cleared', async () => {
   jest.spyOn(sealer, 'seal').mockRejectedValueOnce(new Error('no key'));
   await SecureData.saveCollectionItem('users', { name: 'Naledi' });
   expect([await names('users'), await kv.keys()]).toEqual([['Naledi'], []]);
@@ -77,7 +77,7 @@ test('what cannot be sealed counts for this run, until it is cleared', async () 
   expect(await names('users')).toEqual([]);
 });
 
-test('the plain store tells numbers from texts, and answers a value whose save nobody awaited', async () => {
+test('the plain store keeps numbers and texts apart, and returns a value whose save was not awaited', async () => {
   const saving = [TempData.save('showAvatar', 0), TempData.save('healthkitDialogueShown', '1')];
   expect([await TempData.get('showAvatar'), await TempData.get('healthkitDialogueShown')]).toEqual([0, '1']);
   await Promise.all(saving);
@@ -87,7 +87,7 @@ test('the plain store tells numbers from texts, and answers a value whose save n
   expect(await TempData.get('showAvatar')).toBe(0);
 });
 
-test('what cannot be understood is reported with its place, and the app goes on', async () => {
+test('corrupt data is reported with its place and counts as absent', async () => {
   const log = jest.spyOn(LogUtils, 'log');
   await kv.set('plain:config', '{"half');
   await SecureData.saveData('bookings', '{}');

@@ -1,4 +1,4 @@
 const actual = jest.requireActual('../http');
 
-/** No request leaves a test; what a call needs besides is the real thing. */
+/** No test sends a request. Everything else is real. */
 module.exports = { ...actual, httpGet: jest.fn(), httpPost: jest.fn() };

@@ -1,6 +1,6 @@
 import type { HttpReply } from '../http';
 
-/** What a back end would answer: text as it stands, anything else as JSON. */
+/** A back end's reply: a string is sent as it is, anything else as JSON. */
 export function reply(body: unknown, status = 200): HttpReply {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
   const outcome = status < 300 ? 'answered' : 'refused';

@@ -1,6 +1,6 @@
 import type { Alarm, Alarms } from '../alarms';
 
-/** What the phone is to show, by name. */
+/** The alarms that were set, by name. */
 export const set = new Map<string, Alarm>();
 
 export const alarms: Alarms = {

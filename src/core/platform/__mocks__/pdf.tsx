@@ -1,2 +1,1 @@
-/** Tests draw no documents. */
 export const PdfView = () => null;

@@ -1,4 +1,4 @@
 import type { Pickers } from '../pickers';
 
-/** Nobody picks anything, unless a test says so. */
+/** Picks nothing, unless a test says otherwise. */
 export const pickers: Pickers = { documents: async () => [], picture: async () => null };

@@ -1,2 +1,1 @@
-/** No site in a test. */
 export const WebFrame = () => null;
