@@ -55,7 +55,7 @@ beforeEach(async () => {
 });
 
 describe('cover', () => {
-  test('is fetched once, and its paypoint asked about once; each call picks the beneficiary', async () => {
+  test('is requested once, and its paypoint too; each call selects the beneficiary', async () => {
     get.mockResolvedValue(reply(cover));
     post.mockResolvedValue(reply({ isDPM: true }));
     await getCoverage();
@@ -69,14 +69,14 @@ describe('cover', () => {
     expect(paypoints()).toEqual(['PP01']);
   });
 
-  test('keeps what is known of the paypoint when there is no connection', async () => {
+  test('keeps the last answer about the paypoint without a connection', async () => {
     post.mockRejectedValue(new CallFailure('no connection'));
     MedicalAidBloc.isDPM = true;
     await loadIsDPM();
     expect(MedicalAidBloc.isDPM).toBe(true);
   });
 
-  test('of somebody without a member number is not asked for', async () => {
+  test('is not requested without a member number', async () => {
     Variables.primaryUser = new User();
     post.mockResolvedValue(reply({}));
     await expect(getCoverage()).rejects.toMatchObject({ outcome: 'not found' });
@@ -84,21 +84,21 @@ describe('cover', () => {
   });
 });
 
-test('nobody waits for what was asked for the last member', async () => {
+test('a request in flight for the last member does not block the next one', async () => {
   get.mockReturnValue(new Promise(() => {}));
   void getCoverage();
-  // The request goes out once the kept replies have been looked through.
+  // The request is only sent after the cache was checked.
   while (get.mock.calls.length === 0) await new Promise(setImmediate);
   MedicalAidBloc.whenKnown = new Promise(() => {});
   memberChanges();
   await MedicalAidBloc.whenKnown;
-  // The question of the next one is her own.
+  // The next member gets a request of her own.
   Variables.primaryUser = new User({ memberNumber: '2' });
   get.mockResolvedValue(reply(cover));
   expect(await getCoverage()).toMatchObject(cover);
 });
 
-test('nothing that is known of a member is held for the next one', () => {
+test('clears everything about a member before the next one signs in', () => {
   MedicalAidBloc.beneficiaryNumber = null;
   const empty = Object.entries(MedicalAidBloc).filter(([, value]) => value === null || value === false);
   expect(empty.length).toBeGreaterThan(5);
@@ -107,7 +107,7 @@ test('nothing that is known of a member is held for the next one', () => {
   expect({ ...MedicalAidBloc }).toMatchObject(Object.fromEntries(empty));
 });
 
-test('the checked number serves until somebody signs in or out', () => {
+test('uses the checked member number until the next sign-in or sign-out', () => {
   Variables.primaryUser = null;
   MedicalAidBloc.memberNumber = '2';
   expect(MedicalAidBloc.memberNumber).toBe('2');
@@ -132,12 +132,15 @@ describe('the records of the family', () => {
     get.mockImplementation(async (address) => reply(address.endsWith('/00') ? person('00', '88') : person('01')));
   });
 
-  test("the signed-in person's becomes the current one", async () => {
+  test("include the signed-in person's, which becomes the current one", async () => {
+    MedicalAidBloc.beneficiaryNumber = null;
     expect([...((await getBeneficiaryDetails())?.keys() ?? [])]).toEqual(['00', '01']);
     expect(MedicalAidBloc.currentBeneficiaryDetails?.getBeneficiaryIdentifier('IDNumber')).toBe('88');
+    // Otherwise a change of address would go out without it.
+    expect(MedicalAidBloc.beneficiaryNumber).toBe('00');
   });
 
-  test('without an identity number nobody is taken for the signed-in person', async () => {
+  test("don't match the signed-in person without an identity number", async () => {
     Variables.primaryUser = new User({ memberNumber: '1' });
     await getBeneficiaryDetails();
     expect(MedicalAidBloc.currentBeneficiaryDetails).toBeNull();
@@ -148,7 +151,7 @@ test.each([
   ['of the family', '01', 'Themba Sipho Mokwena', 'TS'],
   ['the signed-in person, not listed', '00', 'Nal Mokwena', ''],
   ['no longer of the family', '05', null, ''],
-  ['nobody', null, null, null],
+  ['no number', null, null, null],
 ])('name and initials: %s', (_, number, name, letters) => {
   const resource = { id: '01', active: true, name: [{ family: 'MOKWENA', given: ['THEMBA SIPHO'] }] };
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource }] });
@@ -162,7 +165,7 @@ test.each([
   expect(initials(number)).toBe(letters);
 });
 
-test('father and son of one name are told apart', () => {
+test('adds the dependant code to people with the same name', () => {
   const named = (id: string, given: string) => ({
     resource: { id, active: true, name: [{ family: 'MOKWENA', given: [given] }] },
   });
@@ -174,9 +177,9 @@ test('father and son of one name are told apart', () => {
 });
 
 test.each([
-  ['by her identity number', '88', '01'],
-  ['as nobody without one', null, null],
-])('who has signed in by e-mail address is known %s', async (_, idNumber, code) => {
+  ['by the identity number', '88', '01'],
+  ['as unknown if there is none', null, null],
+])('identifies a member who signed in by e-mail address %s', async (_, idNumber, code) => {
   MedicalAidBloc.beneficiaryNumber = null;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber });
   const person = { contacts: {}, address: {}, name: { official: {} } };

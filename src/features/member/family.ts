@@ -13,19 +13,22 @@ const requestFamily = shareInFlight(() =>
   administrator.getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }),
 );
 
-/** The people on the plan. With `fresh` the administrator is asked again. */
+/** The people on the plan. `fresh` asks the administrator again. */
 export async function getBeneficiaries({ fresh = false } = {}): Promise<Beneficiaries> {
   const family = (!fresh && MedicalAidBloc.beneficiaries) || (await requestFamily());
   MedicalAidBloc.beneficiaries = family;
   return family;
 }
 
-/** Reads the family again after a change. The old list serves until then; should that fail, the next page asks. */
+/** Reloads the family after a change. If that fails, the list is cleared, so that the next page loads it. */
 export async function reloadFamily(): Promise<void> {
   MedicalAidBloc.beneficiaries = await orNull('reload_family', () => getBeneficiaries({ fresh: true }));
 }
 
-/** The family as it is now, for a page that shows it. What she may see of the others depends on who she is. */
+/**
+ * The current family, for a page that shows it. Also identifies the member, because only the principal member may see the
+ * others.
+ */
 export async function loadFamily(): Promise<Beneficiaries> {
   const [family] = await Promise.all([getBeneficiaries({ fresh: true }), identify()]);
   return family;
@@ -35,7 +38,7 @@ export async function loadFamily(): Promise<Beneficiaries> {
 export const isCurrentUserOrPrimary = (beneficiaryNumber: string): boolean =>
   [PRINCIPAL, beneficiaryNumber].includes(MedicalAidBloc.beneficiaryNumber ?? '');
 
-/** The administrator's record of each of the family, by beneficiary number. */
+/** The administrator's record of each person in the family, by beneficiary number. */
 export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null, BeneficiaryDetails>> {
   const { entry } = await getBeneficiaries();
   const { memberNumber } = MedicalAidBloc;
@@ -46,9 +49,11 @@ export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null
   const family = new Map(MedicalAidBloc.beneficiaryDetails);
   for (const details of records) {
     family.set(details.getBeneficiaryIdentifier('BeneficiaryNumber'), details);
-    // Two missing identity numbers are not the same person.
+    // Two people without an identity number are not the same person.
     const isOwn = ownIdNumber && details.getBeneficiaryIdentifier('IDNumber') === ownIdNumber;
-    if (isOwn) MedicalAidBloc.currentBeneficiaryDetails = details;
+    if (!isOwn) continue;
+    MedicalAidBloc.currentBeneficiaryDetails = details;
+    MedicalAidBloc.beneficiaryNumber ??= details.getBeneficiaryIdentifier('BeneficiaryNumber');
   }
   MedicalAidBloc.beneficiaryDetails = family;
   return family;
@@ -57,7 +62,7 @@ export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null
 const fullName = (given: string[], family: string | null | undefined): string | null =>
   toSentenceCase([...given, family ?? ''].join(' ')) || null;
 
-/** Null for somebody who is not, or no longer, in the family. */
+/** Null if the person is not in the family, or no longer. */
 export function displayName(beneficiaryNumber: string | null): string | null {
   if (beneficiaryNumber === null) return null;
   const listed = MedicalAidBloc.beneficiaries?.resourceOf(beneficiaryNumber);
@@ -68,7 +73,7 @@ export function displayName(beneficiaryNumber: string | null): string | null {
   return fullName([nickname ?? names?.[0]?.given?.[0] ?? ''], names?.[0]?.family);
 }
 
-/** The display name, followed by the dependant code where two of the family have the same one. */
+/** The display name, with the dependant code if two people in the family have the same name. */
 export function distinctName(beneficiaryNumber: string | null): string | null {
   const name = displayName(beneficiaryNumber);
   const others = MedicalAidBloc.beneficiaries?.entry.filter(({ resource: { id } }) => id !== beneficiaryNumber) ?? [];
