@@ -19,14 +19,14 @@ import { startReminders } from './wizard/reminderWizard';
 
 const PATH = '/add-medication';
 
-/** Finds the medicine to be reminded of: by the barcode on its pack, or by its name. */
+/** Finds the medicine for new reminders, by its barcode or its name. */
 export const AddMedicationPage = () => (
   <OnceOffIntroWidget storageKey="add_medication" intro={(onDone) => <Introduction onDone={onDone} />}>
     <Choice />
   </OnceOffIntroWidget>
 );
 
-/** A page of the scheme. The way on never hangs on whether it comes. */
+/** A web page of the scheme. If it fails to load, the member can still go on. */
 function Introduction({ onDone }: { onDone: () => void }) {
   const url = configuration().addMedication;
   const [isSettled, setSettled] = useState(!url);
@@ -55,11 +55,11 @@ function Choice() {
 
   const addByBarcode = async () => {
     const barcode = await scanBarcode();
-    // The member has changed her mind.
+    // The member cancelled.
     if (barcode === null) return;
     const find = () => getMedicationFromAPI(barcode === 'refused' ? null : barcode);
     const goOn = (medication: Medication | null) => (medication ? startReminders(medication) : notRecognised());
-    // It only fails once she has given up waiting.
+    // This only rejects if she cancels the search.
     await attempt.run(find, gettingMedication).then(goOn, () => {});
   };
   const notRecognised = () => {

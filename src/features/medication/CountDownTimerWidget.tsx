@@ -6,14 +6,13 @@ import { useRedraw } from './useRedraw';
 
 const SECOND = 1000;
 
-/** "02:03:04"; nothing is left once the moment has come. */
+/** Returns "02:03:04", and "00:00:00" once the time has passed. */
 export function timeLeft(target: number): string {
   const left = Math.max(target - Date.now(), 0);
   const parts = [left / Constants.hour, (left / Constants.minute) % 60, (left / SECOND) % 60];
   return parts.map((part) => twoDigits(Math.floor(part))).join(':');
 }
 
-/** Counts down to a moment. */
 export function CountDownTimerWidget({ target }: { target: number }) {
   useRedraw(SECOND);
   return (

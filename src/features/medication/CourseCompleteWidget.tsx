@@ -13,13 +13,13 @@ type Courses = readonly MedicationSchedule[];
 class Opinion extends record({ rating: text, additionalNote: text }) {}
 class Conversation extends record({ rating: list(nested(Opinion)) }) {}
 
-/** What would end a name within an address. */
+/** Escapes only what would break the query. */
 const escaped = (name: string | null): string => (name ?? '').replace(/[%&#+]/g, encodeURIComponent);
 
 export const botAddress = (courses: Courses): string =>
   `${configuration().postmedicationbot}?uid=${Variables.primaryUser?.id}&medicationName=${courses.map(({ name }) => escaped(name)).join()}`;
 
-/** Passes on how the member feels after her medicine. What the bot says without a rating is talk. */
+/** Sends the rating from the chat to the back end. Messages without a rating are ignored. */
 export async function rate(courses: Courses, action: string): Promise<void> {
   const { data } = getParams(action);
   if (!data) return;
@@ -34,7 +34,7 @@ export async function rate(courses: Courses, action: string): Promise<void> {
   });
 }
 
-/** Asks how the member feels once a course has ended. */
+/** A chat that asks how the member feels after a course. */
 export function CourseCompleteWidget({ courses }: { courses: Courses }) {
   const { close } = usePage();
   return (
@@ -47,7 +47,7 @@ export function CourseCompleteWidget({ courses }: { courses: Courses }) {
   );
 }
 
-/** Ends once the member has left the conversation; at once in an edition without the bot that asks. */
+/** Resolves when the member closes the chat, or at once if the edition has no such chat. */
 CourseCompleteWidget.show = async (courses: Courses): Promise<void> => {
   if (configuration().postmedicationbot) await Nav.push('/course-complete', <CourseCompleteWidget courses={courses} />);
 };

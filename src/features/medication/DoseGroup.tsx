@@ -9,18 +9,18 @@ import { Touchable } from '../../kit/Touchable';
 import type { Dose } from './doses';
 import { medicineOf } from './people';
 
-/** What the member says of doses, in the order in which she said it. */
+/** The member's answers, in the order in which she gave them. */
 export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
 
 interface Props {
   heading: string;
   doses: readonly Dose[];
   answers: Answers;
-  /** Null takes the answer back. */
+  /** Null removes the answer. */
   onAnswer: (dose: Dose, answer: 'taken' | 'skipped' | null) => void;
 }
 
-/** Doses that were due. A tap on one says that it was taken; that it was left out on purpose is said at its end. */
+/** Doses that were due. A tap on a row marks it as taken, the button at its end as skipped. */
 export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
   const [taken] = useState(() => new Set<number>());
   const spell = ({ medicationSchedule, timestamp }: Dose): string =>

@@ -16,16 +16,16 @@ interface Props {
   schedule: MedicationSchedule;
 }
 
-/** Begins a new course of a medicine, or stops the present one. */
+/** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const attempt = useAttempt();
   const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
-  // A new course may have taken its place meanwhile.
+  // A new course may have replaced this one while the page was open.
   const isOver = course.isCancelled || course.rhythm.to < today();
 
-  // The present course goes on until the new one is confirmed.
-  const beginAnew = () =>
+  // The current course continues until the new one is confirmed.
+  const startNewCourse = () =>
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
@@ -36,7 +36,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
     else await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
   };
   const ways: [label: string, go: (close: Close) => void][] = [
-    [startANewCourse, () => void beginAnew()],
+    [startANewCourse, () => void startNewCourse()],
     [text.delete, () => void remove()],
     [back, (close) => close()],
   ];

@@ -15,7 +15,7 @@ import { Text } from '../../kit/Text';
 import { useRested } from '../../kit/useRested';
 import { searchMedicationFromAPI } from './findMedicine';
 
-/** How long typing rests before the catalogue is asked. */
+/** The debounce of the search. */
 const REST = 500;
 
 const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
@@ -25,7 +25,7 @@ interface Props {
   onChosen?: (medication: Medication) => void;
 }
 
-/** Finds a medicine by its name, or takes the name as it was typed. */
+/** Searches for a medicine by name. The typed name can also be used as it is. */
 export function ManualMedicationPage({ onChosen }: Props) {
   const { close } = usePage();
   const choose = onChosen ?? close;
@@ -40,7 +40,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
   const [typed, setTyped] = useState('');
   const wanted = useRested(typed, REST);
   const [answer] = useLoaded(find, wanted);
-  // What was found stays until there is something newer: without a connection a name can still be typed.
+  // The last results stay until new ones arrive. Without a connection the typed name can still be added.
   const [found, setFound] = useState<readonly Medication[]>([]);
   if (typeof answer !== 'string' && answer !== found) setFound(answer);
   const asTyped = new Medication({ LongDescription: typed, ShortDescription: typed });

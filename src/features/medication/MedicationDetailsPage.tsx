@@ -28,7 +28,7 @@ interface Props {
   schedule: MedicationSchedule;
 }
 
-/** For whom a medicine is, how it is taken, and what became of each dose: one that was missed is not one that was skipped. */
+/** Who takes a medicine and how, and the outcome of each dose. */
 export function MedicationDetailsPage({ schedule }: Props) {
   const { medicationList, manage } = getString();
   const { course, reminders } = useCourse(schedule);

@@ -19,7 +19,7 @@ import { countOutcomes } from './outcomes';
 import { medicineOf } from './people';
 import { useMedicines } from './useMedicines';
 
-/** What is taken now, and what was taken before. */
+/** Current and past medicine, in two tabs. */
 export function MedicationListPage() {
   const { medicationList, current, history } = getString();
   const [medicines, tryAgain] = useMedicines();

@@ -14,7 +14,7 @@ import { MedicationSchedule } from './MedicationSchedule';
 
 const PAGE = '/reminder-page';
 
-/** All courses that were ever set up on this phone, and what was done about their doses. */
+/** All courses set up on this phone, and the answers about their doses. */
 export interface Medicines {
   courses: readonly MedicationSchedule[];
   reminders: readonly MedicationReminder[];
@@ -23,7 +23,7 @@ export interface Medicines {
 const schedules = storedList('medicationSchedules', MedicationSchedule);
 const actions = storedList('medicationReminders', MedicationReminder);
 
-/** Counts the changes: pages that are open read anew. */
+/** Counts changes, so that open pages reload. */
 export const changes = new Observer(0);
 const tellChange = (): void => changes.setValue(changes.latest + 1);
 
@@ -44,7 +44,10 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
     }),
   );
 
-/** Courses of earlier versions know moments alone. They keep their days from now on, before a journey moves them. */
+/**
+ * Courses of earlier versions only have timestamps, which fall on other days in another time zone. So their days are stored
+ * now.
+ */
 async function keepDays(courses: readonly MedicationSchedule[]): Promise<void> {
   for (const course of courses) {
     const { from: firstDay, to: lastDay, setUpAt } = course.rhythm;
@@ -53,15 +56,15 @@ async function keepDays(courses: readonly MedicationSchedule[]): Promise<void> {
   }
 }
 
-/** The medicine that the member and her family take, and what reminds of it. */
+/** Courses and reminders of the member and her family. They are only stored on this phone. */
 export const MedicationManagerBloc = {
-  /** Fails when the phone cannot read them: that is not the same as having none. */
+  /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
     const [courses, reminders] = await Promise.all([schedules.all(), actions.all()]);
     return { courses, reminders };
   },
 
-  /** What the phone is to remind of. On a locked screen it names no medicine. */
+  /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
@@ -69,53 +72,56 @@ export const MedicationManagerBloc = {
     await keepDays(courses);
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
-      // After a flight to the west a time of day comes twice.
+      // After a flight west the same local time comes twice, so answered doses are left out.
       const left = dosesFromToday(course).filter(({ due }) => !answered.has(due));
       return left.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
     });
   },
 
-  /** Plans the phone's reminders anew, and may ask for them. Answers whether it shows them, null when nobody knows. */
+  /**
+   * Plans the phone's reminders again, and may ask for the permission. Resolves to whether the phone shows them, or null if
+   * that is unknown.
+   */
   pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.askAndPlan(PAGE)),
 
-  /** Answers whether the phone kept the course. */
+  /** Resolves to whether the course was stored. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
     const isKept = await schedules.save(course);
     tellChange();
     return isKept;
   },
 
-  /** Lets a course end on a day that is still to come, or today. Answers whether the phone kept that. */
+  /** Ends a course today or on a later day. Resolves to whether that was stored. */
   endOn: (course: MedicationSchedule, lastDay: Day): Promise<boolean> =>
     MedicationManagerBloc.confirmSchedule(
       new MedicationSchedule({ ...course, lastDay, endDate: String(instantOf(lastDay)) }),
     ),
 
-  /** Stops a course. Answers whether the phone kept that; if not, it goes on. */
+  /** Stops a course. Resolves to whether that was stored; if not, the course continues. */
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await schedules.save(stopped))) return false;
     void orNull('plan_reminders', () => phone.plan(PAGE));
     const coming = generateTimestamps(Date.now(), [course]);
-    // One at least, since it says when the course was stopped.
+    // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
     await MedicationManagerBloc.actionReminders(new Map(left.map((dose) => [dose, 'cancelled'])));
     return true;
   },
 
-  /** The doses that were due by now, and of which the member has said nothing yet. */
+  /** Doses that were due and are not marked yet. */
   async remindersForActionToday(): Promise<Dose[]> {
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
     return openDoses(courses, reminders);
   },
 
-  /** Tells the home what may have been missed. Answers whether there is anything. */
+  /** Adds missed doses to the notifications. Resolves to whether there are any. */
   async areTherePendingMedicationReminders(): Promise<boolean> {
     const due = await MedicationManagerBloc.remindersForActionToday();
     const last = due.at(-1);
     NotificationManager.clearNotificationByType('medicationReminder');
     if (!last) {
-      // One that stays on the screen would have the member take her medicine twice.
+      // A reminder left on the screen could make her take the medicine twice.
       await phone.dismiss(PAGE);
       return false;
     }
@@ -127,7 +133,7 @@ export const MedicationManagerBloc = {
     return true;
   },
 
-  /** Notes what was done about each dose. Answers whether the phone kept all of it. */
+  /** Stores the answer for each dose. Resolves to whether all were stored. */
   async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
     let areKept = true;
     for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);

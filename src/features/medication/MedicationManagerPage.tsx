@@ -26,10 +26,10 @@ import { useRedraw } from './useRedraw';
 const ADD = '/add-medication' as const;
 const LIST = '/medication-list' as const;
 
-/** When the next medicine is due, which ones are taken, and the ways to add one and to see them all. */
+/** The next dose, the current medicine and a menu. */
 export function MedicationManagerPage() {
   const [medicines, tryAgain] = useMedicines();
-  // What is due now is soon past, and another one is next.
+  // Renders again every minute, so that past doses disappear.
   useRedraw(Constants.minute);
   useEffect(() => ModuleManagement.updateBadge('/medication-manager', false), []);
   const appBar = <AppBarWidget title={getString().myMeds} />;
@@ -40,7 +40,7 @@ export function MedicationManagerPage() {
       </Page>
     );
   }
-  // One that ends today may have nothing left to remind of.
+  // A course that ends today may have no doses left.
   const schedules = getMedications(medicines.courses).filter((course) => nextTimestamp(course) < Infinity);
   return (
     <Page flush appBar={appBar} band={<Next schedule={schedules[0]} />}>
@@ -64,7 +64,7 @@ export function MedicationManagerPage() {
   );
 }
 
-/** How long it is until the next medicine, if there is one. */
+/** A countdown to the next dose, if there is one. */
 function Next({ schedule }: { schedule?: MedicationSchedule }) {
   const next = schedule && nextTimestamp(schedule);
   return (
@@ -77,7 +77,7 @@ function Next({ schedule }: { schedule?: MedicationSchedule }) {
   );
 }
 
-/** The ways on, first the one to the doses that wait for a word of the member. */
+/** Starts with the doses that are not marked yet, if there are any. */
 function Menu({ waiting }: { waiting: number }) {
   const { addNew, newNedicationDescription, medicationList, medicationHistory } = getString();
   const what = waiting === 1 ? '1 dose is not marked yet' : `${waiting} doses are not marked yet`;

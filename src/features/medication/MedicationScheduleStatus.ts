@@ -2,9 +2,9 @@ import { spellDay, today } from '../../forms/pickers/days';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { daysBetween } from './rhythm';
 
-/** How a course stands at this moment, in words. */
+/** The state of a course, in words. */
 export class MedicationScheduleStatus {
-  /** Below 0 once its end has passed. */
+  /** Negative after the last day. */
   readonly daysLeft: number;
   readonly status: { readonly label: string; readonly value: string };
 

@@ -10,7 +10,7 @@ const visit = () =>
     </OnceOffIntroWidget>,
   );
 
-test('an introduction comes first on the first visit only, even if it was not read to its end', async () => {
+test('shows the introduction on the first visit only, even if the member left it early', async () => {
   const first = await visit();
   await fireEvent.press(await screen.findByText('Welcome'));
   expect(screen.getByText('Add')).toBeOnTheScreen();
@@ -24,7 +24,7 @@ test('an introduction comes first on the first visit only, even if it was not re
   expect(await screen.findByText('Add')).toBeOnTheScreen();
 });
 
-test('a phone that is too full to remember the introduction shows the content', async () => {
+test('skips the introduction if the storage is full', async () => {
   await SecureData.clearData();
   jest.spyOn(SecureData, 'saveData').mockRejectedValueOnce(new Error('full'));
   await visit();

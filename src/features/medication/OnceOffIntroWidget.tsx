@@ -3,7 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { SecureData } from '../../core/stores/SecureData';
 import { WaitingRows } from '../../kit/loading/WaitingRows';
 
-/** Whether the introduction is due. From now on it counts as seen, also by somebody who leaves it half read. */
+/** Marks the introduction as seen right away, so that it does not return if the member leaves it early. */
 async function isFirstVisit(storageKey: string): Promise<boolean> {
   if ((await SecureData.getData(storageKey)) !== null) return false;
   await SecureData.saveData(storageKey, '1');
@@ -11,9 +11,9 @@ async function isFirstVisit(storageKey: string): Promise<boolean> {
 }
 
 interface Props {
-  /** Under which the phone remembers that the introduction was shown. */
+  /** The key in the store that marks the introduction as seen. */
   storageKey: string;
-  /** Draws the introduction, which calls back when the member has done with it. */
+  /** Renders the introduction, which has to call `onDone` at the end. */
   intro: (onDone: () => void) => ReactNode;
   children: ReactNode;
 }
@@ -26,13 +26,13 @@ export function OnceOffIntroWidget({ storageKey, intro, children }: Props) {
     isFirstVisit(storageKey).then(
       (isFirst) => setShown(isFirst ? 'intro' : 'content'),
       (error) => {
-        // A phone that cannot remember would show it each time.
+        // If the mark can't be stored, the introduction would return each time. So it is skipped.
         void LogUtils.log('once_off_intro', error);
         showContent();
       },
     );
   }, [storageKey, showContent]);
-  // The content would flash up before the introduction.
+  // Avoids a flash of the content before the introduction.
   if (shown === 'nothing') return <WaitingRows />;
   return shown === 'intro' ? intro(showContent) : children;
 }

@@ -28,7 +28,7 @@ import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATH = '/reminder-page';
 
-/** Under their headings, the latest first. */
+/** Doses by heading, the latest first. */
 function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
   const groups = new Map<string, Dose[]>();
   for (const dose of doses.toReversed()) {
@@ -39,7 +39,7 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
   return groups;
 }
 
-/** Notes the answers, thanks for them, and asks how the member feels after a course that has ended. */
+/** Stores the answers and thanks the member. If a course has ended, a chat asks how she feels. */
 async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
   if (!(await commit(() => MedicationManagerBloc.actionReminders(answers), saving))) {
@@ -57,16 +57,16 @@ async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
   return true;
 }
 
-/** Only one is open: another one beneath would ask again for what was answered above it. */
+/** Closes the reminder page that was opened before. It would still ask about doses that are answered here. */
 let closeEarlier = (): void => {};
 
-/** Asks what became of the medicine that was due today. */
+/** Asks whether today's doses were taken. */
 export function ReminderPage() {
   const { close } = usePage();
   const { myMeds, done } = getString();
   const attempt = useAttempt();
   const [once] = useState(oneAtATime);
-  // The doses hold the answers: another reading would bring others.
+  // Not reloaded while the page is open: the answers refer to these very objects.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
   const [answers, setAnswers] = useState<Answers>(new Map());
   useEffect(() => {

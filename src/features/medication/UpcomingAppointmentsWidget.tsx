@@ -20,7 +20,7 @@ export function spellNext(moment: number): string {
   return `${time} ${day === addDays(today(), 1) ? 'tomorrow' : spellDay(day)}`;
 }
 
-/** A strip of the medicines with the time at which each is due next. */
+/** A horizontal list of medicine, with the next time of each. */
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
   const side = (Constants.maxWidth - 105) / 2;
   const isLarge = useIsLarge();
@@ -44,7 +44,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
 const EDGE = 20;
 
 const styles = StyleSheet.create({
-  // What goes on beyond the screen is cut off by it, not by the page's margin.
+  // Lets the list scroll to the edge of the screen, not only to the margin of the page.
   toEdges: { marginHorizontal: -EDGE },
   strip: { gap: 10, paddingHorizontal: EDGE },
   card: { alignItems: 'center', justifyContent: 'center' },

@@ -4,10 +4,10 @@ jest.mock('./MedicationManagerBloc', () => ({
 }));
 
 test.each([
-  ['once, however often the member comes back', null, 1],
-  ['not above the page that a tapped reminder has opened', 'tap', 0],
-  ['for nobody else', 'change of member', 0],
-])('missed medicine opens by itself %s', async (_, event, times) => {
+  ['only once, however often the member returns', null, 1],
+  ['not if a tapped reminder has opened it already', 'tap', 0],
+  ['not for the next member', 'change of member', 0],
+])('opens the page for missed medicine %s', async (_, event, times) => {
   jest.resetModules();
   jest.useFakeTimers();
   const { checkReminders, remindersAreSeen } = require('./checkReminders') as typeof import('./checkReminders');
@@ -22,13 +22,13 @@ test.each([
   await jest.advanceTimersByTimeAsync(3_000);
   expect(open).toHaveBeenCalledTimes(times);
 
-  // Who signs in next may have missed some too.
+  // The next member may have missed some too.
   memberChanges();
   void checkReminders();
   await jest.advanceTimersByTimeAsync(3_000);
   expect(open).toHaveBeenCalledTimes(times + 1);
 
-  // The bell tells of a dose that falls due while the app is open, and of nobody's once she has gone.
+  // Checks again each minute, until the member signs out.
   mockLook.mockClear();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(mockLook).toHaveBeenCalledTimes(1);

@@ -10,7 +10,7 @@ import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATIENCE = 3_000;
 
-/** Both hold for a run of the app. Another member may have missed medicine too. */
+/** Reset when the member changes, because the next one may have missed medicine too. */
 let reminderLaunched = false;
 let isSeen = false;
 let stopLooking = () => {};
@@ -20,16 +20,16 @@ onMemberChange(() => {
   isSeen = false;
 });
 
-/** The member has found today's reminders, as by a tap on one: they need not come by themselves any more. */
+/** Called when the reminder page opens, for example from a notification. It then no longer opens by itself. */
 export function remindersAreSeen(): void {
   isSeen = true;
 }
 
-/** Takes the member to the medicine that she may have missed, once in a run of the app. */
+/** Opens the page for missed medicine, once per run of the app. */
 export async function checkReminders(): Promise<void> {
   const { areTherePendingMedicationReminders } = MedicationManagerBloc;
   stopLooking();
-  // The bell is to tell of a dose that falls due while the app is open, too.
+  // Keeps the bell up to date while the app is open.
   stopLooking = repeat(() => void orNull('missed_medicine', areTherePendingMedicationReminders), Constants.minute);
   const isPending = await areTherePendingMedicationReminders();
   updateGraph('hasPendingMedicationReminders', true);

@@ -9,7 +9,7 @@ import { countOutcomes } from './outcomes';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { newMedicationSchedule } from './wizard/answers';
 
-/** The tests have a copy of the environment; the clock follows the real one. */
+/** Tests get a copy of `process.env`, but the time zone is read from the real one. */
 const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
 const HOME = 'Africa/Johannesburg';
 
@@ -22,7 +22,7 @@ afterAll(() => flyTo('UTC'));
 const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
 const spell = (moment: number) => `${new Date(moment).getDate()} ${DateUtil.millisToTime(moment)}`;
 
-/** Set up at home for whole days, as earlier versions kept it. */
+/** A course of whole days, as earlier versions stored it. */
 const course = (from: string, to: string, given: Partial<MedicationSchedule> = {}) =>
   new MedicationSchedule({
     id: 'c1',
@@ -38,25 +38,22 @@ const every = (days: number) => ({ frequency: String(days * 86_400_000) });
 test.each([
   ["over a month's end", HOME, '2027-01-30', {}, ['30 08:00', '31 08:00', '1 08:00', '2 08:00', '3 08:00']],
   ['over a leap day', HOME, '2028-02-27', {}, ['27 08:00', '28 08:00', '29 08:00', '1 08:00', '2 08:00']],
-  ['every second day over one', HOME, '2028-02-28', every(2), ['28 08:00', '1 08:00', '3 08:00']],
+  ['every second day over a leap day', HOME, '2028-02-28', every(2), ['28 08:00', '1 08:00', '3 08:00']],
   ['while the clocks go forward', 'Europe/London', '2027-03-27', {}, ['27 08:00', '28 08:00', '29 08:00']],
   ['far in the west', 'America/Los_Angeles', '2027-05-03', every(7), ['3 08:00']],
   ['far in the east', 'Pacific/Auckland', '2027-05-03', every(7), ['3 08:00']],
-])(
-  'a dose is due at the minute on the clock and a course as long as it was set, %s',
-  (_, zone, from, given, expected) => {
-    const schedule = course(from, later(from, 4), given);
-    flyTo(zone);
-    goTo(`${from}T07:00`);
-    const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
-    expect(due.slice(0, expected.length)).toEqual(expected);
-    // The phone rings at the very moments that are asked about.
-    const rings = dosesFromToday(schedule).map(({ timestamp }) => spell(timestamp));
-    expect(rings).toEqual(due);
-    expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
-    expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
-  },
-);
+])('keeps the local times and the length of a course %s', (_, zone, from, given, expected) => {
+  const schedule = course(from, later(from, 4), given);
+  flyTo(zone);
+  goTo(`${from}T07:00`);
+  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
+  expect(due.slice(0, expected.length)).toEqual(expected);
+  // Alarms ring at the same times that the reminder page asks about.
+  const rings = dosesFromToday(schedule).map(({ timestamp }) => spell(timestamp));
+  expect(rings).toEqual(due);
+  expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
+  expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
+});
 
 test.each([
   ['later today', {}, '2027-03-05T07:00', '5 08:00'],
@@ -84,7 +81,7 @@ const said = (action: string, moment: string, day: string) =>
     actionDate: String(instantOf(moment)),
   });
 
-test('taken, skipped and missed are three things; what was answered before a flight stays answered', () => {
+test('tells taken, skipped and missed doses apart, and keeps the answers after a flight', () => {
   const reminders = [
     said('taken', '2027-03-05T08:00', '2027-03-05'),
     said('skipped', '2027-03-06T08:00', '2027-03-06'),
@@ -96,7 +93,7 @@ test('taken, skipped and missed are three things; what was answered before a fli
   goTo('2027-03-09T12:00');
   expect(outcomes()).toEqual(['open', 'taken', 'missed', 'skipped', 'taken']);
 
-  // Nobody misses what was stopped.
+  // A stopped course has no missed doses after its end.
   reminders.push(said('cancelled', '2027-03-09T13:00', '2027-03-09'));
   goTo('2027-03-15T12:00');
   expect(outcomes()).toEqual(['missed', 'taken', 'missed', 'skipped', 'taken']);
@@ -119,8 +116,18 @@ test.each([
     '12 20:00',
   ],
   ['from tomorrow', 'America/New_York', EVERY_DAY, WEEK, '10T10:00', '11T08:00', '11T12:00', '1 taken', '12 08:00'],
-  ['as clocks change', 'Europe/London', EVERY_DAY, WEEK, '27T10:00', '28T08:00', '28T12:00', '1 taken', '29 08:00'],
-])('what is taken %s keeps its days after a flight', (_, zone, frequency, duration, setUp, dose, now, past, next) => {
+  [
+    'while the clocks change',
+    'Europe/London',
+    EVERY_DAY,
+    WEEK,
+    '27T10:00',
+    '28T08:00',
+    '28T12:00',
+    '1 taken',
+    '29 08:00',
+  ],
+])('medicine taken %s keeps its days after a flight', (_, zone, frequency, duration, setUp, dose, now, past, next) => {
   goTo(`2027-03-${setUp}`);
   const [day, time] = dose.split('T');
   const schedule = newMedicationSchedule({ frequency, duration, reminderTimes: [time ?? ''] });

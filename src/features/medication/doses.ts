@@ -8,13 +8,13 @@ import { duesOf } from './rhythm';
 /** One time at which a medicine is due. */
 export interface Dose {
   medicationSchedule: MedicationSchedule;
-  /** "2027-03-05T08:00": by this it is known, also after a flight. */
+  /** The local time, such as "2027-03-05T08:00". It identifies the dose, because it stays the same in another time zone. */
   due: string;
-  /** When that is where the member is now. */
+  /** `due` in the current time zone. */
   timestamp: number;
 }
 
-/** How many more days are looked at after the first. */
+/** Days to look ahead after the first one. */
 const WINDOW = 4;
 
 const later = (one: Day, other: Day): Day => (one > other ? one : other);
@@ -26,21 +26,21 @@ const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Da
     timestamp: instantOf(due),
   }));
 
-/** What is due after a moment, within five days of each course. */
+/** The doses after a timestamp, within five days of each course. */
 export const generateTimestamps = (from: number, schedules: readonly MedicationSchedule[]): Dose[] =>
   schedules.flatMap((schedule) => {
     const since = later(schedule.rhythm.from, localDay(new Date(from)));
     return dosesOf(schedule, since, addDays(since, WINDOW)).filter(({ timestamp }) => timestamp > from);
   });
 
-/** What is left of a course, with today's. */
+/** The remaining doses of a course, and all of today's. */
 export const dosesFromToday = (schedule: MedicationSchedule): Dose[] => dosesOf(schedule, today());
 
-/** Whether a course has ended with this dose. */
+/** Whether this is the last dose of its course. */
 export const isLast = ({ medicationSchedule: { rhythm }, due }: Dose): boolean =>
   !duesOf(rhythm, dayOfMoment(due)).some((other) => other > due);
 
-/** When a medicine is due next; this very moment counts. Infinity when nothing is left of its course. */
+/** The time of the next dose; one that is due right now counts. Infinity if none is left. */
 export function nextTimestamp(schedule: MedicationSchedule): number {
   const { from, everyDays } = schedule.rhythm;
   const since = later(from, today());
@@ -48,21 +48,21 @@ export function nextTimestamp(schedule: MedicationSchedule): number {
   return Math.min(...coming.filter((moment) => moment >= Date.now()));
 }
 
-/** What was done about the doses of a course, by when they were due. The last word counts. */
+/** The answers about a course, by the local time of the dose. The last answer counts. */
 export const actionsOn = ({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): Map<string, string> =>
   new Map(reminders.filter(({ scheduleId }) => scheduleId === id).map(({ dose, action }) => [dose, action ?? '']));
 
-/** What became of a dose. The member is asked about an open one; an earlier one that nobody has answered was missed. */
+/** The member is still asked about an "open" dose. A "missed" one was never answered. */
 export type Outcome = 'taken' | 'skipped' | 'missed' | 'open';
 
 export interface PastDose extends Dose {
   outcome: Outcome;
 }
 
-/** A dose is open until its day has ended, and one of the late evening for so long. */
+/** A dose stays open until midnight. One late in the evening stays open for at least this long. */
 const NIGHT = 3 * Constants.hour;
 
-/** What became of each dose so far, the latest first. */
+/** All doses so far with their outcomes, the latest first. */
 export function pastDoses(schedule: MedicationSchedule, reminders: readonly MedicationReminder[]): PastDose[] {
   const now = Date.now();
   const actions = actionsOn(schedule, reminders);

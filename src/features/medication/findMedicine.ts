@@ -3,7 +3,7 @@ import type { Medication } from '../../clients/legacy/Medication';
 import { getMedicationByBarcode, getMedicationByName } from '../../clients/virtual-care/medicines';
 import { orNull } from '../../core/log/orNull';
 
-/** The medicine of a pack; null when nobody knows it, or can be asked. What the partner's catalogue lacks the older one may have. */
+/** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it or can be reached. */
 export async function getMedicationFromAPI(barcode: string | null): Promise<Medication | null> {
   if (barcode === null) return null;
   const found = await orNull(null, () => getMedicationByBarcode(barcode));

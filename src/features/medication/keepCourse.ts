@@ -8,12 +8,14 @@ import type { MedicationSchedule } from './MedicationSchedule';
 
 const { getAllMedications, confirmSchedule, cancelMedication, endOn } = MedicationManagerBloc;
 
-/** Answers whether the phone keeps the course; null when the member would rather go on with the one that she has. */
+/**
+ * Stores a new course and ends those that overlap with it. Resolves to whether that worked, or null if the member cancels.
+ */
 export async function keepCourse(course: MedicationSchedule): Promise<boolean | null> {
   const { newCourse, newCourseDescription, continueText, cancel } = getString();
   const known = await orNull('get_medications', getAllMedications);
   if (!known) return false;
-  // Nobody is to take one medicine by two courses, nor by none until the new one begins.
+  // Two courses at once would double the dose. Ending the old one too early would leave days without medicine.
   const present = findOverlapping(known.courses, course);
   const dayBefore = addDays(course.rhythm.from, -1);
   const goesOn = ({ rhythm }: MedicationSchedule) => rhythm.from <= dayBefore && today() <= dayBefore;

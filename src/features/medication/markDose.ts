@@ -7,7 +7,7 @@ import { medicineOf } from './people';
 
 const answers = ['taken', 'skipped'] as const;
 
-/** Lets the member say what became of a dose, also when she knows better than before. */
+/** Lets the member mark a dose, or correct an earlier answer. */
 export async function markDose(dose: PastDose, when: string): Promise<void> {
   const { cancel, tryAgain, tryAgainContactSupport } = getString();
   const buttons = [...answers.map((answer) => standings[answer].label), cancel];

@@ -71,41 +71,41 @@ test.each([
   ['24:30', '00:30'],
   ['24:00', '24:00'],
   ['08:24', '08:24'],
-])('%s on the picker is %s of a day', (picked, time) => expect(timeOfDay(picked)).toBe(time));
+])('reads %s on the picker as %s', (picked, time) => expect(timeOfDay(picked)).toBe(time));
 
 const called = (LongDescription: string) => ({ medication: new Medication({ LongDescription }) });
 
 test.each<[string, Partial<Answers>, string, string[]]>([
-  ['one of the rows', {}, 'at 08:00 and 20:00, until 12 March', ['2 reminders per day', 'Every day', 'For 1 week']],
+  ['the given options', {}, 'at 08:00 and 20:00, until 12 March', ['2 reminders per day', 'Every day', 'For 1 week']],
   [
-    'answers of her own',
+    'custom answers',
     { interval: null, customInterval: 3, frequency: null, customFrequency: 5, ...days('2028-03-14', '2028-02-28') },
     'every 5 days at 06:00, 14:00 and 22:00, from 28 February 2028 until 14 March 2028',
     ['3 reminders', 'Every 5 days', 'From 28 Feb 2028 to 14 Mar 2028'],
   ],
   [
-    'times that she has changed',
+    'changed times',
     { reminderTimes: ['07:15'], frequency: null, customFrequency: 1, ...days('2027-03-05', '2027-03-05') },
     'at 07:15, until 5 March',
     ['2 reminders per day', 'Every day', 'From 05 Mar 2027 to 05 Mar 2027'],
   ],
-])('%s make a course', (_, given, sentence, summary) => {
+])('makes a course from %s', (_, given, sentence, summary) => {
   expect(inOneSentence(newMedicationSchedule(answers(given)))).toBe(sentence);
   expect(summaryList(answers(given))).toEqual(['For Naledi', ...summary]);
 });
 
 test.each([
   [
-    'the catalogue knows',
+    'the catalogue has it',
     [
       { barcode: '7', fullDescription: 'Drops' },
       { barcode: '600', fullDescription: 'Syrup' },
     ],
     'Syrup',
   ],
-  ['only the older catalogue knows', [{ barcode: '7', fullDescription: 'Drops' }], 'Old syrup'],
-  ['can be asked of one catalogue alone', null, 'Old syrup'],
-])('a pack that %s is found by its very barcode', async (_, productList, name) => {
+  ['only the older catalogue has it', [{ barcode: '7', fullDescription: 'Drops' }], 'Old syrup'],
+  ['the newer catalogue is down', null, 'Old syrup'],
+])('finds a medicine by its exact barcode if %s', async (_, productList, name) => {
   const products = jest.spyOn(catalogue, 'getMedicationByBarcode');
   if (productList) products.mockResolvedValue(MedicationV2.fromMap({ productList }));
   else products.mockRejectedValue(new Error('down'));
@@ -115,7 +115,7 @@ test.each([
   if (name === 'Old syrup') expect(await getMedicationFromAPI('600')).toBeNull();
 });
 
-test('a course is kept in the form that earlier versions read', () => {
+test('stores a course in the format that earlier versions read', () => {
   const stored = newMedicationSchedule(answers()).toMap();
   expect(Object.keys(stored).join()).toBe(
     'id,name,dosage,schedule,format,notificationId,nappiCode,frequency,times,startDate,endDate,userId,dateCreated,isCompleted,isCancelled,firstDay,lastDay,setUpAt,userName',
@@ -129,7 +129,7 @@ test('a course is kept in the form that earlier versions read', () => {
   });
 });
 
-test('times and lengths read as one would say them', () => {
+test('writes times and durations in words', () => {
   const now = Date.now();
   expect([7_384_000, 400_000_000, -1].map((left) => timeLeft(now + left))).toEqual([
     '02:03:04',
@@ -149,7 +149,7 @@ test('times and lengths read as one would say them', () => {
       dateCreated: String(now),
       ...given,
     });
-  // With the day on which it was set up.
+  // Includes the day on which it was set up.
   expect([0, 5, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count)).course)).toEqual([
     'For a day',
     'For 6 days',
@@ -168,7 +168,7 @@ test('times and lengths read as one would say them', () => {
   ]).toEqual(['Status:  1 day left', 'Status:  2 days left', 'Completed:  07 Mar 2027', 'Status:  Cancelled']);
 });
 
-test('the phone rings for each of the family, until the last day is over, and names no medicine', async () => {
+test('plans alarms for the whole family until the last day, without naming the medicine', async () => {
   await setUp();
   await setUp({ user: new User({ memberNumber: '004127758/01' }), reminderTimes: ['09:00'] });
   await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['10:00'] });
@@ -186,10 +186,10 @@ test('the phone rings for each of the family, until the last day is over, and na
   );
 });
 
-test('a course of an earlier version keeps the days that it has when the app first finds it', async () => {
+test('stores the calendar days of a course from an earlier version', async () => {
   const { startDate, endDate, dateCreated } = newMedicationSchedule(answers());
   await confirmSchedule(new MedicationSchedule({ id: '1', times: '08:00', startDate, endDate, dateCreated }));
-  // Nobody says when this one began, or ends.
+  // This one has no start and no end.
   await confirmSchedule(new MedicationSchedule({ id: '2', times: '08:00' }));
   await pushSchedule();
   const { courses } = await getAllMedications();
@@ -202,19 +202,19 @@ test('a course of an earlier version keeps the days that it has when the app fir
 test.each([
   ['42', 'Naledi', 'Ritalin'],
   ['004127758/01', 'Amo', 'Ritalin, Amo'],
-  // Earlier versions kept no name.
+  // Earlier versions stored no name.
   ['42', null, 'Ritalin'],
   ['004127758/01', null, 'Ritalin, for somebody else'],
   [null, null, 'Ritalin'],
-])('the medicine of %s, %s, reads as whose it is, whoever can be asked', (userId, userName, words) =>
+])('names the person who takes a medicine, unless it is the member: %s, %s', (userId, userName, words) =>
   expect(medicineOf(new MedicationSchedule({ name: 'Ritalin', userId, userName }))).toBe(words),
 );
 
-test('a medicine that is stopped leaves the reminders of the others', async () => {
+test('stopping a medicine keeps the reminders of the others', async () => {
   const syrup = await setUp();
   await setUp({ ...called('Eye drops'), interval: 1 });
   const later = await setUp({ ...called('Nose drops'), ...days('2027-03-07', '2027-03-08') });
-  // One has rung, and stands on the screen.
+  // One reminder is still on the screen.
   jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0', '/bookings 0']);
   const dismiss = jest.spyOn(alarms, 'dismiss');
   for (const course of [syrup, later]) expect(await cancelMedication(course)).toBe(true);
@@ -225,7 +225,7 @@ test('a medicine that is stopped leaves the reminders of the others', async () =
   expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
 });
 
-test('a phone that is full says so, and the course goes on', async () => {
+test('reports a full storage, and the course continues', async () => {
   const syrup = await setUp();
   jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
   expect(await confirmSchedule(newMedicationSchedule(answers()))).toBe(false);
@@ -236,7 +236,7 @@ test('a phone that is full says so, and the course goes on', async () => {
   expect(getMedications((await getAllMedications()).courses)).toHaveLength(1);
 });
 
-test('what was due today is asked about until it is answered', async () => {
+test("asks about today's doses until they are answered", async () => {
   await setUp();
   const message = () => NotificationManager.getNotifications().map(({ title }) => title);
   const isPending = bloc.areTherePendingMedicationReminders;
@@ -259,14 +259,14 @@ test('what was due today is asked about until it is answered', async () => {
   expect([await isPending(), message()]).toEqual([false, []]);
 });
 
-test('an answer counts for one medicine, and for no other member', async () => {
+test('an answer counts for one medicine and one member only', async () => {
   for (const name of ['Cough syrup', 'Eye drops', 'Nose drops']) await setUp({ ...called(name), interval: 1 });
   goTo('2027-03-06T09:00');
   const due = async () => (await bloc.remindersForActionToday()).map((dose) => [dose, 'taken'] as const);
   await bloc.actionReminders(new Map((await due()).slice(0, 1)));
   const left = await due();
   expect(left).toHaveLength(2);
-  // After a flight to the west it is seven once more.
+  // After a flight west it is 07:00 again.
   goTo('2027-03-06T07:00');
   expect((await bloc.medicineAlarms()).filter(({ moment }) => moment < instantOf('2027-03-07'))).toHaveLength(2);
   goTo('2027-03-06T09:00');
@@ -281,7 +281,7 @@ test.each<[string, Partial<Answers>, string[]]>([
   ['set up at ten for a week', { interval: 1 }, ['12 08:00']],
   ['that ends at midnight', { reminderTimes: ['20:00', '24:00'] }, ['12 00:00', '12 20:00', '13 00:00']],
   ['with one time set twice', { reminderTimes: ['08:00', '08:00'] }, ['12 08:00']],
-])('nobody is to take more than a course %s has', async (_, given, last) => {
+])('asks about no more doses than a course %s has', async (_, given, last) => {
   const syrup = await setUp(given);
   const asked: Dose[] = [];
   for (const time of ['12T21:00', '13T21:00', '14T21:00']) {
@@ -295,7 +295,7 @@ test.each<[string, Partial<Answers>, string[]]>([
   expect(nextTimestamp(syrup)).toBe(Infinity);
 });
 
-test('on its last day a course is still taken', async () => {
+test('a course is still current on its last day', async () => {
   await setUp();
   const { courses } = await getAllMedications();
   const lists = () => [getMedications(courses).length, getPastMedications(courses).length];
@@ -305,7 +305,7 @@ test('on its last day a course is still taken', async () => {
   expect(lists()).toEqual([0, 1]);
 });
 
-test('the next box leaves no day without its medicine, and none with two', async () => {
+test('a follow-up course leaves no day without medicine, and none with a double dose', async () => {
   await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
@@ -316,7 +316,7 @@ test('the next box leaves no day without its medicine, and none with two', async
   expect(due).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
 });
 
-test('what was due before midnight can be marked after it, what was stopped is not asked about', async () => {
+test('a late dose can be marked after midnight, and a stopped course is not asked about', async () => {
   const syrup = await setUp({ reminderTimes: ['23:50'] });
   const asked = async () => (await bloc.remindersForActionToday()).length;
   goTo('2027-03-06T00:05');
@@ -333,7 +333,7 @@ test('what was due before midnight can be marked after it, what was stopped is n
   const doses = await outcomes();
   expect(doses.map(({ outcome }) => outcome)).toEqual(['missed', 'missed']);
 
-  // She knows better, and may think again.
+  // The member can correct an answer, and change it again.
   for (const [button, outcome] of ['taken', 'skipped'].entries()) {
     jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(button);
     for (const dose of doses.slice(1)) await markDose(dose, '');
@@ -341,7 +341,7 @@ test('what was due before midnight can be marked after it, what was stopped is n
   }
 });
 
-test('a new course takes the place of all in whose time the same person takes the same medicine, if she agrees', async () => {
+test('a new course replaces overlapping ones of the same person and medicine, if the member agrees', async () => {
   const typed = (LongDescription: string, NAPPICode: string) => ({
     medication: new Medication({ LongDescription, NAPPICode }),
   });
@@ -363,13 +363,13 @@ test('a new course takes the place of all in whose time the same person takes th
   expect([await keepCourse(next), await codes()]).toEqual([true, '13459']);
   expect(ask).toHaveBeenCalledTimes(2);
 
-  // While nobody knows what she takes, nothing is added to it.
+  // Nothing is added while the current courses can't be read.
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
   const other = newMedicationSchedule(answers(called('Nose drops')));
   expect([await keepCourse(other), await codes()]).toEqual([false, '13459']);
 });
 
-test('whoever has finished a medicine says how she feels', async () => {
+test('sends the rating that the member gives after a course', async () => {
   const courses = ['Vitamin D & K', '5 % cream'].map((name) => new MedicationSchedule({ id: name, name }));
   expect(botAddress(courses)).toMatch(/\?uid=42&medicationName=Vitamin D %26 K,5 %25 cream$/);
   const send = jest.spyOn(bookings, 'saveRating').mockResolvedValue();

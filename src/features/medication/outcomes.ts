@@ -1,7 +1,6 @@
 import type { Standing } from '../../kit/StatusTag';
 import type { Outcome } from './doses';
 
-/** What became of a dose, in words. */
 export const standings: Readonly<Record<Outcome, { kind: Standing; label: string }>> = {
   taken: { kind: 'success', label: 'Taken' },
   skipped: { kind: 'info', label: 'Skipped' },
@@ -9,7 +8,7 @@ export const standings: Readonly<Record<Outcome, { kind: Standing; label: string
   open: { kind: 'info', label: 'Not marked yet' },
 };
 
-/** "12 taken, 1 skipped, 1 missed"; nothing before the first dose. */
+/** Returns "12 taken, 1 skipped, 1 missed"; empty before the first dose. */
 export function countOutcomes(doses: readonly { outcome: Outcome }[]): string {
   const counts = (['taken', 'skipped', 'missed'] as const).map((kind) => ({
     kind,

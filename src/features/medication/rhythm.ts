@@ -2,28 +2,28 @@ import { Constants } from '../../core/Constants';
 import { type Day, instantOf } from '../../core/dates';
 import { addDays } from '../../forms/pickers/days';
 
-/** When something is due that comes back at the same times of day, wherever the member is. */
+/** Days and times in local time, so that they stay the same in another time zone. */
 export interface Rhythm {
-  /** "08:00"; "24:00" ends the day. */
+  /** "08:00"; "24:00" is the end of the day. */
   times: readonly string[];
   /** 1 is every day. */
   everyDays: number;
   /** The first and the last day. */
   from: Day;
   to: Day;
-  /** When it was set up, "2027-03-05T10:00": what was due before is none of it. */
+  /** When it was set up, such as "2027-03-05T10:00". Nothing is due before. */
   setUpAt: string;
 }
 
-/** By the calendar and the clock on the wall, "2027-03-05T08:00". `instantOf` says when that is where the member is now. */
+/** A local time such as "2027-03-05T08:00". `instantOf` returns its timestamp in the current time zone. */
 const dueAt = (day: Day, time: string): string =>
   time.startsWith('24') ? `${addDays(day, 1)}T00${time.slice(2)}` : `${day}T${time}`;
 
-/** Counted on the calendar: some days have 23 hours. */
+/** Rounded, because some days have 23 or 25 hours. */
 export const daysBetween = (from: Day, to: Day): number =>
   Math.round((instantOf(to) - instantOf(from)) / Constants.day);
 
-/** All that is due from one day to another. Both count, and none lies beyond its last day. */
+/** All due times from `since` to `until`, both included. */
 export function duesOf({ times, everyDays, from, to, setUpAt }: Rhythm, since: Day = from, until: Day = to): string[] {
   const step = Math.max(everyDays, 1);
   const passed = Math.max(Math.ceil(daysBetween(from, since) / step), 0);

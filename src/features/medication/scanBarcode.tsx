@@ -41,7 +41,7 @@ async function type(): Promise<string | null> {
   return typed && withoutBlanks(typed);
 }
 
-/** The barcode of a pack; null when the member thinks better of it. */
+/** The scanned or typed barcode; null if the member cancels. */
 export async function scanBarcode(): Promise<string | 'refused' | null> {
   if (environment.simulatedBarcode) return trialBarcodes[Math.floor(Math.random() * trialBarcodes.length)] ?? null;
   if (!(await mayUseCamera())) return 'refused';

@@ -4,7 +4,7 @@ import { daysBetween } from './rhythm';
 const WEEK = 7;
 const MONTH = 30;
 
-/** How long a course is, in the largest unit that fits. */
+/** The length of a course, in the largest unit that fits. */
 function spellLength(days: number): string {
   if (days < WEEK) return days === 1 ? 'For a day' : `For ${days} days`;
   if (days < 2 * WEEK) return 'For a week';

@@ -3,10 +3,13 @@ import { useLoaded } from '../../kit/Load';
 import { changes, MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 
-/** What is kept on this phone; it is read anew after each change. Answers the way to try again too. */
+/** The medicine stored on this phone, reloaded after each change. Also returns a function that retries. */
 export const useMedicines = () => useLoaded(MedicationManagerBloc.getAllMedications, useObserver(changes));
 
-/** A course as it stands now, since a page above may have stopped it, and what was done about doses; null until that is known. */
+/**
+ * The current state of a course, which another page may have changed, and the answers about doses. `reminders` is null while
+ * loading.
+ */
 export function useCourse(schedule: MedicationSchedule) {
   const [medicines] = useMedicines();
   if (typeof medicines === 'string') return { course: schedule, reminders: null };

@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { repeat } from '../../core/platform/lifecycle';
 
-/** Draws anew every so many milliseconds: what is shown depends on the clock. */
+/** Renders again at this interval (in milliseconds), for content that depends on the time. */
 export function useRedraw(interval: number): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => repeat(redraw, interval), [interval]);

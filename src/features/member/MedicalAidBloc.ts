@@ -11,7 +11,7 @@ class MedicalAid {
   coverage: Coverage | null = null;
   /** The entry of the signed-in person, or of the beneficiary for whom the cover was last asked. */
   currentCoverage: CoverageEntry | null = null;
-  /** Whether her employer pays the scheme directly. False also while nobody can say. */
+  /** Whether her employer pays the scheme directly. Also false while that is unknown. */
   isDPM = false;
   beneficiaries: Beneficiaries | null = null;
   /** By beneficiary number. */

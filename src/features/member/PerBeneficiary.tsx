@@ -4,15 +4,15 @@ import { PrincipalMemberWidget } from './PrincipalMemberWidget';
 import { SelectDependantWidget } from './SelectDependantWidget';
 
 interface Props {
-  /** What the choice is called, and what it is for. */
+  /** The title and the hint of the choice. */
   title: string;
   hint: string;
-  /** The name of the page that a choice opens. */
+  /** The route of the page that a choice opens. */
   path: string;
   page: (beneficiaryNumber: string | null) => ReactElement;
 }
 
-/** The principal member chooses whose page to open; everybody else sees their own. */
+/** The principal member chooses whose page to open. Dependants only see their own. */
 export const PerBeneficiary = ({ title, hint, path, page }: Props) => (
   <PrincipalMemberWidget
     title={title}

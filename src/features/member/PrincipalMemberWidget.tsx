@@ -9,16 +9,16 @@ import { getCurrentBeneficiaryDetails } from './who';
 type Builder = (details: BeneficiaryDetails) => ReactElement;
 
 interface Props {
-  /** Of the app bar, until it is known which page to show. */
+  /** The title while it is not known yet which page to show. */
   title: string;
   principalBuilder: Builder;
   dependantBuilder: Builder;
 }
 
-/** Shows one page to the principal member, and another one to everybody else. */
+/** Shows one page to the principal member, and another one to dependants. */
 export function PrincipalMemberWidget({ title, principalBuilder, dependantBuilder }: Props) {
   const [loaded, tryAgain] = useLoaded(getCurrentBeneficiaryDetails);
-  // Mostly known since the sign-in: then the page stands there at once.
+  // Usually loaded at the sign-in, so that the page shows at once.
   const details = MedicalAidBloc.currentBeneficiaryDetails ?? loaded;
   if (typeof details !== 'string') return (details.isPrincipalMember ? principalBuilder : dependantBuilder)(details);
   return (

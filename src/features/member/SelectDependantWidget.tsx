@@ -10,15 +10,12 @@ import { Page } from '../../kit/Page';
 import { loadFamily } from './family';
 
 interface Props {
-  /** Of the app bar. */
   title: string;
-  /** What the choice is for. */
   hint?: string;
-  /** Receives the chosen beneficiary number, and the page stays. Without it the page closes with the number. */
+  /** Gets the beneficiary number, and the page stays open. Without it the page closes with the number. */
   callback?: (beneficiaryNumber: string | null) => void;
 }
 
-/** The family, to tap one of them. */
 export function SelectDependantWidget({ title, hint, callback }: Props) {
   const { close } = usePage();
   const choose = callback ?? close;

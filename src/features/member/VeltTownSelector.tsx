@@ -20,7 +20,7 @@ async function veltTowns(searchText: string): Promise<TownInfo[]> {
   return towns.flatMap(({ townInfo }) => townInfo ?? []);
 }
 
-/** The towns that a typed suburb may mean. Closes with the chosen one. */
+/** Towns that match a typed suburb. Closes with the chosen one. */
 export function VeltTownSelector({ searchText }: { searchText: string }) {
   const { close } = usePage();
   const [towns, tryAgain] = useLoaded(veltTowns, searchText);

@@ -30,7 +30,7 @@ onMemberChange(() => {
   isDPMKnown = false;
 });
 
-/** Brings `MedicalAidBloc.isDPM` up to date, after `getCoverage`. Never rejects: without an answer it stays as it was. */
+/** Updates `MedicalAidBloc.isDPM`. Call it after `getCoverage`. Never rejects: without an answer the value stays. */
 export async function loadIsDPM(): Promise<void> {
   if (isDPMKnown) return;
   const hasCover = MedicalAidBloc.coverage !== null;

@@ -14,7 +14,7 @@ async function loadCard(): Promise<FileDetails> {
   return card;
 }
 
-/** Shows the membership card as a document, to be shared. */
+/** Opens the membership card as a PDF that can be shared. */
 export function openMembershipCard(): void {
   const { membershipCardPage, gettingDigitalCard } = getString();
   void Nav.push(ROUTE, <PDFPage title={membershipCardPage} loader={loadCard} waiting={gettingDigitalCard} />);

@@ -34,14 +34,14 @@ beforeEach(() => {
   jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
 
-test('one of the family is chosen by a tap', async () => {
+test('closes with the beneficiary that was tapped', async () => {
   await selectBeneficiary();
   await renderPushed();
   await press('02 Amo Mokwena');
   expect(close).toHaveBeenLastCalledWith('', '02');
 });
 
-test('only the principal member says whom something is for', async () => {
+test('only the principal member can choose a beneficiary', async () => {
   push.mockResolvedValueOnce('02');
   expect(await chooseBeneficiary()).toBe('02');
   push.mockClear();
@@ -50,7 +50,7 @@ test('only the principal member says whom something is for', async () => {
   expect(push).not.toHaveBeenCalled();
 });
 
-test('a page may be for the principal member only', async () => {
+test('does not show a dependant the page of the principal member, even after a retry', async () => {
   const patient = { identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }] };
   MedicalAidBloc.beneficiaryNumber = '01';
   jest.mocked(httpGet).mockResolvedValueOnce(reply('', 500)).mockResolvedValueOnce(reply(patient));
@@ -65,7 +65,7 @@ test('a page may be for the principal member only', async () => {
   expect(await screen.findByText('Only main member')).toBeVisible();
 });
 
-test('a town is found by its suburb; after a failure one can try again', async () => {
+test('finds a town by its suburb, also after a retry', async () => {
   const town = { code: 1234, suburb: 'Equestria', name: 'PRETORIA', postalCode: '0184' };
   jest
     .mocked(httpGet)

@@ -9,13 +9,16 @@ import { getBeneficiaryNumber, isPrimaryMember } from './who';
 
 const CHOICE = '/select-beneficiary';
 
-/** One of the family, by beneficiary number; null when the member goes back. */
+/** Lets the member choose a beneficiary. Null if she goes back. */
 export function selectBeneficiary(): Promise<string | null> {
   void logPath(CHOICE);
   return Nav.push<string>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
 }
 
-/** Whom something is for: the principal member says it, everybody else is it herself. Null when there is nobody. */
+/**
+ * Returns whom something is for: the principal member chooses, a dependant gets his own number. Null if she goes back or the
+ * call fails.
+ */
 export async function chooseBeneficiary(): Promise<string | null> {
   try {
     const own = await getBeneficiaryNumber();
@@ -27,9 +30,9 @@ export async function chooseBeneficiary(): Promise<string | null> {
   }
 }
 
-/** The town that a typed suburb means; null when the member goes back. */
+/** Lets the member choose the town of a typed suburb. Null if she goes back. */
 export async function selectTown(searchText: string): Promise<TownInfo | null> {
-  // Its code comes with the first use.
+  // Loaded on first use.
   const { VeltTownSelector } = await import('./VeltTownSelector');
   return Nav.push<TownInfo>(VeltTownSelector.path, <VeltTownSelector searchText={searchText} />);
 }

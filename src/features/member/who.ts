@@ -11,7 +11,7 @@ export const PRINCIPAL = '00';
 
 const requestPeople = shareInFlight(getBeneficiariesV2);
 
-/** The signed-in person as the family's list has her. A sign-in by e-mail address doesn't tell who of the family it is. */
+/** Finds the signed-in person in the family. After a sign-in by e-mail address only the identity number tells who she is. */
 export async function findPerson(): Promise<Beneficiary | null> {
   const people = await requestPeople();
   const { beneficiaryNumber } = MedicalAidBloc;
@@ -23,7 +23,7 @@ export async function findPerson(): Promise<Beneficiary | null> {
   return own;
 }
 
-/** The signed-in person's dependant code; null only for somebody who is not in the family's list. */
+/** The signed-in person's dependant code; null only if she is not in the family's list. */
 export async function identify(): Promise<string | null> {
   return MedicalAidBloc.beneficiaryNumber ?? (await findPerson())?.beneficiaryNumber ?? null;
 }
@@ -45,7 +45,7 @@ export async function getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails
   return MedicalAidBloc.currentBeneficiaryDetails ?? resetCurrentUser();
 }
 
-/** Reads that record again, as after a change of address. */
+/** Reloads that record, for example after a change of address. */
 export async function resetCurrentUser(): Promise<BeneficiaryDetails> {
   const details = await getBeneficiaryDetails(await getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
   MedicalAidBloc.currentBeneficiaryDetails = details;

@@ -52,7 +52,7 @@ test.each([
     if (other !== opened) expect(other).not.toHaveBeenCalled();
 });
 
-test('a tap on news of a page that this version lacks says so', async () => {
+test('shows an alert if this version of the app lacks the page', async () => {
   page.mockRejectedValueOnce(new Error('No page is named /moon'));
   await AppNotification.onTap({ title: 'Moon', action: '/moon' });
   expect(alert).toHaveBeenCalled();

@@ -13,9 +13,7 @@ function read(body: string): AppNotification[] {
   return required(list(nested(AppNotification))).read(notifications, 'notifications');
 }
 
-/** Messages between the scheme and its members. */
 export const CommunicationBloc = {
-  /** The signed-in person's notifications. */
   async getNotifications(): Promise<AppNotification[]> {
     const address = productAddress('medical-aid', 'notifications');
     const body = await askProduct(address, (text) => text, { body: audience() });

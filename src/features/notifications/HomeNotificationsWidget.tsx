@@ -12,13 +12,13 @@ import { getHomeNotifications, homeNotifications } from './homeNotifications';
 import { NotificationManager } from './NotificationManager';
 import { notificationItem } from './notificationItem';
 
-/** The member's notifications side by side; a word in their place when there are none to show. */
+/** A carousel of the member's notifications, or a message if there are none. */
 export function HomeNotificationsWidget() {
   const fetched = useObserver(homeNotifications);
   useObserver(NotificationManager.notificationsObserver);
   const notifications = NotificationManager.getAllNotifications();
   if (notifications.length > 0) {
-    // The member's own picture may stand before the news.
+    // The member's own profile may come first.
     const firstNews = notifications.findIndex(({ action }) => action !== '/profile');
     return (
       <View style={styles.slider}>

@@ -4,12 +4,12 @@ import { onMemberChange } from '../../core/session';
 import { AppNotification } from './AppNotification';
 import { homeNotifications } from './homeNotifications';
 
-/** What a reminder is about, and the page that it leads to. */
+/** The types of reminders, and the pages that they open. */
 const routes = { medicationReminder: '/reminder-page', bookingReminder: '/bookings' } as const;
 
 type NotificationType = keyof typeof routes;
 
-/** A reminder of this phone. */
+/** A reminder that was created on this phone. */
 interface KeloNotification {
   message: string;
   /** When it is due, or when it was missed. */
@@ -20,7 +20,7 @@ interface KeloNotification {
 const countOf = (type: NotificationType): number =>
   NotificationManager.notificationsObserver.latest.filter((reminder) => reminder.type === type).length;
 
-/** The phone's own reminders, which stand beside the scheme's notifications while the app runs. */
+/** Reminders that were created on this phone. They are shown with the scheme's notifications, and only kept in memory. */
 export const NotificationManager = {
   notificationsObserver: new Observer<readonly KeloNotification[]>([]),
 
@@ -36,7 +36,7 @@ export const NotificationManager = {
     notificationsObserver.setValue(notificationsObserver.latest.filter((reminder) => reminder.type !== type));
   },
 
-  /** Has the list looked at again: time has passed, and another reminder may be due. */
+  /** Notifies observers without a change, because more reminders may be due. */
   notify(): void {
     const { notificationsObserver } = NotificationManager;
     notificationsObserver.setValue(notificationsObserver.latest);
@@ -44,13 +44,13 @@ export const NotificationManager = {
 
   getNumberOfNotifications: (): number => countOf('medicationReminder'),
 
-  /** Those that are due. */
+  /** Only reminders that are due. */
   getNotifications: (): AppNotification[] =>
     NotificationManager.notificationsObserver.latest
       .filter(({ timestamp }) => timestamp <= Date.now())
       .map(({ message, type }) => new AppNotification({ title: message, description: message, action: routes[type] })),
 
-  /** The reminders, then what the scheme has told. */
+  /** Reminders first, then the scheme's notifications. */
   getAllNotifications(): AppNotification[] {
     const { latest } = homeNotifications;
     return [...NotificationManager.getNotifications(), ...(typeof latest === 'string' ? [] : latest)];

@@ -20,7 +20,7 @@ async function openTimeline(): Promise<void> {
   void Nav.push('/notifications-story');
 }
 
-/** Those that were not considered before on this phone. From now on they are. */
+/** Returns the notifications that are new on this phone, and stores that they no longer are. */
 async function takeNew(notifications: readonly AppNotification[]): Promise<AppNotification[]> {
   const stored = await SecureData.getData(SHOWN);
   const shown: unknown = stored === null ? [] : parseJson(stored, SHOWN);
@@ -32,15 +32,15 @@ async function takeNew(notifications: readonly AppNotification[]): Promise<AppNo
   return fresh;
 }
 
-/** Opens the notifications by itself when the first new one cannot wait. */
+/** Opens the notifications automatically if the first new one is urgent. */
 export const NotificationPopup = {
-  /** Looks once for each sign-in, also when there is nothing new. */
+  /** Runs once per sign-in, even if there is nothing new. */
   async show(notifications: readonly AppNotification[]): Promise<void> {
     if (hasShown) return;
     hasShown = true;
     try {
       const [first] = await takeNew(notifications);
-      // A reminder of the phone has no priority, and null would pass for a low number.
+      // Reminders of this phone have no priority, and null would count as a low number.
       if (typeof first?.priority === 'number' && first.priority <= URGENT) await openTimeline();
     } catch (error) {
       void LogUtils.log('new_notifications', error);

@@ -10,7 +10,7 @@ jest.mock('../../core/platform/huawei', () => ({
   },
 }));
 
-/** A phone with the maker's services, whose push service brings these tokens. */
+/** A stub of the Huawei services that sends these push tokens. */
 const huaweiWith = (...tokens: (string | null)[]) => {
   let tell = (_: { token: string | null }) => {};
   return {
@@ -42,7 +42,7 @@ test.each([
   expect(await NotificationsBloc.instance.getPushToken()).toBe(expected);
 });
 
-test('each member has a push token of her own, and nobody one that a sign-out could not give up', async () => {
+test('gives each member a new push token, even if the old one could not be deleted at the sign-out', async () => {
   [mockOS, mockHuawei] = ['ios', null];
   jest.resetModules();
   const service: typeof push = jest.requireMock('../../core/platform/push').push;

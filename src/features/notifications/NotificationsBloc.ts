@@ -6,33 +6,33 @@ import { huawei } from '../../core/platform/huawei';
 import { push } from '../../core/platform/push';
 import { onMemberChange } from '../../core/session';
 
-/** By this mark the back end knows that a token is not one of Google's service. */
+/** This prefix tells the back end that a token is not from Google's push service. */
 const HUAWEI_MARK = 'HMSPUSHTOKEN_';
 const HUAWEI_SERVICES = 28;
 const HUAWEI_SCOPE = 'HCM';
 
 /**
- * Finds out where push messages reach this phone, and remembers that one was tapped. Each member has a token of their
- * own, so that no message for one reaches the next. A phone with both services keeps the token that came last.
+ * Gets the push token, and remembers that a push message was tapped. Each member gets a new token, so that messages for one
+ * never reach the next. On a phone with two push services the last token wins.
  */
 export class NotificationsBloc {
   static readonly instance = new NotificationsBloc();
 
   /**
-   * A message was tapped, or came to the open home, and has yet to lead somewhere. While nobody is signed in it waits, as
-   * when the tap started the app.
+   * True if a push message was tapped, or arrived on the open home, and the notifications have not opened yet. If the tap
+   * started the app, this waits for the sign-in.
    */
   readonly hasTap = new Observer(false);
   private token: string | null = null;
-  /** The services, as the signed-in member asks them; null before she does. */
+  /** The signed-in member's request for a token; null before the first one. */
   private asked: Promise<unknown> | null = null;
-  /** The phone may have a token that was made for somebody else: a start finds the one of the run before. */
+  /** Whether the phone may have an old token. True at first, because the last run may have left one. */
   private hasToken = true;
   private cleared = Promise.resolve();
 
   private constructor() {
     void this.followTaps();
-    // Heard for the life of the process: the service may replace a token at any time.
+    // Never removed, because the service may replace the token at any time.
     huawei?.addListener('onToken', ({ token }) => {
       if (token) this.token = HUAWEI_MARK + token;
     });
@@ -43,7 +43,7 @@ export class NotificationsBloc {
     });
   }
 
-  /** Asks for a token once for each sign-in. Null where no service has one. */
+  /** Requests a token once per sign-in. Null if no push service has one. */
   async getPushToken(): Promise<string | null> {
     this.asked ??= this.ask();
     await this.asked;
@@ -56,7 +56,10 @@ export class NotificationsBloc {
     await Promise.all([this.initHmsToken(), this.initFirebaseToken()]);
   }
 
-  /** What is sent to the earlier token reaches nobody any more. Without a connection the next sign-in tries again. */
+  /**
+   * Deletes the old token, so that messages for the last member no longer arrive. If that fails, the next sign-in tries
+   * again.
+   */
   private async giveUpToken(): Promise<void> {
     if (!this.hasToken) return;
     const outcomes = await Promise.allSettled([push.deleteToken(), huawei?.deleteToken(HUAWEI_SCOPE)]);

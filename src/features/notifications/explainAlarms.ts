@@ -2,7 +2,10 @@ import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilAtRest } from '../../kit/untilAtRest';
 
-/** The phone's settings say nothing of medicine or appointments. Answers whether to go there. */
+/**
+ * Explains why the phone's settings open, which don't mention medicine or appointments. Resolves to whether the member
+ * agrees.
+ */
 export async function explainAlarms(): Promise<boolean> {
   await untilAtRest();
   const { allow, nope } = getString();

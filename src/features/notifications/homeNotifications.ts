@@ -5,10 +5,10 @@ import { type Loaded, troubleIn } from '../../kit/Load';
 import type { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
 
-/** What the scheme has to say to the signed-in member, for all pages that show it. */
+/** The scheme's notifications for the signed-in member, shared by all pages. */
 export const homeNotifications = new Observer<Loaded<readonly AppNotification[]>>([]);
 
-/** Notifications that are shown already stay when newer ones cannot be fetched. */
+/** If a refresh fails, the current notifications stay. */
 export async function getHomeNotifications(): Promise<void> {
   const hasSome = typeof homeNotifications.latest !== 'string' && homeNotifications.latest.length > 0;
   if (!hasSome) homeNotifications.setValue('loading');

@@ -4,7 +4,7 @@ import { Variables } from '../../core/Variables';
 import { savePushToken } from '../accounts';
 import { NotificationsBloc } from './NotificationsBloc';
 
-/** Tells the back end where push messages reach the member. A token that comes later waits for the next opening of the home. */
+/** Sends the push token to the back end. A token that arrives later is sent when the home opens next. */
 export async function initPushNotification(): Promise<void> {
   const token = await forMember(() => NotificationsBloc.instance.getPushToken());
   const user = Variables.primaryUser;

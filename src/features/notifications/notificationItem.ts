@@ -16,14 +16,14 @@ const iconsByAction: readonly [RegExp, number][] = [
 
 const iconFor = (action: string): number => iconsByAction.find(([opens]) => opens.test(action))?.[1] ?? icons.bell;
 
-/** The member in person, in place of a picture of news. */
+/** Shows the member's own name and picture. */
 function memberItem(action: string): ItemModel {
   const { firstName, lastName, username, profileUrl } = Variables.primaryUser ?? {};
   const name = firstName && lastName ? `${firstName} ${lastName}` : (username ?? '');
   return { title: name, description: name, imageUrl: profileUrl || 'assets/images/avatar.png', action };
 }
 
-/** A notification as the carousel shows it: its headline names both the picture and the button below. */
+/** A notification as an item of the carousel. The headline labels both the picture and the button. */
 export function notificationItem({ title, description, action, imageUrl, imageIconUrl }: AppNotification): ItemModel {
   if (action === '/profile') return memberItem(action);
   const headline = title || description || '';

@@ -13,7 +13,7 @@ const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 const news = (id: number | null, priority: number | null) =>
   new AppNotification({ id, title: 'News', ...(priority !== null && { priority }) });
 
-/** As a new run of the app has it. */
+/** A fresh copy of the module, as after a restart of the app. */
 function popup(): typeof import('./NotificationPopup').NotificationPopup {
   let fresh: typeof import('./NotificationPopup') | undefined;
   jest.isolateModules(() => {
@@ -30,7 +30,7 @@ beforeEach(async () => {
   await SecureData.clearData();
 });
 
-test('the news is that of the member, her plan and her phone', async () => {
+test('requests notifications for the member, her plan and her version of the app', async () => {
   jest.replaceProperty(Config, 'baseApiUrl', 'https://product.example');
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.appVersion = '5.2.17';
@@ -58,7 +58,7 @@ test('the news is that of the member, her plan and her phone', async () => {
   });
 });
 
-test('an urgent notification opens the timeline once on a phone', async () => {
+test('an urgent notification opens the timeline only once on a phone', async () => {
   const list = [news(1, 2), news(2, 5)];
   const { show } = popup();
   await show(list);
@@ -75,7 +75,7 @@ test.each([
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('a second missed reminder takes the place of the first, and leaves bookings alone', () => {
+test('a second missed reminder replaces the first, but not the bookings', () => {
   const missed = (message: string) => ({ message, timestamp: 1, type: 'medicationReminder' }) as const;
   NotificationManager.addNotification({ message: 'Dr Dube', timestamp: 1, type: 'bookingReminder' }, false);
   NotificationManager.addNotification(missed('You may have missed a reminder at 08:00'), false);

@@ -20,9 +20,9 @@ beforeEach(() => jest.clearAllMocks());
 
 test.each([
   ['a new token is registered', 'new', new User({ id: 1, firebaseToken: 'old' }), ['new'], 'new', 0],
-  ['the known token serves on', null, new User({ id: 1, firebaseToken: 'old' }), [], 'old', 0],
-  ['no token at all is reported', null, new User({ id: 1 }), [], null, 1],
-  ['a token without a member waits', 'new', null, [], undefined, 0],
+  ['a known token is kept', null, new User({ id: 1, firebaseToken: 'old' }), [], 'old', 0],
+  ['a missing token is reported', null, new User({ id: 1 }), [], null, 1],
+  ['a token is not sent without a member', 'new', null, [], undefined, 0],
 ])('%s', async (_, token, user, registered, known, reports) => {
   Variables.primaryUser = user;
   jest.spyOn(NotificationsBloc.instance, 'getPushToken').mockResolvedValueOnce(token);
@@ -32,7 +32,7 @@ test.each([
   expect(log).toHaveBeenCalledTimes(reports);
 });
 
-test('push messages lead to the notifications while the home is open', async () => {
+test('a push message opens the notifications while the home is open', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   Variables.primaryUser = new User({ id: 1 });
   Variables.config = { scheme: 'TSY' } as Config;
@@ -44,10 +44,10 @@ test('push messages lead to the notifications while the home is open', async () 
   listen.mock.lastCall?.[0]();
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
 
-  // The tap brings the app back after a night, and the member has to sign in again.
+  // The tap reopens the app after the session has timed out, so the member has to sign in again.
   const { hasTap } = NotificationsBloc.instance;
   fetched.mockImplementationOnce(async () => {
-    // The sign-out comes while the app waits for the answer, not while it asks.
+    // The sign-out happens while the request is in flight.
     await null;
     Variables.primaryUser = null;
     memberChanges();
@@ -63,7 +63,7 @@ test('push messages lead to the notifications while the home is open', async () 
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(2));
   await second.unmount();
 
-  // Whoever signs in next did not come for that message.
+  // The tap is used up, so the next home does not open them again.
   await renderHook(usePushMessages);
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(2);

@@ -9,6 +9,6 @@ const timeline = (hideAppBar: boolean) => async (): Promise<ComponentType> => {
 export const routes = {
   '/notifications': async () => (await import('./NotificationsPage')).NotificationsPage,
   '/notifications-story': timeline(false),
-  /** Within a page that brings the bar. */
+  /** For a page that already has an app bar. */
   '/notifications-page': timeline(true),
 } satisfies Routes;

@@ -5,13 +5,13 @@ import { AppNotification } from './AppNotification';
 import { getHomeNotifications, homeNotifications } from './homeNotifications';
 import { NotificationManager } from './NotificationManager';
 
-/** What the phone reminds of, and what the scheme has told the member. */
+/** The reminders of this phone and the notifications of the scheme. */
 export const notificationStories: StorySource = async ({ types }) => {
   const isAsked = types.includes('notifications') || types.includes('vivra');
   if (!isAsked) return [];
   await getHomeNotifications();
   const all = NotificationManager.getAllNotifications();
-  // The phone's own reminders are there without a connection too.
+  // Reminders of this phone are shown without a connection too.
   const { latest } = homeNotifications;
   if (typeof latest === 'string' && latest !== 'loading' && all.length === 0) {
     throw latest === 'failed' ? new Error('No notifications') : new CallFailure(latest);
@@ -20,9 +20,9 @@ export const notificationStories: StorySource = async ({ types }) => {
   return all
     .filter(({ id }) => !dismissed.includes(id))
     .map(({ id, title, description, timestamp, imageUrl, action }) => {
-      // A reminder of the phone's own has no time: it counts from now.
+      // Reminders of this phone have no timestamp, so they count as new.
       const time = timestamp ?? Date.now();
-      // The same headline as on the home, so that it is found again.
+      // The same headline as on the home, so that the member recognises it.
       const headline = title || description;
       return {
         title: headline,
@@ -33,7 +33,7 @@ export const notificationStories: StorySource = async ({ types }) => {
         callback: action
           ? async (bloc) => {
               await AppNotification.onTap({ title: title ?? '', action });
-              // What this phone reminds of may be done by now.
+              // A reminder of this phone may be done after the tap.
               if (id === null) await bloc.renew();
             }
           : undefined,

@@ -8,13 +8,12 @@ import { NotificationPopup } from './NotificationPopup';
 const PAUSE = 3_000;
 
 /**
- * Gives the member a moment to look around before something urgent opens by itself. Whoever has gone on to another page
- * is left alone until she is back.
+ * Opens urgent notifications after a short delay. If the member has gone on to another page, this waits until she is back.
  */
 export function useNotificationPopup(): void {
   const fetched = useObserver(homeNotifications);
   const reminders = useObserver(NotificationManager.notificationsObserver);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new list is looked at, whoever brought it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run again for each new list
   const lookSoon = useCallback(() => {
     const all = NotificationManager.getAllNotifications();
     if (all.length === 0) return;

@@ -15,24 +15,25 @@ import { NotificationsBloc } from './NotificationsBloc';
 
 const NOTIFICATIONS = '/notifications';
 
-/** The list on the home is to be as new as the message, but nobody waits for it longer than this. */
+/** How long the page waits for the latest notifications. */
 const PATIENCE = 1_000;
 
 const { hasTap } = NotificationsBloc.instance;
 
 async function openNotifications(): Promise<void> {
-  // The message tells of a change that somebody else has made.
+  // The message reports a change that was made elsewhere, so open pages reload.
   invalidate();
   await waitAtMost(PATIENCE, getHomeNotifications());
-  // Only now: a tap after a night brings the app back, which then signs the member out. It waits for the next sign-in.
+  // Reset only now: if the session has timed out, the app first signs the member out, and the tap has to wait for the next
+  // sign-in.
   hasTap.setValue(false);
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
-  // Open already, it would go on showing the older ones.
+  // A page that is already open would keep showing the old list.
   if (top?.name === NOTIFICATIONS) Nav.close(top.id);
   await Nav.push(NOTIFICATIONS);
 }
 
-/** While the home is open, a push message leads to the notifications; so does one that was tapped before. */
+/** Opens the notifications for a push message that arrives while the home is open, or that was tapped before. */
 export function usePushMessages(): void {
   const isTapped = useObserver(hasTap);
   useEffect(() => {
@@ -40,7 +41,7 @@ export function usePushMessages(): void {
   }, [isTapped]);
 
   useEffect(() => {
-    // A browser gets no messages. It is asked when the member sets the first reminder.
+    // A browser gets no push messages. It asks for the permission when the member sets the first reminder.
     if (getOS()) void Permissions.requestNotificationsPermission();
     initPushNotification().catch((error) => LogUtils.log('push', error));
     return push.listen(() => hasTap.setValue(true));

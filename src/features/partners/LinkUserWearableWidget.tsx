@@ -19,7 +19,7 @@ import { identifyPerson } from '../accounts';
 
 const LOADING_FAILED = 'Error loading device integrations';
 
-/** The page on which the member links a device, or what keeps them from it. */
+/** The address of the page for linking a device, or the reason why there is none. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
   let problem = 'Could not get unique person id';
   try {
@@ -30,13 +30,16 @@ async function findLinkPage(): Promise<{ address: string } | { problem: string }
     problem = LOADING_FAILED;
     return { address: await requestDeviceLinkURL() };
   } catch (error) {
-    // Without a connection, no step is to blame.
+    // Without a connection it does not matter which step failed.
     const isOffline = error instanceof CallFailure && error.outcome === 'no connection';
     return { problem: isOffline ? LOADING_FAILED : problem };
   }
 }
 
-/** Whether the platform has sent the member back. The first page may name the way back among its parameters. */
+/**
+ * Whether the platform has redirected to its end page. "/dead-end" is not searched for in the query, because the first page
+ * may have it there as a parameter.
+ */
 function isTheEnd(address: string): boolean {
   const returnUrl = own(configuration().views ?? {}, 'dead-end');
   return (

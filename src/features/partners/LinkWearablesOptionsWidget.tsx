@@ -9,7 +9,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 
-/** The phone itself is where a permission is taken back. */
+/** An app can't withdraw its own permission, so this leads to the phone's health app. */
 function manageLink(): void {
   const { ok, cancel } = getString();
   const message = 'Please go to Settings to manage your HealthKit permissions';
@@ -18,7 +18,7 @@ function manageLink(): void {
   });
 }
 
-/** Editions may have the member read first what happens with the data. */
+/** Some editions first explain what happens with the data. */
 async function agrees(): Promise<boolean> {
   const { content } = configuration();
   const [url, title] = [own(content, 'healthkitTrasitionUrl'), own(content, 'healthkitTrasitionTitle')];
@@ -31,7 +31,7 @@ async function linkPhone(close: Close): Promise<void> {
   close();
 }
 
-/** Where the member's health data is to come from: an iPhone has some itself, elsewhere it is devices only. */
+/** The choice of a data source. Only iPhones have health data of their own; other phones go straight to devices. */
 export function LinkWearablesOptionsWidget() {
   if (getOS() !== 'ios') return <LinkUserWearableWidget />;
   const choices: Record<string, (close: Close) => void> = {

@@ -10,14 +10,13 @@ import { Emblem } from '../../kit/drawings/Emblem';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 
-/** The signed-in person; the page is drawn again with whatever is learnt about them. */
+/** The signed-in person. Renders again when her details change. */
 function usePrimaryUser(): User | null {
   const [, redraw] = useReducer((news: number) => news + 1, 0);
   useEffect(() => Variables.primaryUser?.listen(redraw), []);
   return Variables.primaryUser;
 }
 
-/** The way to the partner's online shop. */
 export function ShopLandingPage() {
   const name = usePrimaryUser()?.friendlyName;
   return (

@@ -15,7 +15,7 @@ interface Props {
   title: string | null;
 }
 
-/** What a partner has to say before the member is handed over. Closes with a text when she goes on. */
+/** A partner's page, shown before the member leaves the app. Closes with the address if she goes on. */
 export function ThirdPartyNavWidget({ url, title }: Props) {
   const { close } = usePage();
   const { back, continueText } = getString();

@@ -23,19 +23,19 @@ import { SSLPinning } from './SSLPinning';
 const KEY = 'ShopLandingPage';
 const EVENT = 'zoz_store';
 
-/** So that the notice can be read. */
+/** Time to read the notice. */
 const NOTICE = 2000;
-/** Until this page has slid away. */
+/** Time for this page to slide away. */
 const LEAVING = 500;
 
 async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
   const address = await findStore();
-  // Its parameters may let anybody in.
+  // The query is not logged, because it may sign in anyone who has it.
   void logData('/zoz-store', withoutQuery(address) ?? '');
   return { address, isTrusted: await SSLPinning.sslValid(address) };
 }
 
-/** Says that the member leaves for the partner's online shop, and opens it. */
+/** Tells the member that she is leaving for the partner's shop, and opens it. */
 export function ZozStoreWidget() {
   const [store] = useLoaded(prepare, null, 'fresh');
   if (store === 'loading') return <Notice address={null} />;
@@ -45,7 +45,7 @@ export function ZozStoreWidget() {
   return <AlertPage title={title} message={tryAgainContactSupport} buttons={[ok]} success={false} />;
 }
 
-/** Opens the shop in the phone's browser once the notice has been read. */
+/** Opens the shop in the phone's browser after the notice. */
 function useHandOff(address: string | null): void {
   const { close } = usePage();
   useEffect(() => {

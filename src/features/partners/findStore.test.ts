@@ -17,7 +17,7 @@ function signIn(firstName: string): void {
   Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1', planNo: 'PL240', planName: 'Flexi 240' });
 }
 
-/** Answers each question, after what happens meanwhile. */
+/** Stubs the replies. `meanwhile` runs while a request is in flight. */
 function answer(meanwhile: (address: string) => void = () => {}): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const [part, reply] = replies.find(([part]) => String(address).includes(part)) ?? [''];
@@ -26,7 +26,7 @@ function answer(meanwhile: (address: string) => void = () => {}): void {
   });
 }
 
-/** Of whom the shop was told, each time. */
+/** The customer data that the shop got, one entry for each request. */
 const told = () =>
   jest
     .mocked(fetch)
@@ -40,7 +40,7 @@ beforeEach(() => {
   signIn('Naledi');
 });
 
-test('the shop learns once who comes, and of the next member anew', async () => {
+test('sends the customer data to the shop once per member', async () => {
   answer();
   expect([await findStore(), await findStore()]).toEqual(Array(2).fill('https://shop.example/?code=1'));
   expect(told()).toEqual([
@@ -61,9 +61,9 @@ test('the shop learns once who comes, and of the next member anew', async () => 
 });
 
 test.each([
-  ['is told of nobody', '/consents/', []],
-  ['lets nobody else in', '/zoz', [{ firstName: 'Naledi' }]],
-])('the shop %s when another member signs in meanwhile', async (_, moment, before) => {
+  ['gets no data of either', '/consents/', []],
+  ['does not let the next member in as the last one', '/zoz', [{ firstName: 'Naledi' }]],
+])('the shop %s if another member signs in while a request is in flight', async (_, moment, before) => {
   answer((asked) => asked === moment && signIn('Themba'));
   void findStore();
   await new Promise(setImmediate);

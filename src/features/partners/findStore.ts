@@ -10,7 +10,7 @@ onMemberChange(() => {
   storeUrl = null;
 });
 
-/** What the shop is told of the signed-in member. */
+/** The data that the shop gets about the signed-in member. */
 async function customer() {
   const details = await getCurrentBeneficiaryDetails();
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
@@ -33,7 +33,7 @@ async function customer() {
   };
 }
 
-/** The address at which the shop knows the signed-in member; it serves as long as they are signed in. */
+/** The shop's address for the signed-in member, cached until the sign-out. */
 export async function findStore(): Promise<string> {
   if (storeUrl !== null) return storeUrl;
   storeUrl = await getStoreUrl(await customer());

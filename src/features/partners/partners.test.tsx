@@ -39,7 +39,7 @@ test.each([
   { isLinked: true, agrees: true, pages: ['/alert'], links: 0, closes: 0 },
   { isLinked: false, agrees: false, pages: [], links: 0, closes: 1 },
   { isLinked: false, agrees: true, pages: [], links: 1, closes: 1 },
-])('the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
+])('links the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
   slots.confirmTransition = async () => agrees;
   jest.mocked(healthKitLinked).mockResolvedValue(isLinked);
   jest.mocked(linkHealthKit).mockRejectedValue(noConnection);
@@ -56,7 +56,7 @@ test.each([
   ['Error loading device integrations', 'U1', () => Promise.reject(noConnection)],
   ['Could not register profile for linking wearables', 'U1', () => Promise.reject(refused)],
   ['Error loading device integrations', 'U1', () => Promise.resolve('exists')],
-])('%s: person %s', async (message, uniquePersonId, register) => {
+])('shows "%s" for the person id %s', async (message, uniquePersonId, register) => {
   Variables.primaryUser = new User({ uniquePersonId });
   jest.mocked(registerNewProfile).mockImplementation(register);
   jest.mocked(requestDeviceLinkURL).mockRejectedValue(refused);
@@ -70,7 +70,7 @@ describe('the shop', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 
-  test('opens over the app once the notice has been read', async () => {
+  test('opens after the notice', async () => {
     jest.mocked(findStore).mockResolvedValue(address);
     jest.spyOn(SSLPinning, 'sslValid').mockResolvedValue(true);
     await open(<ZozStoreWidget />);
@@ -82,9 +82,9 @@ describe('the shop', () => {
   });
 
   test.each([
-    ['proves nothing', async () => address, 'Error Code S1'],
-    ['is out of reach', () => Promise.reject(noConnection), 'Something went wrong'],
-  ])('stays closed when it %s', async (_, find, title) => {
+    ['has no valid certificate', async () => address, 'Error Code S1'],
+    ['is unreachable', () => Promise.reject(noConnection), 'Something went wrong'],
+  ])('stays closed if it %s', async (_, find, title) => {
     jest.mocked(findStore).mockImplementation(find);
     jest.spyOn(SSLPinning, 'sslValid').mockResolvedValue(false);
     await open(<ZozStoreWidget />);

@@ -32,7 +32,10 @@ async function setBiometricAuth(isOn: boolean): Promise<void> {
   if (credentials) await credentialsToBiometricAuth(credentials);
 }
 
-/** Switches biometric sign-in on and off; on phones without it there is no such row. It shows what is really stored. */
+/**
+ * Turns the biometric sign-in on and off. Hidden on phones without it. The switch shows what is stored, even if a change
+ * fails.
+ */
 export function BiometricToggleWidget() {
   const [status, setStatus] = useState<Status>('unavailable');
   useEffect(() => void setBiometricStatus().then(setStatus), []);

@@ -29,7 +29,7 @@ import { changeProfilePicture } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
 
-/** The rows of the page. Only an edition for a single scheme has any. */
+/** Empty unless the edition is for a single scheme. */
 function rows(): ItemModel[] {
   const { scheme_locked, vivraEnabled, relevantConsents, tutorialsUrl, termsAndConditionsComplete } = configuration();
   if (!scheme_locked) return [];
@@ -88,7 +88,6 @@ function rows(): ItemModel[] {
   return items.filter((item) => item !== false);
 }
 
-/** The signed-in person's profile, and what the app offers around it. */
 export function ProfileManagementPage() {
   const user = useObserver(UserManagementBloc.userStream);
   const { changePicture, saving } = getString();

@@ -10,7 +10,7 @@ import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { getCurrentBeneficiaryDetails } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
-/** The editor begins with what the administrator holds now. */
+/** Loads the current address first, so that the editor starts with it. */
 async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promise<void> {
   try {
     const beneficiaryDetails = await run(() => getCurrentBeneficiaryDetails());
@@ -43,7 +43,6 @@ function options(attempt: Attempt): ItemModel[] {
   return [...addresses, email];
 }
 
-/** The member's contact details, each with the page that changes it. */
 export function VeltContactDetailsEditorWidget() {
   const attempt = useAttempt();
   return (

@@ -26,7 +26,7 @@ import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 interface Address {
   line: FormEntry;
   suburb: FormEntry;
-  /** A town as the member's record holds it. */
+  /** The town's fields in the member's record. */
   inTown: (town: TownInfo) => KeyMap;
 }
 
@@ -78,20 +78,20 @@ async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
   });
   if (!result.success && !result.isUnknown) return result;
   await resetCurrentUser().catch(() => {
-    // The old address may be wrong now: whoever needs the record asks for it again.
+    // The cached address may be stale now, so the next page has to load it again.
     MedicalAidBloc.currentBeneficiaryDetails = null;
   });
   return result;
 }
 
 interface Props {
-  /** What the administrator holds. */
+  /** The current record. */
   details: VeltMemberDetails;
   /** 1 is the physical address, 2 the postal one. */
   kind: 1 | 2;
 }
 
-/** Changes one of the member's addresses. The suburb that is typed leads to a town that the administrator knows. */
+/** Changes one of the member's addresses. After the form she chooses her town from those that match the suburb. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
   const { attempt, send } = useSubmit(`address ${kind}`, { text: getString().saving });

@@ -3,13 +3,13 @@ import { Nav } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
-/** With an account of the administrator only its own site does, and the edition may name none. */
+/** Without single sign-on the password is changed on a website, and an edition may have none. */
 export function canChangePassword(): boolean {
   const { useSingleSignOn, resetUrl } = configuration();
   return Boolean(useSingleSignOn || resetUrl);
 }
 
-/** Leads to where the member's password can be changed: a page of the app, or the scheme's own site. */
+/** Opens a page of the app, or the scheme's own website. */
 export async function changePassword(): Promise<void> {
   const { useSingleSignOn, resetUrl } = configuration();
   if (useSingleSignOn) return void Nav.push('/new-password');

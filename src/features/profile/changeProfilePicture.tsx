@@ -15,11 +15,10 @@ const REMOVE = 1;
 
 async function upload(file: LocalFile): Promise<Result> {
   const base64 = bytesToBase64(await files.read(file));
-  // What was cropped is always of this kind.
+  // Cropped pictures are always JPEGs.
   return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
 }
 
-/** Shows the picture as it will be, for the member to save it or go back. */
 function preview(file: LocalFile, save: () => void): void {
   const { profilePicture, saveProfilePicture } = getString();
   void logData('/profile', 'profile picture');
@@ -29,7 +28,7 @@ function preview(file: LocalFile, save: () => void): void {
   );
 }
 
-/** Lets the member choose another profile picture, or remove the one they have. */
+/** Lets the member change or remove her profile picture. */
 export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['send']): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);

@@ -18,7 +18,7 @@ beforeEach(() => {
 test.each([
   [1, { type: 'physical', line: ['12 Acacia Road'], district: '7', postalCode: '0081' }],
   [2, { type: 'postal', line: ['PO Box 12'], district: '9', postalCode: '0002' }],
-] as const)('an address goes out with its own town', async (kind, address) => {
+] as const)('sends each address with its own town', async (kind, address) => {
   post.mockResolvedValue(reply({ Response: { status: 200 } }));
   const details = new VeltMemberDetails({
     homePhysicalAddressline1: '12 Acacia Road',

@@ -11,14 +11,14 @@ import { ReminderCreatedPage } from './ReminderCreatedPage';
 
 interface Props {
   answers: Readonly<Partial<Answers>>;
-  /** Leads to the step that answers a row. */
+  /** Opens the step that changes a row. */
   onEdit: (row: number) => void;
 }
 
-/** Says what the reminders will be, and sets them. */
+/** Shows the reminders, and stores them. */
 export function AddMedsSummaryPage({ answers, onEdit }: Props) {
   const { edit, confirm, tryAgain, tryAgainContactSupport } = getString();
-  // What is shown is what is kept.
+  // Created only once, so that the stored course is the one shown.
   const [course] = useState(() => newMedicationSchedule(answers));
   const [once] = useState(oneAtATime);
   const save = async () => {

@@ -16,7 +16,6 @@ interface Props {
   onNext: () => void;
 }
 
-/** Takes photos of a medicine: its container, its barcode, and what is in it. */
 export function AddPhotosPage({ medicine, pictures, onChanged, onNext }: Props) {
   const { addPhotos, addPicturesOfMedication, medicationBarcode, medication, add, next } = getString();
   const [marked] = useState(() => new Set(keys.flatMap((key, row) => (pictures[key] ? [row] : []))));

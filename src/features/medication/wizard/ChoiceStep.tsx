@@ -3,26 +3,24 @@ import { getString } from '../../../core/Variables';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 
 interface Props {
-  /** The medicine that it is about. */
   medicine: string;
   question: string;
-  /** The last one leads to an answer of the member's own. */
+  /** The last one opens a picker for a custom answer. */
   options: readonly string[];
   /** The row that was chosen before, -1 for none. */
   chosen: number;
   onChoose: (row: number) => void;
-  /** Asks for an answer of the member's own. Answers whether she gave one. */
+  /** Opens that picker. Resolves to whether the member gave an answer. */
   askOwn: () => Promise<boolean>;
   onNext: () => void;
 }
 
-/** A step that is answered by one of its rows. */
 export function ChoiceStep({ medicine, question, options, chosen, onChoose, askOwn, onNext }: Props) {
-  const [copy, beginAnew] = useReducer((count: number) => count + 1, 0);
+  const [copy, reset] = useReducer((count: number) => count + 1, 0);
   const choose = async (row: number) => {
     if (row < options.length - 1) onChoose(row);
-    // Whoever thinks better of it finds the page as it was.
-    else if (!(await askOwn())) beginAnew();
+    // If she cancels, a new key restores the earlier choice.
+    else if (!(await askOwn())) reset();
   };
   return (
     <OptionsWizardPage

@@ -10,10 +10,10 @@ test.each([
   ['This phone stays silent', false, false],
   ['This phone stays silent', null, false],
   ['No reminder will come', true, true],
-])('"%s" is what the phone will do', async (title, isShown, isOver) => {
+])('shows "%s" (phone shows reminders: %s, all times have passed: %s)', async (title, isShown, isOver) => {
   Variables.config = Config.fromMap(edition);
   const course = newMedicationSchedule({ interval: 1, duration: 0 });
-  // Its one time of the last day has passed.
+  // Its only time on the last day has passed.
   if (isOver) Object.assign(course, { lastDay: course.firstDay, times: '00:00' });
   await render(<ReminderCreatedPage course={course} isReminding={Promise.resolve(isShown)} />);
   expect(await screen.findByText(title)).toBeOnTheScreen();

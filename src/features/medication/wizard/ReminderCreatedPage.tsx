@@ -9,11 +9,11 @@ import { inOneSentence } from './answers';
 
 interface Props {
   course: MedicationSchedule;
-  /** Whether the phone shows reminders: the member may just be asked. Null when nobody knows. */
+  /** Whether the phone shows reminders, or null if that is unknown. Pending while the member is asked for the permission. */
   isReminding: Promise<boolean | null>;
 }
 
-/** Says what was set. Nobody may rely on reminders that the phone does not show, or that never come. */
+/** Confirms the reminders. Warns if the phone won't show them, or if all their times have passed. */
 export function ReminderCreatedPage({ course, isReminding }: Props) {
   const [isSilent, setSilent] = useState(false);
   useEffect(() => void isReminding.then((isShown) => setSilent(isShown !== true)), [isReminding]);

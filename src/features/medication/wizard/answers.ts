@@ -17,30 +17,30 @@ import {
   timeMap,
 } from './reminderTables';
 
-/** What the member says of the reminders. Of each pair one is answered and the other null; 0 is an answer too. */
+/** The answers of the wizard. In each pair, such as `interval` and `customInterval`, one is null. 0 is a valid answer. */
 export interface Answers {
   medication: Medication;
-  /** Reminders a day: from 1 to 3, or a number of her own. */
+  /** Reminders a day: 1 to 3, or a custom number. */
   interval: number | null;
   customInterval: number | null;
-  /** Null: those that are usual for so many. */
+  /** Null means the default times for that number. */
   reminderTimes: readonly string[] | null;
-  /** A row of the options, or every how many days. */
+  /** The index of an option, or a custom number of days between reminders. */
   frequency: number | null;
   customFrequency: number | null;
-  /** A row of the options, or the first and the last day. */
+  /** The index of an option, or a custom first and last day. */
   duration: number | null;
   customDuration: DateRange | null;
   user: User;
-  /** The first name that tells them from the others. */
+  /** The first name, made distinct within the family. */
   userName: string;
-  /** Photos of the medicine as data addresses, by what they show. */
+  /** Photos of the medicine as data URLs, by photo key. */
   pictures: Readonly<Record<string, string>>;
 }
 
 type Given = Readonly<Partial<Answers>>;
 
-/** The picker counts from 1 to 24. Only midnight itself ends a day, what comes after it begins one. */
+/** The picker's hours go from 1 to 24. "24:00" stays, as the end of the day; "24:30" becomes "00:30". */
 export const timeOfDay = (picked: string): string => picked.replace(/^24:(?!00)/, '00:');
 
 export function getTimesArray({ reminderTimes, interval, customInterval }: Given): readonly string[] {
@@ -48,14 +48,14 @@ export function getTimesArray({ reminderTimes, interval, customInterval }: Given
   return reminderTimes ?? timeMap[Math.min(count, timeMap.length) - 1] ?? [];
 }
 
-/** A course that begins now, or the days that were chosen, in their order. */
+/** The chosen days in the right order, or a period that starts now. */
 function periodOf({ duration, customDuration }: Given, now: number): [start: number, end: number] {
   const days = customDuration?.order();
   if (days?.startDate && days.endDate) return [instantOf(days.startDate), instantOf(days.endDate)];
   return [now, now + (durationMap[duration ?? 0] ?? 0)];
 }
 
-/** The course that the answers make. It is not kept yet. */
+/** Builds a course from the answers, without storing it. */
 export function newMedicationSchedule(answers: Given): MedicationSchedule {
   const { medication, frequency, customFrequency, user, userName } = answers;
   const now = Date.now();
@@ -106,7 +106,7 @@ export const summaryList = (answers: Given): string[] => [
 const joined = (times: readonly string[]): string =>
   [times.slice(0, -1).join(', '), times.at(-1)].filter(Boolean).join(' and ');
 
-/** "14 March", with its year unless that is this one. */
+/** Writes "14 March", with the year if it is not this one. */
 function spellShort(day: Day): string {
   const { year, month, date } = partsOf(day);
   const words = `${date} ${DateUtil.longMonthNames[month - 1]}`;

@@ -1,5 +1,5 @@
 import { AddMedicationPage } from '../AddMedicationPage';
 import { pageOf, type Step } from './reminderWizard';
 
-/** The page of a step that is opened by its name alone: without a medicine there is nothing to ask about yet. */
+/** A step that was opened by its route. Without a medicine, the member first has to find one. */
 export const opened = (step: Step) => () => pageOf(step) ?? <AddMedicationPage />;

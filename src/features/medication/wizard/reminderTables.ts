@@ -2,11 +2,11 @@ import { Constants } from '../../../core/Constants';
 
 const { day, week, month } = Constants;
 
-/** Leads to an answer of the member's own. */
+/** Opens a picker for a custom answer. */
 const OWN = 'Create your own';
 
 export const frequencyOptions = ['Every day', 'Every 2 days', 'Every 7 days', OWN] as const;
-/** From one reminder day to the next. */
+/** The time between two reminder days. */
 export const frequencyInterval = [day, 2 * day, week] as const;
 
 export const intervalOptions = ['One', 'Two', 'Three', OWN] as const;
@@ -14,7 +14,7 @@ export const intervalOptions = ['One', 'Two', 'Three', OWN] as const;
 export const durationOptions = ['1 Week', '1 Month', '6 Months', OWN] as const;
 export const durationMap = [week, month, 6 * month] as const;
 
-/** How the summary words an option. */
+/** The options as the summary writes them. */
 export const optionsMap: Readonly<Record<string, string>> = {
   '1 Week': 'For 1 week',
   '1 Month': 'For 1 month',
@@ -27,7 +27,7 @@ export const optionsMap: Readonly<Record<string, string>> = {
   'Every 7 days': 'Every 7 days',
 };
 
-/** When one, two, three … reminders a day come, unless the member sets other times. "24:00" ends the day. */
+/** The default times for 1, 2, 3 … reminders a day. "24:00" is the end of the day. */
 export const timeMap: readonly (readonly string[])[] = [
   ['08:00'],
   ['08:00', '20:00'],

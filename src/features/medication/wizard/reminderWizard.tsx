@@ -28,7 +28,7 @@ export type Step =
   | 'add-reminders-photos';
 
 interface Told extends Answers {
-  /** The step to which the summary led back, to change one thing. */
+  /** The step that the member opened from the summary, and which leads back there. */
   edited: Step;
 }
 
@@ -51,17 +51,17 @@ const steps: Steps<Told, Step> = {
   [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }) => edited ?? null },
 };
 
-/** From a medicine to its reminders. They stay on this phone. */
+/** The reminders are only stored on this phone. */
 const wizard = new Flow<Told, Step>(steps);
 
-/** Begins with a medicine. Ends once the member has come back from there. */
+/** Starts the wizard for a medicine. Resolves when the member comes back. */
 export async function startReminders(medication: Medication): Promise<void> {
   wizard.reset();
   wizard.addData('medication', medication);
   await Nav.push('/add-reminders-intervals', <AddRemindersDailyIntervalPage />);
 }
 
-/** How many questions are answered before each step: how many a day, how often, how long, and for whom. */
+/** How many of the answers in `pageOf` a step needs. */
 const answersBefore: Readonly<Record<Step, number>> = {
   'add-reminders-intervals': 0,
   'medication-reminder-times': 1,
@@ -72,7 +72,7 @@ const answersBefore: Readonly<Record<Step, number>> = {
   [SUMMARY]: 4,
 };
 
-/** A step by its name, or the first one while something before it is open. Null without a medicine. */
+/** Returns the page of a step, or the first page if an earlier answer is missing. Null without a medicine. */
 export function pageOf(step: Step): ReactElement | null {
   const { medication, user, ...given } = wizard.given;
   if (!medication) return null;
@@ -88,7 +88,7 @@ export function pageOf(step: Step): ReactElement | null {
 
 const medicine = (): string => wizard.getData('medication')?.LongDescription ?? '';
 
-/** Null when the member goes back, or leaves the number at 0. */
+/** Null if the member goes back or leaves the number at 0. */
 const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
   (await Nav.push<number>('/number', <NumberPicker title={title} labelBuilder={labelBuilder} max={max} />)) || null;
 
@@ -213,7 +213,7 @@ function PhotosPage() {
   );
 }
 
-/** The rows of the summary, by the step that answers them. */
+/** The step that each row of the summary opens. */
 const rows: readonly Step[] = [
   'add-reminders-user',
   'add-reminders-intervals',
