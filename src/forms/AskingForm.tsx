@@ -6,13 +6,12 @@ import type { Answers } from './checkFields';
 
 interface Props extends Pick<ComponentProps<typeof CustomForm>, 'fields' | 'initialValues' | 'callback'> {
   label: string;
-  /** Of the button. */
   color?: string;
-  /** Title and message of the page that says that something is left out. */
+  /** Title and message shown when an answer is missing. */
   missing: readonly [title: string, message: string];
 }
 
-/** A short form that needs every answer: whoever leaves one out is told so, and led there. */
+/** A short form that needs every answer. If one is missing, it says so and goes to that field. */
 export function AskingForm({ label, color, missing, ...form }: Props) {
   const answers = useRef<Answers>({});
   const submit = async (save: () => void) => {

@@ -1,7 +1,7 @@
 import { PickField } from './PickField';
 import type { FieldProps } from './useField';
 
-/** A field whose entry knows itself where its text comes from. */
+/** A field that gets its text from the entry's own `callback`. */
 export function CallbackField({ form, entry }: FieldProps) {
   const pick = async () => {
     const text = await entry.callback?.();

@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof PickBox>, 'onPress'> {
   onChoose?: (option: string) => void;
 }
 
-/** A field whose text is one of a few options; a tap shows them. */
+/** A field with a few options, which a tap shows in a sheet. */
 export function ChoiceBox({ options, onChoose, ...box }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const choose = (option: string) => {

@@ -1,7 +1,6 @@
 import { ChoiceBox } from './ChoiceBox';
 import { type FieldProps, useField } from './useField';
 
-/** An answer that is one of the entry's options. */
 export function ChoiceField({ form, entry }: FieldProps) {
   return (
     <ChoiceBox

@@ -5,7 +5,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { getColor } from '../core/style';
 import { status } from '../kit/theme/status';
 
-/** Stands around an option. */
+/** The box around an option. */
 export const optionBox: ViewStyle = {
   minHeight: 60,
   flexDirection: 'row',
@@ -22,7 +22,7 @@ interface Props {
   allowMultiple?: boolean | null;
 }
 
-/** Stands at the start of an option. A ring says "one only", a square "as many as fit". */
+/** Drawn before an option: a ring if only one can be chosen, a square if several can. */
 export function ChoiceMarker({ isSelected, allowMultiple }: Props) {
   const white = getColor('MultipleChoiceWidget', 'color5');
   const color = isSelected ? white : status.control.text;

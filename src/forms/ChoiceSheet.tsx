@@ -16,7 +16,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** A sheet with one row for each option. */
 export function ChoiceSheet({ title, options, chosen, onChoose, onClose }: Props) {
   const rows = useFocusOnChild(Math.max(options.indexOf(chosen), 0));
   return (

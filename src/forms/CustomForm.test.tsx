@@ -20,7 +20,7 @@ const dob: FormEntry = { name: 'dob', label: 'Date of birth', hint: 'Choose', ty
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a form with mistakes stays, shows them all, and goes out once they are put right', async () => {
+test('a form with mistakes is not sent and shows them all; once they are fixed it is sent', async () => {
   const save = jest.fn();
   await render(<CustomForm fields={formTables().emergencyContactInfo} buttonText="Save" callback={save} />);
   await type('First name', 'Themba ');
@@ -31,7 +31,7 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   expect(screen.getByText('Invalid Mobile number. Use digits only, at least 5')).toBeVisible();
   expect(screen.getByLabelText('First name')).toHaveDisplayValue('Themba ');
 
-  // As a phone writes it, and as it fills in a copied number.
+  // Phones type a curly apostrophe, and copied numbers carry invisible characters.
   await type('Last name', 'D’Oliveira');
   await type('Mobile number', '\u202A082 555 0100\u202C');
   await press(/^Relationship/);
@@ -43,7 +43,7 @@ test('a form with mistakes stays, shows them all, and goes out once they are put
   for (const text of Object.values(answers)) expect(JSON.stringify(jest.mocked(debug).mock.calls)).not.toContain(text);
 });
 
-test('a field is judged when it is left, but not while it is being filled', async () => {
+test('a field is validated when it loses the focus, not during typing', async () => {
   jest.useFakeTimers();
   await render(<CustomForm fields={formTables().editPassword} />);
   const leave = async (label: string) => {
@@ -59,7 +59,7 @@ test('a field is judged when it is left, but not while it is being filled', asyn
   expect(screen.getAllByText("The passwords don't match")).toHaveLength(2);
 });
 
-test('answers are handed over once, until that has ended', async () => {
+test('a second tap does not send the answers again while the first is in flight', async () => {
   const handOver = Promise.withResolvers<void>();
   const save = jest.fn(() => handOver.promise);
   await render(
@@ -73,7 +73,7 @@ test('answers are handed over once, until that has ended', async () => {
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('start values are answers from the start, dates without their time', async () => {
+test('initial values are reported as answers at once, dates without their time', async () => {
   const save = jest.fn();
   const report = jest.fn();
   const values = { username: 'naledi', dependantCode: '00', password1: 'secret', dob: '1958-11-10' };
@@ -96,7 +96,7 @@ test('the last letter before Enter is sent', async () => {
   expect(save.mock.calls).toEqual([[{ emailAddress: 'naledi@example.co.za', password1: 'secret' }]]);
 });
 
-test('a letter redraws its field alone, also when the page redraws with it', async () => {
+test('typing redraws only its own field, also when the page redraws', async () => {
   const drawn: string[] = [];
   const watched = (entry: FormEntry): FormEntry => {
     const get = () => {
@@ -114,7 +114,7 @@ test('a letter redraws its field alone, also when the page redraws with it', asy
   expect([...new Set(drawn)]).toEqual(['lastName']);
 });
 
-test('an outside check of an earlier text does not speak about the present one', async () => {
+test('a late result of the async check does not apply to a newer text', async () => {
   jest.useFakeTimers();
   const asked: Record<string, (error: string | null) => void> = {};
   const check = (_entry: unknown, text: string) =>
@@ -138,7 +138,7 @@ test('an outside check of an earlier text does not speak about the present one',
   expect(screen.queryByText('Not that one')).toBeNull();
 });
 
-test('a date may be left alone, but not looked at and left out', async () => {
+test('a date may stay empty, unless its calendar was opened', async () => {
   const save = jest.fn();
   const choose = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValueOnce('1958-11-10');
   await render(<CustomForm fields={[dob]} buttonText="Save" callback={save} />);

@@ -13,15 +13,14 @@ import { useForm } from './useForm';
 
 interface Props extends FormOwner {
   header?: ReactNode;
-  /** Space below each field. */
   fieldSpacing?: number;
-  /** The first field takes the focus, once the page has arrived. */
+  /** Focuses the first field once the page has slid in. */
   autofocus?: boolean;
-  /** Its button sends what was told. */
+  /** The button sends a request: a tap in the page's first second is ignored. */
   sends?: boolean;
 }
 
-/** The control that suits an entry. A kind with a control of its own gets its line here. */
+/** A kind of entry with its own control gets its line here. */
 function controlFor(entry: FormEntry) {
   if (entry.options) return ChoiceField;
   if (entry.type === 'date') return DateInputComponent;
@@ -30,17 +29,17 @@ function controlFor(entry: FormEntry) {
   return TextField;
 }
 
-/** Many pages redraw at each change that the form reports; the fields need not. */
+/** Memoised, because many pages redraw at each change that the form reports. */
 export const Field = memo(({ form, entry }: FieldProps) => {
   const Control = controlFor(entry);
   return <Control form={form} entry={entry} />;
 });
 
-/** A form made of the fields that the page names. Typed texts stay with it until the page goes. */
+/** A form with the fields that the page passes in. It keeps the typed texts until the page closes. */
 export function CustomForm({ header, fieldSpacing = 20, autofocus = false, sends, ...owner }: Props) {
   const form = useForm(owner, autofocus);
   return (
-    // In a browser a true form element, which password managers look for.
+    // In a browser this is a real form element, which password managers look for.
     <View role="form">
       {header}
       {form.fields.map((entry) => (

@@ -5,7 +5,7 @@ import { DateSelector } from './pickers/DateSelector';
 import { type Day, dayOfMoment } from './pickers/days';
 import type { FieldProps } from './useField';
 
-/** The years of a date of birth, where an entry names none. */
+/** The years offered for a date of birth, unless the entry has its own. */
 const GROWN_UP = [18, 100] as const;
 
 /** A field that holds a day, "2026-03-05". */

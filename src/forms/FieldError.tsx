@@ -7,17 +7,17 @@ import { status } from '../kit/theme/status';
 import { useAnnouncement } from '../kit/useAnnouncement';
 
 interface Props {
-  /** Ties the message to its control. */
+  /** Links the message to its control. */
   id: string;
   text: string;
-  /** The page takes the member to the control, and an iPhone reads the message out there. */
+  /** The page moves the focus to the control, where an iPhone reads the message out. */
   isLedTo?: boolean;
 }
 
-/** How high a line stands at the usual size of letters. */
+/** The height of a line at the default text size. */
 const LINE = 21;
 
-/** What is wrong with an answer, below its control; a screen reader hears it. */
+/** The error below a control, which a screen reader announces. */
 export function FieldError({ id, text, isLedTo }: Props) {
   useAnnouncement(isLedTo ? null : text);
   return (
@@ -30,7 +30,7 @@ export function FieldError({ id, text, isLedTo }: Props) {
   );
 }
 
-/** What the control itself tells a screen reader of the message below it. */
+/** Links a control to the error below it, for screen readers. */
 export const describedBy = (id: string, error: string | null) => ({
   'aria-invalid': error !== null,
   'aria-describedby': error === null ? undefined : id,

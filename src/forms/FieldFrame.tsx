@@ -20,17 +20,17 @@ interface Props {
   label: string;
   labelStyle?: TextStyle;
   error: string | null;
-  /** Ties the message to the control. */
+  /** Links the message to its control. */
   errorId: string;
   inUse: boolean;
   isDisabled: boolean;
   children: ReactNode;
 }
 
-/** A browser would cut a long text off in the middle of a letter; phones do it so. */
+/** A browser would cut a long text in the middle of a letter. Phones add the ellipsis by themselves. */
 const whole = { textOverflow: 'ellipsis' } as TextStyle;
 
-/** What a typed text looks like. The phone places its line by itself. */
+/** The style of a typed text. Phones place the line by themselves, so there is no `lineHeight`. */
 export const fieldText = (): TextStyle => ({ ...drawn(xlargeText), ...whole, lineHeight: undefined });
 export const hintColor = (): string => getColor('CustomForm', 'color8');
 
@@ -38,14 +38,14 @@ function border(hasError: boolean, inUse: boolean): ViewStyle {
   const thick = customOutlineBorderFocussed();
   const ring = inUse && { boxShadow: `0 0 0 4px ${faded(getColor('CustomForm', 'color1'), 0.12)}` };
   if (hasError) return { ...thick, ...ring, borderColor: status.error.text };
-  // The thinner line leaves its room free, so that the text stays where it is when the line thickens.
+  // The padding makes up for the thinner border, so that the text doesn't move when the border thickens.
   return inUse ? { ...thick, ...ring } : { ...customOutlineBorder(), padding: 1 };
 }
 
-/** The frame shows that its control is in use; the browser's own ring would stand inside it. */
+/** The frame shows the focus, so the browser's own focus ring is not needed. */
 export const withoutRing: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 };
 
-/** Stands above a control, which speaks the label itself. */
+/** Hidden from screen readers, because the control has the same label. */
 export const FieldLabel = ({ text, style }: { text: string; style?: TextStyle }) => (
   <Text aria-hidden style={[mediumText, boldText, styles.label, style]}>
     {text}

@@ -8,46 +8,45 @@ import { type Answers, checkFields } from './checkFields';
 import { oneAtATime } from './oneAtATime';
 import { dayOfMoment } from './pickers/days';
 
-/** How long typing has to rest before somebody outside the form is asked. */
+/** The debounce before `asyncValidator` is called. */
 const REST = 500;
 const rest = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, REST));
 
 export interface FormOwner {
-  /** Stay the same while the form is open: a page that shows others gives the form a new `key`. */
+  /** They must not change while the form is open. To show other fields, give the form a new `key`. */
   readonly fields: readonly FormEntry[];
   readonly initialValues?: Answers;
-  /** Label of the form's own button. Without it the page brings the button, or needs none. */
+  /** Label of the form's own button. Leave out if the page has the button, or needs none. */
   readonly buttonText?: string;
-  /** Stands in place of the form's own button. */
+  /** Replaces the form's own button. */
   readonly bottomBuilder?: (save: () => void) => ReactNode;
   /**
-   * Receives the answers once all are right. While the promise that it answers is open, the form hands over nothing
-   * more, however often it is tapped. After a refusal it may answer the name of the field to go back to.
+   * Receives the answers once all are valid. Further taps do nothing until the returned promise settles. After a
+   * refusal it may return the name of the field to go back to.
    * Without a callback the page closes with the answers as its result.
    */
   readonly callback?: (answers: Answers) => unknown;
-  /** Receives the answers at the start and at each change, whether right or not. */
+  /** Receives the answers at the start and at each change, valid or not. */
   readonly onDataChanged?: (answers: Answers) => void;
-  /** Checks a typed text elsewhere, once typing rests: answers what is wrong with it. A late answer is dropped. */
+  /** Checks a typed text elsewhere, debounced, and returns the error. A late result is dropped. */
   readonly asyncValidator?: (entry: FormEntry, text: string) => Promise<string | null>;
-  /** Receives the way to empty the form. */
+  /** Receives a function that empties the form. */
   readonly resetHook?: (reset: () => void) => void;
-  /** A free text may not be left out either, as at sign-in. */
+  /** Free text is required too, as at sign-in. */
   readonly needsAll?: boolean;
-  /** False: any answer will do, as in a search. */
+  /** False accepts any answer, as in a search. */
   readonly validationEnabled?: boolean;
 }
 
-/** What a field shows. */
 interface Shown {
   readonly text: string;
   readonly error: string | null;
 }
 
-/** The form's hold on a field that is on the page. */
+/** A field that is on the page. */
 interface Control {
   readonly redraw: () => void;
-  /** Takes the member to the field, and tells them what is wrong there. */
+  /** Moves the focus to the field and announces its error. */
   readonly goThere: (mistake: string | null) => void;
 }
 
@@ -58,23 +57,22 @@ function startOf(entry: FormEntry, { initialValues = {} }: FormOwner): Shown {
   return { text: entry.type === 'date' ? dayOfMoment(text) : asTyped(entry, text), error: null };
 }
 
-/** The texts of an open form and what is wrong with them. A change redraws only the fields that look different. */
+/** The texts and errors of an open form. A change redraws only the fields that look different. */
 export class FormState {
   readonly fields: readonly FormEntry[];
-  /** The page's latest wishes. */
+  /** The latest props. */
   owner: FormOwner;
-  /** Closes the page with a result. */
   close: (answers: Answers) => void = () => {};
   private isOpen = false;
   private readonly handOver = oneAtATime();
   private readonly shown = new Map<string, Shown>();
   private readonly controls = new Map<string, Control>();
-  /** Names of the fields that the member has filled, and of those whose errors are due to be seen. */
+  /** Names of the fields that the member has filled in, and of those that may show errors. */
   private readonly filled = new Set<string>();
   private readonly judged = new Set<string>();
-  /** Names of the dates that the member was about to choose, and did not. */
+  /** Names of the dates whose calendar was closed without a choice. */
   private readonly passedOver = new Set<string>();
-  /** What was found wrong elsewhere with the present texts. */
+  /** What `asyncValidator` returned for the current texts. */
   private readonly outsideErrors = new Map<string, string | null>();
 
   constructor(owner: FormOwner) {
@@ -83,7 +81,7 @@ export class FormState {
     for (const entry of this.fields) this.shown.set(entry.name, startOf(entry, owner));
   }
 
-  /** Answers the way to end the form. */
+  /** Returns a function that ends the form. */
   start(): () => void {
     this.isOpen = true;
     this.owner.resetHook?.(() => this.reset());
@@ -95,7 +93,7 @@ export class FormState {
 
   show = (entry: FormEntry): Shown => this.shown.get(entry.name) ?? nothing;
 
-  /** Joins a field to the form. Answers the way to leave it. */
+  /** Registers a field. Returns a function that removes it. */
   join(entry: FormEntry, control: Control): () => void {
     this.controls.set(entry.name, control);
     return () => this.controls.delete(entry.name);
@@ -112,7 +110,7 @@ export class FormState {
     void this.checkOutside(entry);
   }
 
-  /** The member leaves a field: what it was filled with is judged from now on. */
+  /** The field has lost the focus: if it was filled in, it may show errors from now on. */
   leave(entry: FormEntry): void {
     afterPress(() => {
       if (!this.isOpen || !this.filled.has(entry.name)) return;
@@ -121,19 +119,19 @@ export class FormState {
     });
   }
 
-  /** The member comes back from the calendar of a date without having chosen one. */
+  /** The member has closed the calendar of a date without choosing one. */
   passOver(entry: FormEntry): void {
     this.passedOver.add(entry.name);
     this.judged.add(entry.name);
     this.judge();
   }
 
-  /** Whoever has begun by now is left where they are. */
+  /** Leaves the focus alone if the member has already typed something. */
   focusFirst = (): void => {
     if (this.filled.size === 0) this.goTo(this.fields[0]);
   };
 
-  /** The Enter key leads to the next field. In the last one it sends the form, where the form has anything to send. */
+  /** The Enter key goes to the next field. In the last one it sends the form, if the form can send. */
   enter(entry: FormEntry): void {
     const { buttonText, bottomBuilder, callback } = this.owner;
     const next = this.fields[this.fields.indexOf(entry) + 1];
@@ -141,7 +139,7 @@ export class FormState {
     else if (buttonText || bottomBuilder || callback) this.save();
   }
 
-  /** Hands the answers over; or shows all errors and takes the member to the first. */
+  /** Sends the answers, or shows all errors and goes to the first. */
   save = (): void => void this.handOver(() => this.send());
 
   private async send(): Promise<void> {
@@ -177,13 +175,13 @@ export class FormState {
   private mistake(entry: FormEntry, answers: Answers): string | null {
     if (this.owner.validationEnabled === false) return null;
     if (entry.required && !answers[entry.name]) return entry.required;
-    // A date may be left out, as long as the member leaves it alone.
+    // A date may be left out, unless the member has opened its calendar.
     if (entry.type === 'date' && !answers[entry.name] && !this.passedOver.has(entry.name)) return null;
     if (entry.type === 'freeText' && this.owner.needsAll && !answers[entry.name]) return entry.hint;
     return this.outsideErrors.get(entry.name) ?? checkFields(entry, this.fields, answers);
   }
 
-  /** Fields that are not judged yet count as empty, so that half a repeated password is no mismatch. */
+  /** Fields that may not show errors yet count as empty, so that a half-typed repeated password is no mismatch. */
   private judge(): void {
     const answers = Object.fromEntries(Object.entries(this.answers()).filter(([name]) => this.judged.has(name)));
     for (const entry of this.fields) {
@@ -202,7 +200,7 @@ export class FormState {
     if (!asyncValidator || !text) return;
     await rest();
     if (isLate()) return;
-    // A check that cannot be made stops nobody: the back end checks again when the form arrives.
+    // A check that fails doesn't block the form: the back end checks again.
     const error = await asyncValidator(entry, text).catch(() => null);
     if (isLate()) return;
     this.outsideErrors.set(entry.name, error);

@@ -3,12 +3,12 @@ import { LinkButton } from '../kit/buttons/LinkButton';
 import { Text } from '../kit/Text';
 
 export interface LeftOffProps {
-  /** The page was opened with what had been told before. */
+  /** The page was opened with a draft. */
   isLeftOff: boolean;
   startAgain: () => void;
 }
 
-/** Says that answers are from an earlier try, for whoever wants to ask for something else. */
+/** Says that the answers come from an earlier try, and offers to start again. */
 export const LeftOff = ({ isLeftOff, startAgain }: LeftOffProps) =>
   isLeftOff && (
     <View style={styles.line}>

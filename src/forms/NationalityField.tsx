@@ -2,7 +2,7 @@ import { PickField } from './PickField';
 import { CountryPickerPage } from './pickers/CountryPickerPage';
 import type { FieldProps } from './useField';
 
-/** A field that holds the name of a country, or what the member typed in its place. */
+/** A field that holds the name of a country, or free text. */
 export function NationalityField({ form, entry }: FieldProps) {
   const pick = async () => {
     const country = await CountryPickerPage.getCountry();

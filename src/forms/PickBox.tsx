@@ -14,15 +14,15 @@ interface Props {
   text: string;
   hint?: string;
   error?: string | null;
-  /** Leads to where the text is chosen. Without it the box is disabled. */
+  /** Opens the picker. Without it the box is disabled. */
   onPress?: () => void;
 }
 
-/** Looks like a field, but its text is chosen elsewhere. */
+/** Looks like a text field, but a tap opens a picker. */
 export function PickBox({ frame, control, label, text, hint = '', error = null, onPress, labelStyle }: Props) {
   const [inUse, setInUse] = useState(false);
   const press = () => {
-    // A phone leaves the field before in use, and its keyboard over what comes now.
+    // Otherwise a phone keeps the previous field focused, and its keyboard covers the picker.
     Keyboard.dismiss();
     onPress?.();
   };

@@ -9,12 +9,12 @@ beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
 
-/** Of one picture, on a screen as wide as that of these tests. */
+/** The width of one picture on the screen of these tests. */
 const PLACE = 130;
 
 const items = ['Card', 'Claims', 'Doctors'].map((title) => ({ title, description: `Your ${title.toLowerCase()}` }));
 
-test('the button names the picture in the middle, also after the list became shorter', async () => {
+test('the button describes the picture in the middle, also after the list has become shorter', async () => {
   const changed = jest.fn();
   const tapped = jest.fn();
   const slider = (count: number) => (
@@ -32,7 +32,7 @@ test('the button names the picture in the middle, also after the list became sho
   expect(screen.getByRole('button', { name: 'Your card' })).toBeVisible();
 });
 
-test('an owner who moves the strip hears of the pictures that the member brings to the middle, not of its own', async () => {
+test('reports pictures that the member brings to the middle, but not those that the controller does', async () => {
   const changed = jest.fn();
   const controller = createRef<SliderController>();
   await render(<SliderWidget items={items} onTap={() => {}} onPageChanged={changed} controller={controller} />);

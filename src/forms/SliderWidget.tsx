@@ -21,7 +21,7 @@ import { useActionsAhead } from '../kit/useFetchAhead';
 import { useNudge } from './useNudge';
 
 export interface SliderController {
-  /** Brings a picture to the middle, which `onPageChanged` does not report. */
+  /** Scrolls to a picture. `onPageChanged` is not called for it. */
   animateToPage(index: number): void;
 }
 
@@ -30,37 +30,37 @@ interface Props {
   onTap: (item: ItemModel) => void;
   /** The picture that is in the middle at first. */
   startsAt?: number;
-  /** Told when the member brings another picture to the middle. */
+  /** Called when the member brings another picture to the middle. */
   onPageChanged?: (index: number) => void;
-  /** For an owner who moves the strip along with something else. */
+  /** Lets the owner scroll the strip. */
   controller?: Ref<SliderController>;
-  /** A button below that carries the description of the picture in the middle. */
+  /** Adds a button below with the description of the picture in the middle. */
   showButton?: boolean;
 }
 
-/** The share of the width that one picture takes; on a wide screen they stand no further apart. */
+/** The share of the width that one picture takes, up to `WIDEST`. */
 const SHARE = 0.27;
 const WIDEST = 130;
-/** The share of a picture's place by which the strip moves to show that it scrolls. */
+/** How far the strip moves to show that it scrolls, as a share of a picture's width. */
 const NUDGE = 0.3;
-/** How far a finger may slide and still tap. */
+/** How far a finger may move and still tap. */
 const TAP_SLOP = 10;
 
 const isFromKeyboard = (event: FocusEvent): boolean =>
   (event.target as unknown as Partial<HTMLElement>).matches?.(':focus-visible') ?? false;
 
-/** Where the strip stands, and whoever moves it: the member, the owner, or a turn of the phone. */
+/** The strip's scroll position. The member, the owner or turning the phone can change it. */
 function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
   const [measured, setMeasured] = useState(0);
   const width = measured || Constants.maxWidth;
   const step = Math.min(width * SHARE, WIDEST);
   const [centred, setCentred] = useState(startsAt);
   const ref = useRef<ScrollViewInstance>(null);
-  /** Where the owner is moving the strip. */
+  /** The picture to which the controller is scrolling; -1 if none. */
   const ledTo = useRef(-1);
   const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
 
-  // The list has become shorter than the place where the strip stood.
+  // The list has become shorter than the scroll position.
   const isGone = centred >= items.length;
   useEffect(() => {
     if (!isGone) return;
@@ -68,7 +68,8 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
     ref.current?.scrollTo({ x: 0, animated: false });
   }, [isGone]);
 
-  // At the start, and on a phone that is turned. Before its width is known the strip cannot move as far as it should.
+  // Restores the position at the start and when the phone is turned. Before its width is known, the strip can't scroll
+  // far enough.
   const keepPlace = useEffectEvent(() => ref.current?.scrollTo({ x: centred * step, animated: false }));
   useLayoutEffect(() => {
     if (measured) keepPlace();
@@ -96,10 +97,10 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
     ledTo.current = -1;
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Beneath another page the strip has no width; it keeps the one it had.
+    // Beneath another page the strip reports a width of 0. Keep the old one.
     if (layout.width === 0) return;
     setMeasured(layout.width);
-    // Out of sight it may have lost its place.
+    // It may have lost its scroll position while hidden.
     if (layout.width === measured) ref.current?.scrollTo({ x: centred * step, animated: false });
   };
   const place = { width: step, isMoving, translateX };
@@ -113,7 +114,7 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
   };
 }
 
-/** A strip of round pictures, one of them in the middle. It stands on a band of the page's dark colour. */
+/** A strip of round pictures with one in the middle. It needs a dark background. */
 export function SliderWidget(props: Props) {
   const { items, onTap, showButton = false } = props;
   const { centred, centre, measure, place, edge, strip } = useStrip(props);
@@ -135,7 +136,7 @@ export function SliderWidget(props: Props) {
       >
         {items.map((each, index) => (
           <Picture
-            // biome-ignore lint/suspicious/noArrayIndexKey: items bear no names, and two may have the same title
+            // biome-ignore lint/suspicious/noArrayIndexKey: items have no ids, and two may have the same title
             key={index}
             item={each}
             isCentred={each === item}
@@ -158,7 +159,7 @@ interface PictureProps extends Pick<ReturnType<typeof useNudge>, 'isMoving' | 't
   item: ItemModel;
   width: number;
   isCentred: boolean;
-  /** By the keyboard. */
+  /** Called when the keyboard focuses the picture. */
   onReached: () => void;
   onTap: () => void;
 }
@@ -168,7 +169,7 @@ function Picture({ item, width, isCentred, isMoving, translateX, onReached, onTa
   return (
     <View
       onFocus={(event) => isFromKeyboard(event) && onReached()}
-      // A picture that moves from under the finger leaves the tap to its place.
+      // A moving picture may slip away from under the finger, so its place takes the tap.
       onStartShouldSetResponder={() => isMoving && takesTap()}
       onResponderGrant={({ nativeEvent }) => {
         touchedAt.current = nativeEvent.pageX;
@@ -189,7 +190,7 @@ function Picture({ item, width, isCentred, isMoving, translateX, onReached, onTa
   );
 }
 
-// Browsers know `snapToInterval` by these names.
+// The CSS equivalent of `snapToInterval`.
 const snapping = { strip: { scrollSnapType: 'x mandatory' }, page: { scrollSnapAlign: 'center' } };
 
 const styles = StyleSheet.create({

@@ -21,11 +21,10 @@ interface Props extends Omit<TextInputProps, 'children' | 'editable' | 'onChange
   error: string | null;
   /** Receives the whole text at each change. Without it the box is disabled. */
   onChangeText?: (text: string) => void;
-  /** Behind the text, such as the eye of a password. */
+  /** Shown after the text, such as the eye of a password. */
   children?: ReactNode;
 }
 
-/** A field that is typed into. */
 export function TextBox({ frame, control, label, labelStyle, text, hint, error, children, ...input }: Props) {
   const { onChangeText, onFocus, onBlur } = input;
   const [inUse, setInUse] = useState(false);
@@ -70,7 +69,7 @@ export function TextBox({ frame, control, label, labelStyle, text, hint, error, 
   );
 }
 
-/** Phones let a box of several lines grow with its text by themselves. */
+/** For browsers. On phones a multi-line box grows by itself. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({

@@ -8,7 +8,6 @@ import { keyboardFor } from './keyboards';
 import { TextBox } from './TextBox';
 import { type FieldProps, useField } from './useField';
 
-/** A typed answer of a form. */
 export function TextField({ form, entry }: FieldProps) {
   const [showPassword, setShowPassword] = useState(false);
   const isPassword = entry.type === 'password';

@@ -5,11 +5,11 @@ import { Validate } from './Validate';
 const withPayload = (payload: unknown) => `head.${stringToBase64(JSON.stringify(payload))}.signature`;
 
 test.each([
-  ['an object inside', withPayload({ sub: 'zoë' }), null],
+  ['a payload that is an object', withPayload({ sub: 'zoë' }), null],
   ['two parts', 'head.signature', 'invalid token'],
-  ['a list inside', withPayload(['sub']), 'invalid payload'],
-  ['no JSON inside', 'head.c2VjcmV0.signature', 'invalid payload'],
-])('of a token with %s the log gets the reason alone', (_, token, reason) => {
+  ['a payload that is a list', withPayload(['sub']), 'invalid payload'],
+  ['a payload that is not JSON', 'head.c2VjcmV0.signature', 'invalid payload'],
+])('the log never quotes a token: %s', (_, token, reason) => {
   const log = jest.spyOn(LogUtils, 'log').mockReset();
   expect(Validate.isJWT(token)).toBe(reason === null);
   expect(log.mock.calls).toEqual(reason ? [['validate jwt', reason]] : []);

@@ -1,7 +1,7 @@
 import { type KeyDownEvent, Platform } from 'react-native';
 
 /**
- * How far an arrow key leads among things that stand in rows of `columns`; 0 for any other key.
+ * How many items an arrow key moves the focus in a grid of `columns`; 0 for any other key.
  * On phones the system moves the focus itself.
  */
 export function stepOf({ nativeEvent: { key } }: KeyDownEvent, columns = 1): number {
@@ -9,7 +9,7 @@ export function stepOf({ nativeEvent: { key } }: KeyDownEvent, columns = 1): num
   return Platform.OS === 'web' ? (steps[key] ?? 0) : 0;
 }
 
-/** The arrow keys go from one control of a group to the next. */
+/** Returns a key handler that moves the focus within a group of controls. */
 export const moveFocus =
   (columns = 1) =>
   (event: KeyDownEvent): void => {

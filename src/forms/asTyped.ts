@@ -6,7 +6,7 @@ const isNumber = ({ type, name }: FormEntry): boolean =>
 
 const isName = ({ type }: FormEntry): boolean => ['name', 'surname', 'multiText'].includes(type);
 
-/** A text without what phones put into it by themselves. They also curl the apostrophe of "O'Brien". */
+/** Removes what phones add by themselves, such as blanks in a number or the curly apostrophe in "O'Brien". */
 export function asTyped(entry: FormEntry, text: string): string {
   if (isNumber(entry)) return withoutBlanks(text);
   return isName(entry) ? text.replace(/[‘’]/g, "'") : text;

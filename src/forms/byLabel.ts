@@ -1,6 +1,6 @@
 type CodeOf<T> = (thing: T, index: number) => unknown;
 
-/** The words that a list shows for each thing. Where several read the same, each shows its code too. */
+/** The label of each item. Items with the same label also show their code. */
 export function labelsOf<T>(things: readonly T[], labelOf: (thing: T) => string, codeOf: CodeOf<T>): string[] {
   const labels = things.map(labelOf);
   const counts = new Map<string, number>();
@@ -11,7 +11,7 @@ export function labelsOf<T>(things: readonly T[], labelOf: (thing: T) => string,
   });
 }
 
-/** The things by these words. */
+/** The items by their labels. */
 export const byLabel = <T>(things: readonly T[], labelOf: (thing: T) => string, codeOf: CodeOf<T>) => {
   const labels = labelsOf(things, labelOf, codeOf);
   return new Map(things.map((thing, index) => [labels[index] ?? '', thing]));

@@ -46,13 +46,13 @@ test.each(wrong)('%s refuses "%s"', (type, text) => {
   expect(check(type, text)).toMatch(/^Invalid It\. (Use|Write) /);
 });
 
-test('a long wrong address is refused at once', () => {
+test('a long invalid address is rejected without a freeze', () => {
   const start = performance.now();
   expect(check('email', `a@${'a.'.repeat(500)}!`)).not.toBeNull();
   expect(performance.now() - start).toBeLessThan(500);
 });
 
-test('an empty answer is met with the hint', () => {
+test('an empty answer shows the hint as its error', () => {
   expect(check('number', '')).toBe('Enter it');
   expect(checkFields({ ...field('gender'), options: ['Male'] }, [], { gender: '' })).toBe('Enter it');
 });
@@ -68,12 +68,12 @@ describe('with a new password', () => {
     ['alphaNumeric', 'AB12', true],
     ['alphaNumeric', 'AB 12', false],
   ];
-  test.each(cases)('%s "%s" is held to its rule', (type, text, isRight) => {
+  test.each(cases)('%s "%s" is validated only for a new password', (type, text, isRight) => {
     expect(check(type, text, both) === null).toBe(isRight);
     expect(check(type, text, { password1: 'one' })).toBeNull();
   });
 
-  test('both passwords have to be the same', () => {
+  test('both passwords must be the same', () => {
     const [first] = passwords as [FormEntry];
     expect(checkFields(first, passwords, both)).toBeNull();
     expect(checkFields(first, passwords, { ...both, password2: 'two' })).toBe("The passwords don't match");

@@ -26,17 +26,17 @@ const rules: Partial<Record<FormEntryType, Rule>> = {
   surname: name,
 };
 
-/** Held against new accounts only: at sign-in, any name may be one that the back end knows. */
+/** Only for new accounts: at sign-in the back end may know names that break these rules. */
 const rulesOfNewAccounts: typeof rules = {
   username: { isRight: Validate.isUsername, allowed: 'Begin with a letter, and use at least 3 letters or digits' },
   alphaNumeric: { isRight: (text) => /^[a-z0-9]+$/i.test(text), allowed: 'Use letters and digits, without spaces' },
 };
 
-/** Whether the member is choosing a password: two password fields are filled. */
+/** Two filled password fields mean that the member is choosing a password. */
 const choosesPassword = (fields: readonly FormEntry[], answers: Answers): boolean =>
   fields.filter((entry) => entry.type === 'password' && answers[entry.name]).length === 2;
 
-/** What is wrong with the answer to one entry, in words for the member; null when nothing is. */
+/** The error in one answer, in words for the member; null if there is none. */
 export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answers: Answers): string | null {
   const text = answers[entry.name];
   if (entry.type === 'freeText') return null;
@@ -48,6 +48,6 @@ export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answ
     return isNewAccount && answers.password1 !== answers.password2 ? getString().passwordsDoNotMatch : null;
   }
   const rule = rules[entry.type] ?? (isNewAccount ? rulesOfNewAccounts[entry.type] : undefined);
-  // Some labels ask for it: "Enter email".
+  // Some labels already say "Enter", as in "Enter email".
   return !rule || rule.isRight(text) ? null : `Invalid ${entry.label.replace(/^Enter /, '')}. ${rule.allowed}`;
 }

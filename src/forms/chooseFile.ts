@@ -3,7 +3,7 @@ import { LogUtils } from '../core/log/LogUtils';
 import type { FileDetails } from '../core/models/FileDetails';
 import { AlertPage } from '../kit/prompts/AlertPage';
 
-/** As `openFileExplorer`; a file that cannot be read is told, as nothing is left out in silence. */
+/** Like `openFileExplorer`, but tells the member if the file can't be read. */
 export async function chooseFile(): Promise<FileDetails | null> {
   try {
     return await openFileExplorer();

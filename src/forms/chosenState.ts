@@ -1,4 +1,4 @@
-/** Tells a screen reader whether a button is the chosen one, or one of them: browsers read the first, phones the second. */
+/** Tells a screen reader that an option is chosen. Browsers read the first property, phones the second. */
 export const chosenState = (isChosen: boolean) => ({
   'aria-pressed': isChosen,
   accessibilityState: { selected: isChosen },

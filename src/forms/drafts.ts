@@ -1,7 +1,7 @@
 import { onMemberChange } from '../core/session';
 import { PickedFile } from './wizard/PickedFile';
 
-/** What was told on pages that were left before it went out, by what it is about. */
+/** The answers of requests that were not sent, by subject. */
 const drafts = new Map<string, object>();
 onMemberChange(() => drafts.clear());
 
@@ -12,7 +12,7 @@ const isTold = (value: unknown): boolean =>
 
 export const draftOf = <T extends object>(about: string): T | null => (drafts.get(about) as T | undefined) ?? null;
 
-/** Documents don't stay in memory, and what holds no answer is none. */
+/** Documents are not kept in memory. Without any answer there is no draft. */
 export function keepDraft(about: string, answers: object): void {
   const texts = Object.entries(answers).filter(([, value]) => !isDocument(value));
   if (texts.some(([, value]) => isTold(value))) drafts.set(about, Object.fromEntries(texts));

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type HostInstance, Platform } from 'react-native';
 
-/** In a browser the keyboard begins at the child of this index. Null leaves it where it is. */
+/** In a browser, focuses the child at this index. Null leaves the focus alone. */
 export function useFocusOnChild(index: number | null) {
   const parent = useRef<HostInstance>(null);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { twoDigits } from '../core/dates';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getString } from '../core/Variables';
 
-/** Made on first use, since the wording comes with the configuration, and kept from then on. */
+/** Created on first use, because the texts come with the configuration. */
 function once<T>(make: () => T): () => T {
   let made: T | undefined;
   return () => {
@@ -12,7 +12,7 @@ function once<T>(make: () => T): () => T {
   };
 }
 
-/** The fields that forms all over the app are made of. */
+/** The fields that the forms share. */
 const formFields = once(() => {
   const text = getString();
   return {
@@ -81,7 +81,7 @@ const formFields = once(() => {
       label: 'Bank name',
       hint: 'Bank name',
       type: 'text',
-      // The wallet may replace them later.
+      // A getter, because the wallet may replace the list later.
       get options() {
         return Constants.banksList;
       },
@@ -116,7 +116,7 @@ export const formTables = once(() => {
     membership: [f.memberNumber, f.dependantCode, f.idNumber],
     dependantCode: [f.dependantCode],
     mobileAndId: [f.mobileNumber, f.idNumber],
-    /** One of the family, who may be a child. */
+    /** A family member, who may be a child. */
     basicUser: [...person, f.gender, { ...f.dob, yearRange: [0, 120] }],
     editBasicInfo: person,
     emergencyContactInfo: [f.name, f.lastName, f.mobileNumber, f.contactRelationship],

@@ -23,7 +23,7 @@ interface Kind {
   name: string;
   entry: FormEntry;
   filled: string;
-  /** Left out where nothing but a missing answer is wrong. */
+  /** Left out if only an empty answer is wrong. */
   wrong?: string;
   long?: string;
 }
@@ -67,7 +67,7 @@ const kinds: readonly Kind[] = [
 interface SampleProps {
   entry: FormEntry;
   text?: string;
-  /** As after a try to send the form. */
+  /** Shows the errors, as after a tap on the button. */
   isSent?: boolean;
 }
 

@@ -5,8 +5,8 @@ const letter = `[a-z${beyondAscii}]`;
 const edge = `[a-z\\d${beyondAscii}]`;
 const inner = `[a-z\\d\\-._~${beyondAscii}]*`;
 
-// One label before the last dot is enough to look for, since `inner` holds dots:
-// a pattern that repeats labels would take seconds over a long wrong address.
+// `inner` may contain dots, so one label before the last dot is enough. A pattern that repeats labels would take
+// seconds on a long invalid address.
 const address = new RegExp(
   `^(?:${atom}(?:\\.${atom})*|${quoted})@${edge}(?:${inner}${edge})?\\.${letter}(?:${inner}${letter})?$`,
 );

@@ -12,13 +12,13 @@ type Keyboard = Pick<
   | 'textContentType'
 >;
 
-/** Texts that no dictionary should touch. */
+/** For texts that autocorrect must not touch. */
 const exact: Keyboard = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'off' };
 
 const phone: Keyboard = {
   ...exact,
   inputMode: 'tel',
-  // Back ends take no "+27": the national form is asked for.
+  // Back ends don't accept "+27", so this asks for the national form.
   autoComplete: 'tel-national',
   textContentType: 'telephoneNumber',
 };
@@ -27,12 +27,12 @@ const username: Keyboard = { ...exact, autoComplete: 'username' };
 const number: Keyboard = { ...exact, inputMode: 'numeric' };
 const name: Keyboard = { autoCapitalize: 'words', autoCorrect: false, autoComplete: 'name' };
 
-/** The keyboard for each `inputType` that a text box may name, and what the phone may fill in. */
+/** The keyboard and autofill for each `inputType` of a text box. */
 export const textInputTypeMap: Readonly<Record<string, Keyboard>> = {
   phone,
   email,
   number,
-  // Only iOS has keys for dates; elsewhere a keyboard of digits alone would lack the dashes.
+  // Only iOS has a keyboard for dates. Elsewhere the numeric one lacks the dash.
   datetime: { ...exact, keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'default' }) },
   multiline: {},
   name,
@@ -43,7 +43,6 @@ export const textInputTypeMap: Readonly<Record<string, Keyboard>> = {
   password: { ...exact, secureTextEntry: true },
 };
 
-/** The keyboard for each kind of form entry. */
 const keyboards: Partial<Record<FormEntryType, Keyboard>> = {
   phoneNumber: phone,
   email,
@@ -61,13 +60,13 @@ const keyboardsByName: Readonly<Record<string, Keyboard>> = {
   username,
 };
 
-/** The keyboard of an entry, and what the phone or a password manager may fill in. */
+/** The keyboard and autofill of an entry. */
 export function keyboardFor(entry: FormEntry, fields: readonly FormEntry[]): Keyboard {
   const keyboard = keyboardsByName[entry.name] ?? keyboards[entry.type];
   const autoCapitalize = entry.textCapitalization ?? keyboard?.autoCapitalize ?? 'none';
   const passwords = fields.filter(({ type }) => type === 'password').length;
   const isNewPassword = entry.type === 'password' && passwords === 2;
-  // At sign-in the address is the name under which a password manager keeps the password.
+  // At sign-in, a password manager keeps the password under the email address.
   const isAccount = entry.type === 'email' && passwords === 1;
   return {
     ...keyboard,

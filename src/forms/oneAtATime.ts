@@ -1,4 +1,4 @@
-/** Runs what it is given, unless something earlier has not ended yet: the second tap of an unsteady finger. */
+/** Returns a function that runs its work, unless the previous work is still running. It ignores double taps. */
 export function oneAtATime(): (work: () => unknown) => Promise<void> {
   let isBusy = false;
   return async (work) => {

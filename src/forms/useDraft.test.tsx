@@ -4,7 +4,7 @@ import { useDraft } from './useDraft';
 
 const begin = async () => (await renderHook(() => useDraft('claim of 01', { amount: '', practice: '' }))).result;
 
-test('what was told on a page is there again until it has gone out, or another member comes', async () => {
+test('a draft is there again until it is sent or another member signs in', async () => {
   const first = await begin();
   await act(async () => {
     first.current.keep({ amount: '450' });

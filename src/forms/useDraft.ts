@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { draftOf, keepDraft } from './drafts';
 
 /**
- * What the member tells on a single page. However she leaves it, she finds it there again until it has gone out (`forget`),
- * or until she starts again, which `LeftOff` offers. `about` names the matter and whom it is for.
+ * Keeps what the member fills in on a single page as a draft, until it is sent (`forget`) or she starts again, which
+ * `LeftOff` offers. `about` names the subject and the person it is for.
  */
 export function useDraft<T extends object>(about: string, begun: T) {
   const [draft, setDraft] = useState(() => draftOf<T>(about) ?? begun);
   const [isLeftOff, setLeftOff] = useState(() => draftOf(about) !== null);
-  // Two changes may come before the page is drawn again.
+  // Two changes may come before the next render.
   const latest = useRef(draft);
   const keep = (told: Partial<T>) => {
     latest.current = { ...latest.current, ...told };

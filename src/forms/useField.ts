@@ -9,7 +9,7 @@ export interface FieldProps {
   readonly entry: FormEntry;
 }
 
-/** What the field shows, and its place on the page. */
+/** Connects a field to its form: its text and error, and the refs of its views. */
 export function useField<Control extends HostInstance = HostInstance>({ form, entry }: FieldProps) {
   const { frame, control, goThere } = usePlace<Control>();
   const subscribe = useCallback((redraw: () => void) => form.join(entry, { redraw, goThere }), [form, entry, goThere]);

@@ -4,7 +4,7 @@ import { type FormOwner, FormState } from './FormState';
 
 const PAGE_ARRIVES = 500;
 
-/** The form of a page. With `autofocus` its first field takes the focus, once the page has arrived. */
+/** The state of a page's form. With `autofocus`, the first field takes the focus once the page has slid in. */
 export function useForm(owner: FormOwner, autofocus = false): FormState {
   const { close } = usePage();
   const [form] = useState(() => new FormState(owner));

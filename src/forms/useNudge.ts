@@ -6,8 +6,8 @@ const PAUSE = 1000;
 const ONE_WAY = 500;
 
 /**
- * Shows once that a strip scrolls: what it holds moves a little to the side and back. The strip itself stays where it
- * is, so nothing takes that for a scroll. Whoever uses the strip before needs no such hint, and ends it by `forgo`.
+ * Hints once that a strip scrolls: its content moves a little to the side and back. The strip's scroll position doesn't
+ * change, so this triggers no scroll event. Call `forgo` if the member uses the strip before that.
  */
 export function useNudge(distance: number, isWanted: boolean) {
   const isReduced = useReducedMotion();

@@ -3,7 +3,7 @@ import { type HostInstance, Keyboard, Platform, TextInput } from 'react-native';
 import { useReveal } from '../kit/Page';
 import { announce } from '../kit/useAnnouncement';
 
-/** Where a field stands on the page: its whole frame, its control, and the way to take the member there. */
+/** The refs of a field and its control, and a function that takes the member there. */
 export function usePlace<Control extends HostInstance = HostInstance>() {
   const reveal = useReveal();
   const frame = useRef<HostInstance>(null);
@@ -11,10 +11,10 @@ export function usePlace<Control extends HostInstance = HostInstance>() {
   const goThere = useCallback(
     (mistake: string | null) => {
       control.current?.focus();
-      // Where nothing is typed, a phone's keyboard would stay with the field before.
+      // If the control isn't a text input, a phone would keep the previous field's keyboard open.
       if (Platform.OS !== 'web' && TextInput.State.currentlyFocusedInput() !== control.current) Keyboard.dismiss();
       reveal(frame.current);
-      // Elsewhere the message is read out as it appears.
+      // Other platforms read the message out when it appears.
       if (mistake && Platform.OS === 'ios') announce(mistake);
     },
     [reveal],

@@ -13,14 +13,13 @@ interface Props {
   /** The page's name in the edition's style. */
   styleKey: string;
   hasBranding?: boolean;
-  /** What the form is for. */
   introduction?: string;
-  /** What its form begins. */
+  /** Runs the form's request. */
   attempt: Attempt;
   children: ReactNode;
 }
 
-/** The frame of a form about somebody's account. Whoever cancels the waiting leaves the page. */
+/** The frame of a form about the member's account. Cancelling the wait closes the page. */
 export function AccountPage({ title, styleKey, hasBranding, introduction, attempt, children }: Props) {
   return (
     <LoadingPage attempt={attempt} cancellable popOnCancel>

@@ -16,12 +16,12 @@ import { useIsLarge } from './useIsLarge';
 import { useSize } from './useSize';
 
 interface Props {
-  /** A text is the title of the page, its first heading; any other view stands in its place. */
+  /** A string is the title of the page, its first heading. Any other element replaces the title. */
   title?: string | ReactElement;
-  /** At the end, before the help icon: icon buttons, or one `WhiteOutlineButton` that is `onBar`. */
+  /** Shown before the help icon: icon buttons, or one `WhiteOutlineButton` with `onBar`. */
   actions?: ReactNode;
   leading?: ReactElement;
-  /** Whether the bar brings its own arrow back when there is no `leading`. */
+  /** Whether the bar has a back button if there is no `leading`. */
   automaticallyImplyLeading?: boolean;
   showHelpButton?: boolean;
   backgroundColor?: string;
@@ -29,7 +29,7 @@ interface Props {
   bottom?: ReactNode;
 }
 
-/** What the bars of a home show where its pages leave the place free: these have nothing beneath them to go back to. */
+/** The defaults for the app bar of a home page, which has no page beneath it to go back to. */
 export const HomeBarContext = createContext<Pick<Props, 'title' | 'actions' | 'leading'>>({});
 
 /** The one app bar of the app. */
@@ -52,7 +52,7 @@ export function AppBarWidget({
   const wayBack = goesBack && (
     <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={back ?? (() => close())} />
   );
-  // On a home it stays, whichever of its pages shows. The support chat depends on the edition's configuration.
+  // The home always offers help. The support chat depends on the edition's configuration.
   const offersHelp = (showHelpButton || home.leading) && Variables.config;
   return (
     <View role="banner">
@@ -78,7 +78,7 @@ export function AppBarWidget({
   );
 }
 
-/** Both ends take the same width, so that the title stands in the middle; a long one takes what they can spare. */
+/** Both ends have the same width, so that the title is centred. A long title takes the space that they don't need. */
 function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNode }) {
   const [{ width }, sized] = useSize();
   return (
@@ -90,7 +90,7 @@ function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNo
   );
 }
 
-/** Large letters get a second line before anything is cut off. */
+/** Large text may take a second line before it is cut off. */
 const Title = ({ text }: { text: string }) => (
   <Text
     heading={1}

@@ -5,13 +5,13 @@ import { Cloth } from './drawings/Cloth';
 
 interface Props {
   background?: string;
-  /** The flower print behind the content; never behind long text. */
+  /** Draws a flower print behind the content. Not for long text. */
   hasCloth?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** The `band` of a page: it joins the app bar from edge to edge, and is round at its foot. */
+/** A coloured block for the `band` of a page: it continues the app bar and has round corners at its foot. */
 export const Band = ({ background = colour('main'), hasCloth, style, children }: Props) => (
   <View style={[styles.band, { backgroundColor: background }, style]}>
     {hasCloth && <Cloth />}

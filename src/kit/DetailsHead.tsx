@@ -10,15 +10,14 @@ import { Text } from './Text';
 interface Props {
   title: string;
   description?: string | null;
-  /** What was decided. */
   status?: ComponentProps<typeof StatusTag> | null;
-  /** The day or the time that it is about. */
+  /** The day or the time of the claim or authorisation. */
   when: string;
-  /** What else counts, such as what the member pays. */
+  /** More facts, such as what the member pays. */
   children?: ReactNode;
 }
 
-/** The head of a page that tells of one claim or authorisation, with the way to ask about it. */
+/** The head of a page about one claim or authorisation, with a link to get help. */
 export function DetailsHead({ title, description, status, when, children }: Props) {
   return (
     <>

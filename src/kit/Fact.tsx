@@ -4,11 +4,11 @@ import { Text } from './Text';
 interface Props {
   label: string;
   value: string;
-  /** It is what the member looks for. */
+  /** Shows the value larger. */
   isMain?: boolean;
 }
 
-/** A line such as "Practitioner: Dr L Dube", of which the second half counts. */
+/** A line such as "Practitioner: Dr L Dube", with the value in bold. */
 export function Fact({ label, value, isMain }: Props) {
   return (
     <Text>

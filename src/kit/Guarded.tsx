@@ -2,12 +2,12 @@ import { Component, type ReactNode } from 'react';
 import { LogUtils } from '../core/log/LogUtils';
 
 interface Props {
-  /** Under which a failure is reported. */
+  /** Names the log entry of a failure. */
   name: string;
   children: ReactNode;
 }
 
-/** A part of a page that is left out when it cannot be drawn. The rest of the page stays. */
+/** An error boundary: a part of a page that can't be rendered is left out, and the rest stays. */
 export class Guarded extends Component<Props> {
   override state = { hasFailed: false };
 

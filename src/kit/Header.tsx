@@ -3,7 +3,7 @@ import { getColor, textStyleColor } from '../core/style';
 import { configuration } from '../core/Variables';
 import { Text } from './Text';
 
-/** How a group of words looks: its text, and the box around it. */
+/** The text style of a group of words, and the colour of its box. */
 interface Look {
   text: TextStyle;
   box: string;
@@ -13,18 +13,20 @@ interface Props {
   text: string;
   leading: Look;
   trailing: Look;
-  /** How many of the last words are set off; 0 for none. */
+  /** How many of the last words stand in the coloured box. */
   trailingWords?: number;
 }
 
-/** The leading words, then the set-off ones; a short text is set off as a whole. */
+/** Splits a title before its last words. If it has no more words than that, all go into the second part. */
 export function splitWords(text: string, trailingWords: number): [string, string] {
   const words = text.split(' ');
   const cut = Math.max(words.length - trailingWords, 0);
   return [words.slice(0, cut).join(' '), words.slice(cut).join(' ')];
 }
 
-/** A title whose last words stand in a coloured box. Where it is too long for one line, the box comes under the rest. */
+/**
+ * A title whose last words stand in a coloured box. If there is no room beside them, the box moves to the next line.
+ */
 export function Header({ text, leading, trailing, trailingWords = 1 }: Props) {
   const [first, last] = splitWords(text, trailingWords);
   return (
@@ -48,7 +50,7 @@ const look = (text: 'color5' | 'color7', box: 'color1' | 'color5', rest: TextSty
   box: getColor('Header', box),
 });
 
-/** A title in the edition's look; null when the edition wants none. */
+/** A title in the edition's style; null if the edition shows none. */
 Header.get = (text: string, fontSize = 15) => {
   const plain = look('color7', 'color5', { fontSize, fontWeight: 400 });
   const setOff = look('color5', 'color1', { fontSize, fontWeight: 900 });

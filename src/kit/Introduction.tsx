@@ -37,9 +37,9 @@ const KEY = 'OnboardingIntro';
 export interface IntroductionPage {
   title: ReactNode;
   text: ReactNode;
-  /** In place of the flower, which also stands in for one that does not come. */
+  /** Replaces the flower. If the picture can't be loaded, the flower is shown. */
   picture?: ImageSourcePropType;
-  /** The words stand above the picture. */
+  /** Shows the words above the picture. */
   isWordsFirst?: boolean;
 }
 
@@ -47,18 +47,18 @@ interface Props {
   pages: readonly IntroductionPage[];
   onDone: () => void;
   appBar?: ReactElement;
-  /** Of a button that ends the last page, in place of the ways on. */
+  /** The label of a button on the last page that replaces "Next" and "Skip". */
   lastLabel?: string;
 }
 
-/** Pages side by side, which a finger and the arrow keys turn too. */
+/** Pages side by side. A swipe and the arrow keys turn them too. */
 function usePager() {
   const [current, setCurrent] = useState(0);
   const [width, setWidth] = useState(useWindowDimensions().width);
   const ref = useRef<ScrollViewInstance>(null);
   const animated = !useReducedMotion();
 
-  // A turned phone has pages of another width.
+  // The width of the pages changes when the phone is turned.
   const align = useEffectEvent((pageWidth: number) => {
     if (current > 0) ref.current?.scrollTo({ x: current * pageWidth, animated: false });
   });
@@ -80,12 +80,12 @@ function usePager() {
 
 const placeOf = (current: number, count: number): string => `Page ${current + 1} of ${count}`;
 
-/** Says on a few pages what something is for. */
+/** Introduces a feature on a few pages. */
 export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
-  // The first one can be used while the others are being drawn.
+  // The first page can be used before the others are rendered.
   const drawn = useDeferredValue(pages.length, 1);
   const { current, width, pager, showNext } = usePager();
-  // A browser reads the page itself.
+  // For phones. A browser reads the page itself.
   useAnnouncement(placeOf(current, pages.length));
   const isLast = current === pages.length - 1;
   const hasEnded = isLast && lastLabel !== undefined;
@@ -95,7 +95,7 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
       <ScrollView {...pager} aria-live="polite">
         {pages.slice(0, drawn).map((page, index) => (
           <OnePage
-            // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their index
             key={index}
             page={page}
             width={width}
@@ -125,7 +125,7 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
 }
 
 interface SkipProps {
-  /** The one in sight, over which it lies. */
+  /** The visible page, which lies beneath the button. */
   page: IntroductionPage | undefined;
   isUnderBar: boolean;
   onPress: () => void;
@@ -138,7 +138,7 @@ function Skip({ page, isUnderBar, onPress }: SkipProps) {
     <Touchable
       label="Skip"
       onPress={onPress}
-      // A picture may be as light as the word.
+      // A picture may be as light as the text.
       style={[styles.skip, { top: isUnderBar ? 0 : top }, page?.picture ? { backgroundColor: indigo } : null]}
     >
       <Text style={[mediumText, boldText, { color: page?.isWordsFirst ? indigo : white }]}>Skip</Text>
@@ -156,7 +156,7 @@ interface PageProps {
 
 function OnePage({ page: { title, text, picture, isWordsFirst }, width, index, isCurrent, isUnderBar }: PageProps) {
   return (
-    // The others wait beside the screen, and are read out when their turn comes.
+    // The other pages are off the screen, so screen readers must skip them.
     <View aria-hidden={!isCurrent} style={[styles.page, { width }, isWordsFirst && styles.wordsFirst]}>
       <Head width={width} petals={index + 1} picture={picture} />
       <View style={styles.words}>
@@ -169,7 +169,7 @@ function OnePage({ page: { title, text, picture, isWordsFirst }, width, index, i
   );
 }
 
-/** What the words and the bar below them take on a small phone. */
+/** The height of the words and the bar below them on a small phone. */
 const WORDS_AND_BAR = 340;
 
 interface HeadProps extends Pick<IntroductionPage, 'picture'> {
@@ -177,15 +177,15 @@ interface HeadProps extends Pick<IntroductionPage, 'picture'> {
   petals: number;
 }
 
-/** The picture, or the flower on its cloth: each page has one marigold petal more. */
+/** The picture, or a flower with one more coloured petal on each page. */
 function Head({ width, petals, picture }: HeadProps) {
   const [isMissing, setMissing] = useState(false);
-  // Words come first where room is short.
+  // On a low screen, or with large letters, the words get more room.
   const [isLow, isLarge] = [useIsLow(), useIsLarge()];
   const { height: screen } = useWindowDimensions();
   const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
   const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
-  // The page can be used before its print is drawn.
+  // The page can be used before the print is drawn.
   const hasPrint = useDeferredValue(true, false);
   if (picture && !isMissing) {
     return <Image aria-hidden source={picture} onError={() => setMissing(true)} style={{ width, height }} />;
@@ -208,7 +208,7 @@ function Dots({ count, current }: { count: number; current: number }) {
     <View accessible role="img" aria-label={placeOf(current, count)} style={styles.dots}>
       {Array.from({ length: count }, (_, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their index
           key={index}
           style={[
             styles.dot,

@@ -5,25 +5,25 @@ import { repeat } from '../core/platform/lifecycle';
 
 const LOOK_EVERY = 500;
 
-/** How much of a view can be seen. One that is taller than the window is in full view when it fills that. */
+/** The visible share of a view, from 0 to 1. A view taller than the window counts as fully visible when it fills it. */
 function visibleShare(top: number, height: number): number {
   const { height: window } = Dimensions.get('window');
   const visible = Math.min(top + height, window) - Math.max(top, 0);
   const share = height > 0 ? Math.max(visible, 0) / Math.min(height, window) : 0;
-  // Heights are fractions of a point on some screens.
+  // Some screens report fractional heights.
   return share > 0.99 ? 1 : share;
 }
 
 interface Props {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Told whenever another share of the content can be seen: 1 is all of it, 0 none. */
+  /** Called when the visible share changes: 1 is all of it, 0 none. */
   onVisibilityChanged?: (share: number) => void;
 }
 
 /**
- * Tells its owner how much of its content is in sight. It may be scrolled away, or lie beneath another page. No event
- * tells of either on all phones, so it looks now and then, as long as somebody wants to know.
+ * Reports how much of its content is visible. Content may be scrolled away or lie beneath another page. No event
+ * reports both on all phones, so this polls while there is a listener.
  */
 export function LifeCycleWidget({ children, style, onVisibilityChanged }: Props) {
   const id = useContext(PageId);

@@ -5,7 +5,7 @@ import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
 import { Text } from './Text';
 
-test('a phone says a live text when it comes and when it changes, and no other', async () => {
+test('a phone announces a live text when it appears and when it changes, but no other text', async () => {
   Variables.config = Config.fromMap(appConfig);
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockImplementation(() => {});
   const view = (found: number) => (

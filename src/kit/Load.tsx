@@ -15,19 +15,22 @@ import { Notice, SignedOutNotice } from './prompts/Notice';
 /** Why there is nothing to show yet. */
 type Missing = 'loading' | 'failed' | Trouble;
 
-/** What a page waits for, or why it is missing. An empty list is the thing itself. */
+/** The content, or why it is missing. An empty list is content. */
 export type Loaded<T extends object> = Missing | T;
 
-/** Gets what a page shows. `of` holds all that the answer depends on. The signal says when nobody waits any more. */
+/**
+ * Fetches what a page shows. The answer may depend on nothing but `of`. The signal aborts once the page no longer
+ * waits.
+ */
 type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
 
-/** Why something did not come, in a word. */
+/** Why loading failed, in a word. */
 export function troubleIn(error: unknown) {
   if (isMissingCode(error)) return 'no connection';
   return error instanceof CallFailure ? error.outcome : 'failed';
 }
 
-/** What each source has answered last, by what was asked. */
+/** The cache: the last answer of each source function, by its parameters. */
 let answers = new WeakMap<object, Map<string, object>>();
 
 onInvalidate(() => {
@@ -36,22 +39,24 @@ onInvalidate(() => {
 
 const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
 
-/** A page that opens again finds what it showed if it asks the same function. One written into the page is new each time. */
+/**
+ * The cache is keyed by the function. An inline function is a new one at each render and would never find its answers.
+ */
 function answersOf(from: object): Map<string, object> {
   const kept = answers.get(from) ?? new Map<string, object>();
   answers.set(from, kept);
   return kept;
 }
 
-/** Asks before a page does: it then opens with the answer, and asks anew behind. */
+/** Prefetches an answer: the page opens with it and reloads in the background. */
 export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
-  // An answer that comes after a change is dropped with the map that it was meant for.
+  // If a change clears the cache meanwhile, this answer goes into the old map and is dropped with it.
   const kept = answersOf(from);
   const value = await from(of as Q, new AbortController().signal);
   if (value) kept.set(questionOf(of), value);
 }
 
-/** Tells when the member comes back to the app, and when a new day begins. Answers the way to stop. */
+/** Calls back when the member returns to the app, and at midnight. Returns a function that stops it. */
 function whenOld(tell: () => void): () => void {
   const midnight = new Date().setHours(24, 0, 0, 0);
   const timer = setTimeout(tell, midnight - Date.now());
@@ -63,11 +68,13 @@ function whenOld(tell: () => void): () => void {
 }
 
 /**
- * Asks when the page opens, for each new `of`, and after each change that the member makes. Null is a failure, as a
- * rejection is. The last answer stays in sight until there is a new one, and the page says so when none can be had.
- * "live" is for what changes by itself, such as steps: it is also read when the member comes back to the app, and when a
- * new day begins. "fresh" is for what must not be old, such as a balance, and for what must not change under her finger:
- * nothing is shown of an earlier reading, and only the page itself asks again. Also returns a function that does so.
+ * Loads when the page opens, when `of` changes, and after each change that the member makes. Null is a failure, like a
+ * rejection. The cached answer stays in sight until a new one comes; if none can be had, the page says so.
+ * "live" is for what changes by itself, such as steps: it also reloads when the member returns to the app, and at
+ * midnight.
+ * "fresh" is for what must not be stale, such as a balance, or must not change under her finger: nothing comes from the
+ * cache, and only the page itself reloads.
+ * Also returns a function that reloads.
  */
 export function useLoaded<T extends object, Q>(
   from: Source<T, Q>,
@@ -84,7 +91,7 @@ export function useLoaded<T extends object, Q>(
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
-    // After a change it is another map. The page shows the earlier one until this answer comes.
+    // After a change this is a new map. The page shows the old one until this answer comes.
     const latest = answersOf(source);
     const take = (value: Loaded<T>) => {
       if (waiting.signal.aborted) return;
@@ -106,7 +113,7 @@ export function useLoaded<T extends object, Q>(
     if (how !== 'fresh') tryAgain();
   });
   const isLive = how === 'live';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each reading waits for the next day
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each load restarts the timer
   useEffect(() => (isLive ? whenOld(tryAgain) : undefined), [isLive, tryAgain, attempt]);
   const last = answer?.question === question ? answer.value : 'loading';
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
@@ -121,12 +128,11 @@ export function useLoaded<T extends object, Q>(
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }
 
-/** A reading that takes longer leaves the member with the last one, and she is told. */
+/** After this time a reload counts as slow: the page then says that its content is stale. */
 const LATE = 2_000;
 
 function useIsLate(isWaiting: boolean): boolean {
   const [isLate, setLate] = useState(false);
-  // One that has ended is late no more.
   if (isLate && !isWaiting) setLate(false);
   useEffect(() => {
     if (!isWaiting) return;
@@ -139,13 +145,13 @@ function useIsLate(isWaiting: boolean): boolean {
 interface StateProps {
   state: Missing;
   onRetry: () => void;
-  /** What is being waited for, in words. */
+  /** Says what is loading. */
   text?: string;
-  /** Whoever can give up waiting gets a button for it. */
+  /** Adds a cancel button. */
   onCancel?: () => void;
 }
 
-/** Stands in the place of what is not there: that it is on its way, or why it did not come and how to try again. */
+/** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
   if (state === 'loading') return <WaitingRows text={text} onCancel={onCancel} />;
   if (state === 'signed out') return <SignedOutNotice />;
@@ -159,14 +165,14 @@ function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>
 
 interface Props<T extends object, Q> extends Pick<StateProps, 'text' | 'onCancel'> {
   from: Source<T, Q>;
-  /** What is asked for, such as a period: another one loads anew. */
+  /** The parameters of the question, such as a period. New ones load again. */
   of?: Q;
-  /** Nothing of an earlier reading is shown. */
+  /** Shows nothing from the cache. */
   fresh?: boolean;
   children: (value: T) => ReactNode;
 }
 
-/** Shows what is loaded; until then its state. */
+/** Shows the loaded content, and a skeleton or the error until then. */
 export function Load<T extends object, Q>({ from, of, fresh, children, ...waiting }: Props<T, Q>) {
   const [value, tryAgain] = useLoaded(from, of, fresh && 'fresh');
   return typeof value === 'string' ? <LoadState state={value} onRetry={tryAgain} {...waiting} /> : children(value);

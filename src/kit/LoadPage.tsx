@@ -5,7 +5,10 @@ import { Page } from './Page';
 type Props<T extends object, Q> = Pick<ComponentProps<typeof Page>, 'appBar' | 'scrolls'> &
   ComponentProps<typeof Load<T, Q>>;
 
-/** A page of rows that are loaded. Until they are there, their state fills it. A long list scrolls by itself. */
+/**
+ * A page that loads its rows. Until then a skeleton or the error fills it. A long list scrolls by itself: `scrolls` is
+ * false.
+ */
 export function LoadPage<T extends object, Q>({
   appBar,
   scrolls = true,

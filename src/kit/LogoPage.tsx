@@ -16,18 +16,18 @@ interface Props {
   heading: string;
   /** What to do, in a sentence. */
   text?: string;
-  /** The name of a picture over the heading. */
+  /** The name of a picture above the heading. */
   banner?: string;
-  /** What the page has the member wait for. */
+  /** A spinner covers the page while this runs. */
   attempt?: Attempt;
   pinned?: ReactNode;
   children?: ReactNode;
 }
 
-/** Of a page that has nobody wait. */
+/** For pages that send nothing. */
 const noAttempt = new Attempt();
 
-/** A page of the single sign-on: the logo on its bar, a heading, and what there is to do. */
+/** A page of the single sign-on, with the logo in its app bar. */
 export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
   const isLow = useIsLow();
   const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;

@@ -18,20 +18,21 @@ import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
 
 interface Props {
-  /** What a screen reader calls the box over the page. */
+  /** For screen readers. */
   label: string;
-  /** Escape, the way back and a tap beside the box call it. */
+  /** Called for Escape, "back" and a tap beside the box. */
   onDismiss: () => void;
-  /** Where the box stands. */
+  /** Positions the box. */
   style: ViewStyle;
-  /** How dark it is beneath a box that moves by itself. Without it all fades in together. */
+  /** The opacity of the shade, for a box with its own animation. Without it everything fades in together. */
   shade?: Animated.AnimatedInterpolation<number>;
   children: ReactNode;
 }
 
 /**
- * "Back" closes the box, not its page, until the box is on its way out. Where the page goes all the same, the box must not
- * stay over the next one. Answers how it is dismissed.
+ * "Back" closes the box, not its page. If the page closes anyway, the box closes with it and doesn't stay over the next
+ * one.
+ * Returns a function that dismisses the box.
  */
 function useDismissal(onDismiss: () => void): () => void {
   const [page] = useState(pageInView);
@@ -55,16 +56,16 @@ function useDismissal(onDismiss: () => void): () => void {
   return dismiss;
 }
 
-/** An iPhone does not show a box that opens while the last one fades out, and may then take no touch at all. */
+/** If a modal opens while the last one fades out, an iPhone doesn't show it and may then ignore every touch. */
 const canFade = Platform.OS !== 'ios';
 
-/** Shades the page under a dialog or a sheet. */
+/** A modal that shades the page under a dialog or a sheet. */
 export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
   useFocusReturn();
   useEffect(keepInSight, []);
   const dismiss = useDismissal(onDismiss);
-  // A browser's own answer to Escape comes only after the box has faded in.
+  // In a browser the modal itself reacts to Escape only after it has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
     if (key === 'Escape') dismiss();
   };
@@ -72,7 +73,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
     <Modal
       transparent
       statusBarTranslucent
-      // Else an iPhone that is held sideways turns the box upright.
+      // Otherwise an iPhone in landscape turns the modal to portrait.
       supportedOrientations={['portrait', 'landscape']}
       animationType={canFade && !isCalm && !shade ? 'fade' : 'none'}
       onRequestClose={dismiss}
@@ -85,7 +86,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
         onStartShouldSetResponderCapture={noteTouch}
         style={[fill, style]}
       >
-        {/* No control, else the box would open with the focus there. */}
+        {/* Not a button, because it would take the focus when the box opens. */}
         <Animated.View
           aria-hidden
           style={[StyleSheet.absoluteFill, { backgroundColor: faded(colour('ink'), 0.5), opacity: shade }]}

@@ -32,34 +32,33 @@ interface Props {
   children?: ReactNode;
   /** An `AppBarWidget`. */
   appBar?: ReactElement;
-  /** A block from edge to edge that joins the app bar and scrolls along, such as the branding. */
+  /** A full-width block below the app bar that scrolls with the content, such as the branding. */
   band?: ReactNode;
-  /** Stays at the foot: the one button that ends the page. */
+  /** Stays at the foot while the content scrolls: the main button. */
   pinned?: ReactNode;
   background?: string;
-  /** False: the children fill the page and scroll by themselves, as a long list or a web page does. */
+  /** False when the children scroll by themselves, as a long list or a web page does. */
   scrolls?: boolean;
-  /** No space at the sides, for rows that bring their own. */
+  /** No padding at the sides, for rows that have their own. */
   flush?: boolean;
-  /** On a wide screen too the children run from edge to edge, and keep the column themselves. */
+  /** The children may use the whole width of a wide screen. They limit their own column. */
   isWide?: boolean;
-  /** On a wide screen a form is no wider than what is typed into it. */
+  /** Narrows the column on a wide screen to the width of a form. */
   isForm?: boolean;
-  /** May hold nothing to tap: the keyboard scrolls the page itself. */
+  /** For plain text without buttons: the page itself takes the focus, so that the keyboard can scroll it. */
   isRead?: boolean;
-  /** The children stand in the middle of the page. */
   centred?: boolean;
 }
 
 type Reveal = (view: HostInstance | null) => void;
 const RevealContext = createContext<Reveal>(() => {});
 
-/** Scrolls the page until a view can be seen, such as the first field with a mistake. */
+/** Returns a function that scrolls the page to a view, such as the first field with a mistake. */
 export const useReveal = (): Reveal => useContext(RevealContext);
 
 const OverflowContext = createContext<(isLonger: boolean) => void>(() => {});
 
-/** For what scrolls within a page: tells it whether there is more than it has room for. */
+/** For a scroll view within a page: tells the page whether the content overflows. */
 export function useOverflow(): Required<Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'>> {
   const tell = useContext(OverflowContext);
   const heights = useRef({ room: 0, content: 0 });
@@ -76,7 +75,7 @@ export function useOverflow(): Required<Pick<ScrollViewProps, 'onLayout' | 'onCo
 
 const SiteContext = createContext<(hasSite: boolean) => void>(() => {});
 
-/** Tells the page that it holds a web site. On an iPhone that makes room for the keyboard by itself. */
+/** Tells the page that it holds a web view. On an iPhone a web view avoids the keyboard by itself. */
 export function useSiteOnPage(): void {
   const tell = useContext(SiteContext);
   useEffect(() => {
@@ -134,7 +133,7 @@ export function Page({
           </View>
           <OldContentBand isLast={!pinned} />
           {pinned && (
-            // A site scrolls by itself, and does not tell.
+            // A web view doesn't report whether its content overflows.
             <Pinned isForm={isForm} hasLine={isLonger || hasSite}>
               {pinned}
             </Pinned>
@@ -146,7 +145,7 @@ export function Page({
 }
 
 interface PinnedProps extends Pick<Props, 'children' | 'isForm'> {
-  /** Parts it from what scrolls on beneath it. */
+  /** Separates it from the content that scrolls beneath it. */
   hasLine: boolean;
 }
 

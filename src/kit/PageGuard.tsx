@@ -7,7 +7,7 @@ import { LoadState } from './Load';
 import { Page } from './Page';
 import { EmptyStateWidget } from './prompts/EmptyStateWidget';
 
-/** A page that cannot be drawn, or whose code cannot be fetched, says so; the other pages stay. */
+/** An error boundary: a page that can't be rendered, or whose code can't be fetched, says so. The other pages stay. */
 export class PageGuard extends Component<{ children: ReactNode }, { error: unknown }> {
   override state = { error: null };
 

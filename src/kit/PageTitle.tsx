@@ -3,7 +3,10 @@ import { useContext, useEffect } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { returnFocus } from './returnFocus';
 
-/** The title of a page, which a browser also shows on its tab. Phones tell of a new page by themselves. */
+/**
+ * The title of a page. In a browser it also names the tab and takes the focus, so that a screen reader announces the
+ * page. Phones do that by themselves.
+ */
 export function PageTitle({ style, ...props }: TextProps) {
   const screen = useContext(NavigationContext);
   const title = typeof props.children === 'string' ? props.children : undefined;

@@ -5,7 +5,7 @@ import { PhoneBar } from './PhoneBar';
 test.each([
   [true, 'light'],
   [false, 'dark'],
-])("an iPhone's screen is told how to write the time: on dark %s, %s", async (isOnDark, statusBarStyle) => {
+])("an iPhone's status bar is readable: on dark %s, %s", async (isOnDark, statusBarStyle) => {
   const setOptions = jest.fn();
   await render(
     <NavigationContext value={{ setOptions } as never}>

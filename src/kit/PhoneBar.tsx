@@ -4,7 +4,7 @@ import { useContext, useEffect } from 'react';
 import { Platform, StatusBar } from 'react-native';
 import type { Screens } from '../core/Nav';
 
-/** Has the phone write the time and its signs so that they show on the page. An iPhone asks the page's screen for it. */
+/** Sets the colour of the status bar's text. On an iPhone it is an option of the screen. */
 export function PhoneBar({ isOnDark }: { isOnDark: boolean }) {
   const screen = useContext(NavigationContext) as NativeStackNavigationProp<Screens> | undefined;
   const statusBarStyle = isOnDark ? 'light' : 'dark';

@@ -12,15 +12,15 @@ import { useSlide } from './useSlide';
 
 interface Props {
   title: string;
-  /** What a screen reader calls a sheet whose title is empty. */
+  /** For screen readers, if the title is empty. */
   label?: string;
-  /** Stands above the title, and both in the middle. */
+  /** Shown above the title. Both are then centred. */
   icon?: ReactNode;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** Rises from the foot of the screen over the page. It is closed by a drag, by a tap beside it, and by the way back. */
+/** A sheet that slides up over the page. A drag, a tap beside it and "back" close it. */
 export function Sheet({ title, label = title, icon, onClose, children }: Props) {
   const insets = useSafeAreaInsets();
   const [{ height }, sized] = useSize();
@@ -47,7 +47,7 @@ export function Sheet({ title, label = title, icon, onClose, children }: Props) 
 }
 
 const styles = StyleSheet.create({
-  // From the foot upwards, so that the keyboard comes to the content first and to the way out last.
+  // Reversed, so that the Tab key reaches the content first and the area that closes the sheet last.
   fromFoot: { flexDirection: 'column-reverse' },
   outside: { flex: 1 },
   sheet: {

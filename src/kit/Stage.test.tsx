@@ -13,7 +13,6 @@ beforeAll(() => {
 afterAll(() => jest.useRealTimers());
 
 const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-/** Also what takes no taps. */
 function isSeen(view: ReturnType<typeof screen.queryByText>): boolean {
   if (!view) return true;
   const { opacity, display } = StyleSheet.flatten(view.props.style) ?? {};
@@ -29,7 +28,7 @@ const page = (key: string, isThere = true) => ({
   content: isThere ? <Text>{key}</Text> : <WaitingRows text="Loading" />,
 });
 
-test('the old page stays until the new one can draw, or says that it waits', async () => {
+test('the old page stays until the new one has content or shows a skeleton', async () => {
   const show = (...views: ReturnType<typeof page>[]) => <Stage views={views} chosen={views.at(-1)?.key ?? ''} />;
   const { rerender } = await render(show(page('home')));
   await rerender(show(page('home'), page('claims', false)));

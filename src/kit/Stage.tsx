@@ -5,18 +5,18 @@ import { returnFocus } from './returnFocus';
 import { fill } from './theme/layout';
 import { SilenceContext } from './useIsSlow';
 
-/** Whether the view around is the one in sight. */
+/** Whether the surrounding view is the visible one. */
 export const ShownContext = createContext(true);
 
 interface Props {
-  /** By key. Each stays as it is while another one is shown. */
+  /** Each keeps its state while another one is shown. */
   views: readonly { key: string; content: ReactNode }[];
   chosen: string;
-  /** Told before a new one is painted. */
+  /** Called before a new view is painted. */
   onChange?: () => void;
 }
 
-/** Shows one of several views. The old one stays in sight until the chosen one has something to show, or says that it waits. */
+/** Shows one of several views. The old one stays visible until the new one has content or shows a skeleton. */
 export function Stage({ views, chosen, onChange }: Props) {
   const [ready, setReady] = useState<readonly string[]>([]);
   const [shown, setShown] = useState(chosen);
@@ -24,9 +24,9 @@ export function Stage({ views, chosen, onChange }: Props) {
   if (shown !== chosen && !isHeld) setShown(chosen);
   const addReady = useCallback((key: string) => setReady((all) => (all.includes(key) ? all : [...all, key])), []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of another view in sight
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new view
   useLayoutEffect(() => onChange?.(), [shown]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of another view in sight
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new view
   useEffect(() => returnFocus(null), [shown]);
   return (
     <View style={fill}>
@@ -57,7 +57,7 @@ interface EntranceProps {
   children: ReactNode;
 }
 
-/** Tells once nothing in it waits without saying so. */
+/** Calls `onReady` once everything in it has loaded or shows a skeleton. */
 function Entrance({ name, onReady, children }: EntranceProps) {
   const silences = useRef(0);
   const look = useCallback(() => {
@@ -67,7 +67,7 @@ function Entrance({ name, onReady, children }: EntranceProps) {
     silences.current += 1;
     return () => {
       silences.current -= 1;
-      // Another wait may begin in the same moment: for its code first, then for its data.
+      // Another load may start in the same tick: the page's code first, then its data.
       queueMicrotask(look);
     };
   }, [look]);
@@ -76,8 +76,8 @@ function Entrance({ name, onReady, children }: EntranceProps) {
 }
 
 const styles = StyleSheet.create({
-  // It is laid out, and takes the taps of whoever taps on: they were not meant for what cannot be seen.
+  // Invisible, but laid out. It swallows taps, as they were meant for the old view.
   coming: { opacity: 0, pointerEvents: 'box-only' },
-  // To a browser, what it does not lay out has no height: a long list would lose its rows, and its place.
+  // In a browser `display: none` has no height: a long list would lose its rows and its scroll position.
   hidden: Platform.OS === 'web' ? ({ visibility: 'hidden' } as ViewStyle) : { display: 'none' },
 });

@@ -11,13 +11,13 @@ import { status } from './theme/status';
 
 const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, waiting: Clock, info: Info };
 
-/** Approved or done; rejected; partly approved; on its way; anything else. */
+/** Approved or done; rejected; partly approved; in progress; anything else. */
 export type Standing = keyof typeof icons;
 
 interface Props {
   kind: Standing;
   label: string;
-  /** A line of a row, without the pill around it. */
+  /** Leaves out the pill around it, for a row. */
   isPlain?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function standingColours(kind: Standing): { text: string; tint: string } 
   return { text, tint: faded(text, 0.07) };
 }
 
-/** How something stands, in colour, icon and word. */
+/** A status, as a colour, an icon and a word. */
 export function StatusTag({ kind, label, isPlain }: Props) {
   const { text, tint } = standingColours(kind);
   const Icon = icons[kind];

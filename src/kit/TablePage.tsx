@@ -8,18 +8,18 @@ import { WaitingRows } from './loading/WaitingRows';
 import { fill } from './theme/layout';
 
 /**
- * A page of the route table. Its code comes when it is first shown.
- * It does without `lazy`: React would hold the page back for 300 ms once it has drawn what stands in for it.
+ * A page of the route table. Its code is fetched when it is first shown.
+ * It doesn't use `lazy`: React keeps a fallback visible for at least 300 ms.
  */
 export function TablePage({ name }: { name: PageName }) {
   const [Page, setPage] = useState(() => Nav.loaded(name));
   useEffect(() => {
     const show = (page: ComponentType) => setPage(() => page);
     const ready = Nav.loaded(name);
-    // Some routes make their page anew each time: the one in sight would begin again, and ask for everything twice.
+    // Some routes create a new component each time. A second one would remount the page and repeat its requests.
     if (ready) return show(ready);
     Nav.load(name).then(show, (error) =>
-      // Thrown while drawing, it reaches the guard around the page.
+      // Rethrown during render, so that the page's error boundary catches it.
       setPage(() => {
         throw error;
       }),
@@ -28,7 +28,7 @@ export function TablePage({ name }: { name: PageName }) {
   return Page ? <Page /> : <Coming />;
 }
 
-/** Only the pages of somebody who has signed in have a bar. */
+/** Only the pages behind the sign-in have an app bar. */
 function Coming() {
   const { top } = useSafeAreaInsets();
   const hasBar = Variables.primaryUser !== null;

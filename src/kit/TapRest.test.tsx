@@ -16,7 +16,7 @@ const page = (refusal: boolean) => (
   </>
 );
 
-test('what sends sleeps for a second when it comes into sight under a finger, also from beneath a refusal', async () => {
+test('a button that sends ignores taps for a second after it has appeared, also after an error page has closed above it', async () => {
   jest.useFakeTimers();
   Variables.config = Config.fromMap(edition);
   noteTouch();
@@ -37,7 +37,7 @@ test('what sends sleeps for a second when it comes into sight under a finger, al
   jest.useRealTimers();
 });
 
-test('a page that moves by itself takes no taps for a moment, however long ago the last one was', async () => {
+test('after a page has changed by itself, taps are ignored for a moment', async () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   await render(
@@ -56,7 +56,7 @@ test('a page that moves by itself takes no taps for a moment, however long ago t
   restTaps();
   await tap();
   expect(onPress).toHaveBeenCalledTimes(2);
-  // A keyboard and a screen reader are not held up.
+  // Keyboards and screen readers are not affected.
   await fireEvent(screen.getByRole('button'), 'click', { nativeEvent: {} });
   expect(onPress).toHaveBeenCalledTimes(3);
   await later(400);

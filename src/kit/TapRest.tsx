@@ -3,19 +3,24 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Observer, useObserver } from '../core/Observer';
 import { holdTaps } from '../core/platform/holdTaps';
 
-/** How long the second tap of an unsteady finger may take. */
+/** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 300;
-/** How long a button stands before a tap on it may move money or book something: nobody has read its page sooner. */
+/**
+ * How long a button must be visible before a tap on it may move money or book something. Nobody reads the page faster.
+ */
 const READING = 1000;
-/** What comes later than this after a touch is not taken for the place of the first tap. */
+/** A change later than this after a touch can't be hit by the second tap of a double tap. */
 const RECENT = 1000;
 
 const NEVER = Number.NEGATIVE_INFINITY;
 let lastTouch = NEVER;
-/** The same, but for what rests the taps by itself. */
+/** The same, but not changed by `restTaps`. */
 let lastRealTouch = NEVER;
 
-/** True for a moment after something has come into sight or gone under a finger: the second tap was not meant for it. */
+/**
+ * True for a moment after something has appeared or disappeared under a finger. The second tap of a double tap would
+ * hit the wrong thing.
+ */
 const isResting = new Observer(false);
 let frame = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -30,16 +35,16 @@ function rest(): void {
   setResting(true);
   cancelAnimationFrame(frame);
   clearTimeout(timer);
-  // A slow phone draws it late, and nobody sees it before.
+  // Starts at the next frame, because a slow phone draws the change late.
   frame = requestAnimationFrame(() => {
     timer = setTimeout(() => setResting(false), DOUBLE_TAP);
   });
 }
 
-/** Whether the last touch began while the taps rested. */
+/** Whether the last touch began while taps were ignored. */
 let isStray = false;
 
-/** The app's outermost view tells of every touch, and so does each box over it, which a browser keeps beside the app. */
+/** Called for every touch: by the app's root view, and by each overlay, which a browser renders outside of it. */
 export function noteTouch(): false {
   isStray = isResting.latest;
   lastTouch = performance.now();
@@ -47,25 +52,25 @@ export function noteTouch(): false {
   return false;
 }
 
-/** Whether the member has just touched the app, or on a phone a site within it. */
+/** Whether the member has just touched the app. On a phone this includes web views. */
 export const hasJustTouched = (): boolean => performance.now() - lastRealTouch < RECENT;
 
-/** For views that answer touches themselves: whether this one was meant for what it has reached. */
+/** For views that handle touches themselves: false if the last touch should be ignored. */
 export const takesTap = (): boolean => !isStray;
 
-/** A keyboard and a screen reader press without a finger. In a browser only a finger's click has a count, in `detail`. */
+/** Keyboards and screen readers press without a finger. In a browser only a real click has a count, in `detail`. */
 const isByFinger = ({ nativeEvent }: GestureResponderEvent): boolean =>
   'touches' in nativeEvent || ((nativeEvent as { detail?: number }).detail ?? 0) > 0;
 
 /**
- * For everything that can be pressed: leaves out the tap that was not meant for it. A view over the page would catch it too,
- * but also the stroke that scrolls.
+ * For everything that can be pressed: ignores a tap that was meant for something else. A view over the page would do
+ * that too, but it would also block scrolling.
  */
 export const ifMeant = (press?: () => void) => (event: GestureResponderEvent) => {
   if (!isStray || !isByFinger(event)) press?.();
 };
 
-/** Counts the main buttons that have come into sight or gone from it. */
+/** Counts how often a main button has appeared or disappeared. */
 const buttonChanges = new Observer(0);
 
 function countButton(): void {
@@ -73,25 +78,25 @@ function countButton(): void {
   rest();
 }
 
-/** What stands under the finger has changed by itself: a tap that is already on its way was not meant for it. */
+/** Call this when the page changes by itself: a tap that is already on its way was meant for the old content. */
 export function restTaps(): void {
   if (lastTouch !== NEVER) lastTouch = performance.now();
   countButton();
 }
 
-/** For a page's main button: whatever stood in its place, no tap on that must reach it, however late it came. */
+/** For a page's main button: a tap on what was there before must not hit it, however late the button appears. */
 export function useTapRest(label: string): void {
-  // Before anything is painted, so that no tap slips through.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: under another label it is another button
+  // A layout effect runs before the first paint, so no tap can slip through.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new label makes it another button
   useLayoutEffect(() => {
     restTaps();
     return countButton;
   }, [label]);
 }
 
-/** Stands in every page and dialog, and lets the taps rest when it comes into sight and when it goes. */
+/** Part of every page and dialog: taps are ignored for a moment when it appears and when it disappears. */
 export function TapRest() {
-  // Before anything is painted, so that no tap slips through.
+  // A layout effect runs before the first paint, so no tap can slip through.
   useLayoutEffect(() => {
     rest();
     return rest;
@@ -99,10 +104,10 @@ export function TapRest() {
   return null;
 }
 
-/** Stands last around a field or a web site: these take touches without asking the app. */
+/** Put this last around a text field or a web view. They take touches without asking the app. */
 export const TapCover = () => useObserver(isResting) && <Cover />;
 
-/** Whether all main buttons have stood still for so long that a tap was meant for what is there, or nobody taps. */
+/** Whether taps on a main button are intended: none has changed for a while, or the last touch was long ago. */
 function useHasStood(): boolean {
   const change = useObserver(buttonChanges);
   const [settled, setSettled] = useState<number | null>(null);
@@ -119,13 +124,13 @@ function useHasStood(): boolean {
   return settled === change || performance.now() - lastTouch > RECENT;
 }
 
-/** A main button that moves money or books something: it sleeps until its page can have been read. */
+/** Disables a button that moves money or books something until the member can have read the page. */
 export function SleepingAtFirst({ children }: { children: (isAwake: boolean) => ReactElement }) {
   const isAwake = useHasStood();
   return (
     <View>
       {children(isAwake)}
-      {/* Several taps in a row are one: the last of them was not meant for it either, and its time begins anew. */}
+      {/* A tap on the disabled button restarts the delay, so that several quick taps don't get through. */}
       {!isAwake && <Cover onTap={() => buttonChanges.setValue(buttonChanges.latest + 1)} />}
     </View>
   );
@@ -136,6 +141,6 @@ function Cover({ onTap }: { onTap?: () => void }) {
     onTap?.();
     return false;
   };
-  // An empty view is no view at all on a phone, unless it is told to stay.
+  // Without `collapsable={false}` a phone removes an empty view.
   return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={take} />;
 }

@@ -6,20 +6,20 @@ import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
 
 interface Props extends Omit<TextProps, 'style' | 'role'> {
-  /** A text within another one inherits nothing: it names its whole style. */
+  /** A text inside another one inherits nothing: it needs its whole style. */
   style?: StyleProp<TextStyle>;
   /** 1 is the title of the page, 2 that of a section. */
   heading?: 1 | 2;
 }
 
-/** Nobody has to read anything smaller, whatever a style says. */
+/** The smallest font size, whatever a style says. */
 const SMALLEST = 13;
 const lineHeights: Readonly<Record<number, number>> = { 13: 19, 15: 21, 17: 23, 22: 28, 30: 36, 62: 62 };
 
-/** Headings are easy to read as they are: twice as large, their long words would not fit on a small phone. */
+/** Headings are large already. At twice the size, long words would not fit on a small phone. */
 const mostEnlargedOf = (size: number): number | undefined => (size < 22 ? undefined : size < 30 ? 1.75 : 1.5);
 
-/** A style as it is drawn: in the app's font, and large enough. */
+/** The final style, with the app's font and a readable size. */
 export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null): TextStyle {
   const { fontSize = 0, lineHeight, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
   const size = Math.max(SMALLEST, fontSize);
@@ -33,7 +33,7 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null)
   };
 }
 
-/** The one way to write text. */
+/** Use this in place of React Native's `Text`. */
 export function Text({ style, heading, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
   const look = drawn(style, props.maxFontSizeMultiplier);

@@ -17,29 +17,35 @@ import { pageGrey } from './theme/status';
 export interface TouchableProps
   extends Omit<PressableProps, 'aria-label' | 'accessibilityLabel' | 'children' | 'style' | 'onFocus' | 'onBlur'> {
   ref?: Ref<HostInstance>;
-  /** What a screen reader says. Null: the texts on it. */
+  /** For screen readers. Null reads the texts on it. */
   label: string | null;
   onPress?: () => void;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Colour of the ripple on Android, and of the marks of a row: that of the text on it. */
+  /** The colour of the ripple on Android, and of a row's marks: the same as that of its text. */
   ripple?: string;
-  /** One of many that fill the width of a list: it greys under the mouse, and its ring has no room around it. */
+  /**
+   * One of the rows of a list: it turns grey under the mouse, and has its focus ring inside, because there is no room
+   * around it.
+   */
   isRow?: boolean;
 }
 
-/** In a browser a tap gives focus too; elsewhere only a keyboard does. */
+/** In a browser a tap gives the focus too. On a phone only a keyboard does. */
 function isFromKeyboard(target: unknown): boolean {
   const element = target as { matches?: (selector: string) => boolean };
   return element.matches?.(':focus-visible') ?? true;
 }
 
-/** In a browser the space bar presses buttons alone, but people set these with it as well. */
+/** In a browser the space bar presses only buttons, but people use it for these too. */
 const setBySpace = ['switch', 'checkbox', 'radio'];
 const isSpaceOnThese = (role: string, { nativeEvent }: KeyDownEvent): boolean =>
   Platform.OS === 'web' && nativeEvent.key === ' ' && setBySpace.includes(role);
 
-/** The base of everything that can be tapped: spoken label, pressed state, focus ring. Dead without `onPress`. */
+/**
+ * The base of everything that can be tapped, with a label for screen readers and a focus ring. Disabled without
+ * `onPress`.
+ */
 export function Touchable({
   role = 'button',
   label,
@@ -83,10 +89,10 @@ export function Touchable({
 }
 
 const styles = StyleSheet.create({
-  // In a browser a second tap would mark its words.
+  // Otherwise a double tap in a browser selects the text.
   base: { minHeight: 48, minWidth: 48, overflow: 'hidden', userSelect: 'none' },
   pressed: { opacity: 0.85 },
   focusedRow: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 },
-  // A dark line around a white one: one of the two shows on every colour.
+  // A dark line around a white one, so that one of them is visible on every colour.
   focused: { outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2, boxShadow: '0 0 0 2px #FFFFFF' },
 });

@@ -7,15 +7,15 @@ import { useIsLarge } from './useIsLarge';
 interface Props {
   /** In the order in which they are reached. */
   stops: readonly string[];
-  /** How many of them are. */
+  /** How many of them are reached. */
   reached: number;
-  /** Stands on a dark colour. */
+  /** For a dark background. */
   onDark?: boolean;
-  /** Stands in a button, which a screen reader reads as one. */
+  /** Set this inside a button, which a screen reader reads as one element. */
   isInButton?: boolean;
 }
 
-/** How far something has come on its way, as one follows a parcel: it is where the last flower stands. */
+/** Shows how far something has come, like the tracking of a parcel. The last flower marks where it is. */
 export function Track({ stops, reached, onDark, isInButton }: Props) {
   const isLarge = useIsLarge();
   const color = colour(onDark ? 'onDark' : 'main');

@@ -1,2 +1,2 @@
-/** A line may end after each slash, as in "Provider/Facility". */
+/** Allows a line break after each slash, as in "Provider/Facility". */
 export const breakable = (text: string): string => text.replaceAll('/', '/\u200B');

@@ -6,8 +6,8 @@ const isOnPage = ({ activeElement, body }: Document): boolean =>
   activeElement !== null && activeElement !== body && isInSight(activeElement);
 
 /**
- * In a browser: gives the keyboard back to a control. Where that has gone, or there was none, the page begins at its
- * title, so that a screen reader says where one is; unless the page has chosen a field for it.
+ * In a browser, returns the focus to a control. If there is none any more, the focus goes to the page's title, so that
+ * a screen reader announces the page. A field that has the focus already keeps it.
  */
 export function returnFocus(control: HTMLElement | null): void {
   if (Platform.OS !== 'web') return;

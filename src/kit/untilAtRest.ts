@@ -1,18 +1,18 @@
 import { pause } from '../core/utils';
 
-/** Whoever pauses for so long has ended a word, and nothing follows any more on what she has closed. */
+/** After this pause the member has finished her word, or is done with what she has closed. */
 const PAUSE = 2_000;
 const LOOK_EVERY = 200;
 
 let lastAct = Number.NEGATIVE_INFINITY;
 let kept = 0;
 
-/** Every field tells of each letter. */
+/** Every text field calls this at each change. */
 export function noteTyping(): void {
   lastAct = performance.now();
 }
 
-/** Every dialog and every call tells that it is to stay in sight. Answers the way to say that it has ended. */
+/** Every dialog and every call uses this while it is open. Returns a function that ends it. */
 export function keepInSight(): () => void {
   kept += 1;
   return () => {
@@ -22,9 +22,8 @@ export function keepInSight(): () => void {
 }
 
 /**
- * For a page that opens by itself: ends once nobody is typing, no dialog is open and no call is on. The letters of a
- * half-written word would go nowhere, a dialog closes under the next page with all that was typed in it, and a doctor would
- * be out of sight.
+ * For a page that opens by itself: resolves once nobody is typing and no dialog or call is open. Otherwise the member
+ * would lose a half-typed word, the text in a dialog, or the sight of her doctor.
  */
 export async function untilAtRest(): Promise<void> {
   while (kept > 0 || performance.now() - lastAct < PAUSE) await pause(LOOK_EVERY);

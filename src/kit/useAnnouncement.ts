@@ -1,7 +1,7 @@
 import { Children, isValidElement, type ReactNode, useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Has a phone's screen reader say something, once it has ended what it is saying. */
+/** On a phone, the screen reader says this after what it is saying now. */
 export const announce = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
@@ -14,8 +14,8 @@ const wordsIn = (content: ReactNode): string =>
     .join('');
 
 /**
- * Has a screen reader say the words of a view when they come, and again when they change. What this answers belongs to
- * that view: a browser reads them there, a phone would keep silent.
+ * Lets a screen reader announce the text of a view when it appears and when it changes. Spread the result on that view,
+ * because a browser needs `aria-live` there.
  */
 export function useAnnouncement(content: ReactNode) {
   const words = isPhone ? wordsIn(content) : '';

@@ -7,7 +7,7 @@ beforeAll(() => {
   Variables.config = Config.fromMap(edition);
 });
 
-test('what was given up for another one neither answers nor ends the waiting for that one', async () => {
+test('a replaced attempt is cancelled and leaves the spinner of the next one alone', async () => {
   const { run, loading } = new Attempt();
   const [march, april] = [Promise.withResolvers<string>(), Promise.withResolvers<string>()];
   const first = run(() => march.promise, 'March');
@@ -21,7 +21,7 @@ test('what was given up for another one neither answers nor ends the waiting for
   expect(loading.latest).toBeNull();
 });
 
-test('what cannot be taken back tells its outcome also to those who have stopped waiting', async () => {
+test('a committed request reports its outcome even after the wait was cancelled', async () => {
   const { commit, cancel, loading } = new Attempt();
   const { promise, resolve } = Promise.withResolvers<string>();
   const sent = commit(() => promise, 'Sending');

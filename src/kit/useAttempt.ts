@@ -4,18 +4,20 @@ import { Observer } from '../core/Observer';
 import { forMember } from '../core/session';
 import { getString } from '../core/Variables';
 
-/** What is to be done. The signal says when nobody waits for it any more. */
+/** The signal aborts once the result is no longer wanted. */
 type Work<T> = (signal: AbortSignal) => Promise<T>;
 
-/** What a tap begins and the member waits for, one thing at a time. The `LoadingPage` around the page shows it. */
+/**
+ * Runs what a tap starts and the member waits for, one task at a time. The surrounding `LoadingPage` shows the spinner.
+ */
 export class Attempt {
-  /** What is waited for, in words; null while nothing is. */
+  /** The spinner's text; null while nothing runs. */
   readonly loading = new Observer<string | null>(null);
-  /** Whether that cannot be taken back. */
+  /** Whether the running task can't be undone. */
   isCommitted = false;
   private latest = new AbortController();
 
-  /** Does what can be given up. Then it fails as "cancelled" at once, and whatever still comes of it is dropped. */
+  /** Runs a task that can be cancelled: it then rejects as "cancelled" at once, and a late result is dropped. */
   readonly run = <T>(work: Work<T>, text?: string): Promise<T> => {
     const { promise, resolve, reject } = Promise.withResolvers<T>();
     const begin: Work<T> = (signal) => {
@@ -23,11 +25,11 @@ export class Attempt {
       return work(signal);
     };
     this.waitFor(begin, text).then(resolve, reject);
-    // A sign-out closes the page, which nobody is told.
+    // After a sign-out this promise never settles: the page is closed.
     return forMember(() => promise);
   };
 
-  /** Does what cannot be taken back: whoever gives up waits no longer, and is told all the same what became of it. */
+  /** Runs a task that can't be undone. Cancelling hides the spinner; the result is still reported. */
   readonly commit = <T>(work: Work<T>, text = getString().loading): Promise<T> =>
     forMember(() => this.waitFor(work, text, true));
 
@@ -40,19 +42,18 @@ export class Attempt {
     try {
       return await work(signal);
     } finally {
-      // The text may by now be that of the next one.
+      // By now the text may belong to the next task.
       if (!signal.aborted) this.loading.setValue(null);
     }
   }
 
-  /** Ends the waiting. */
   readonly cancel = (): void => {
     this.latest.abort();
     if (this.loading.latest !== null) this.loading.setValue(null);
   };
 }
 
-/** Of a page. Whoever leaves it ends the waiting. */
+/** Leaving the page cancels the attempt. */
 export function useAttempt(): Attempt {
   const [attempt] = useState(() => new Attempt());
   useEffect(() => attempt.cancel, [attempt]);

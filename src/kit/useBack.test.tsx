@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { BackHandler } from 'react-native';
 import { useBack } from './useBack';
 
-test('the key takes back what the page on top did, never what a page beneath it did', async () => {
+test('"back" undoes a step of the page on top, never one of a page beneath it', async () => {
   const isFocused = jest.fn();
   const setOptions = jest.fn();
   const screen = { isFocused, setOptions } as never;

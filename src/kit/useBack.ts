@@ -6,15 +6,15 @@ import { noteBack, type Screens } from '../core/Nav';
 
 type Back = () => void;
 
-/** What "back" does on a page in place of closing it; the page's frame holds it. */
+/** What "back" does instead of closing the page. The surrounding `Page` keeps it. */
 export const BackContext = createContext<{
   back?: Back;
   setBack: Dispatch<SetStateAction<Back | undefined>>;
 }>({ setBack: () => {} });
 
 /**
- * While `back` is given, the arrow of the app bar and Android's key call it in place of closing the page.
- * An iPhone's swipe can only close the page, so it rests for that time.
+ * While `back` is given, the arrow of the app bar and Android's back key call it instead of closing the page.
+ * An iPhone's swipe can only close the page, so it is disabled meanwhile.
  */
 export function useBack(back: Back | undefined): void {
   const { setBack } = useContext(BackContext);
@@ -25,7 +25,7 @@ export function useBack(back: Back | undefined): void {
     if (!back) return;
     setBack(() => back);
     const presses = BackHandler.addEventListener('hardwareBackPress', () => {
-      // The key is for the page on top.
+      // Only the page on top may use the key.
       if (screen && !screen.isFocused()) return false;
       back();
       return true;
@@ -37,7 +37,10 @@ export function useBack(back: Back | undefined): void {
   }, [back, setBack, screen]);
 }
 
-/** The same for steps within a page, which a browser's "back" takes back, too. Sites have entries of their own there. */
+/**
+ * The same for steps within a page, which a browser's "back" then undoes too. Not for web views: they add their own
+ * history entries.
+ */
 export function useStepBack(back: Back | undefined): void {
   useBack(back);
   useEffect(() => (back ? noteBack(back) : undefined), [back]);

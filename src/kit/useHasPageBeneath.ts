@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { navigation, PageId, type Screens } from '../core/Nav';
 
-/** Whether one can go back from this page: the first one has nothing beneath it. */
+/** Whether there is a page to go back to. */
 export function useHasPageBeneath(): boolean {
   const id = useContext(PageId);
   if (!navigation.isReady()) return false;

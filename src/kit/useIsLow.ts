@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 import { useTextScale } from '../core/platform/textScale';
 
-/** Less high than this are only phones held sideways. */
+/** Only phones in landscape are lower than this. */
 export const LOW = 480;
 
-/** Whether pictures make room for words: the screen is low, or small for letters as large as these. */
+/** Whether pictures must make room for text, because the screen is low or the text is large. */
 export const useIsLow = (): boolean => useWindowDimensions().height / useTextScale() < LOW;

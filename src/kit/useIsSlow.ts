@@ -1,15 +1,15 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
 import { beginWait } from '../core/patience';
 
-/** Told when a wait begins, about which nothing is said yet. Answers the way to end that. */
+/** Called when a wait begins that shows no spinner yet. Returns a function that ends it. */
 export const SilenceContext = createContext<() => () => void>(() => () => {});
 
-/** Whether something takes long enough to say so. What is over says nothing new. */
+/** Whether a wait is long enough to show a spinner. Once it is over, this no longer changes. */
 export function useIsSlow(isOver = false): boolean {
   const [isSlow, setSlow] = useState(false);
   const keepSilent = useContext(SilenceContext);
   const isSilent = !isOver && !isSlow;
-  // Before anything is painted: no gap parts two busy views that follow one another.
+  // A layout effect leaves no gap between two spinners that follow each other.
   useLayoutEffect(() => {
     if (isOver) return;
     const { patience, end } = beginWait();

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** A browser tells at once. A dialog that learns of it only while it opens would not hold the keyboard. */
+/** A browser knows this at once. If a dialog learned it while it opens, it would lose the focus. */
 const isReducedAtFirst = (): boolean =>
   Platform.OS === 'web' && window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** Whether the member has asked the device for less movement. */
+/** Whether the member has turned on reduced motion. */
 export function useReducedMotion(): boolean {
   const [reduced, setReduced] = useState(isReducedAtFirst);
   useEffect(() => {

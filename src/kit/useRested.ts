@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The text as it was when typing last rested for so many milliseconds. */
+/** The debounced text: it changes once typing has paused for `rest` milliseconds. */
 export function useRested(text: string, rest: number): string {
   const [rested, setRested] = useState(text);
   useEffect(() => {

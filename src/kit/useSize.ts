@@ -7,8 +7,8 @@ interface Size {
 }
 
 /**
- * How large a view is, known before it is first seen. The second part belongs to the view. Whoever knows the size
- * beforehand saves the browser from measuring the page.
+ * Measures a view before it is first painted. Spread the second part on the view.
+ * If the size is known, pass it as `expected`: this saves a browser from computing the layout.
  */
 export function useSize(expected?: Size) {
   const ref: Ref<HostInstance> = useRef(null);

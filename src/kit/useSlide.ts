@@ -4,13 +4,13 @@ import { useReducedMotion } from './useReducedMotion';
 
 const RISING = 250;
 const LEAVING = 150;
-/** A finger that lets go further down, or faster, wants the sheet away. */
+/** A finger that lets go further down than this, or faster, closes the sheet. */
 const FAR = 80;
 const FAST = 0.5;
 
 /**
- * Lets a sheet of a height rise from the edge, and follow a finger that drags it down. `leave` sends it away. What comes from
- * the side tells its width, and moves by `below` itself.
+ * Slides a sheet up from the edge, and lets a finger drag it down. `leave` closes it.
+ * A panel that comes from the side passes its width, and uses `below` to move itself.
  */
 export function useSlide(height: number, onGone: () => void) {
   const isReduced = useReducedMotion();
@@ -23,11 +23,11 @@ export function useSlide(height: number, onGone: () => void) {
   };
   const leave = () => slide(height, LEAVING, onGone);
 
-  // It stands below the edge before it is first seen, and rises once: what it holds may change its height later.
+  // The sheet starts below the edge and slides up only once, because its content may change the height later.
   const isKnown = height > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as its height is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once the height is known
   useLayoutEffect(() => below.setValue(height), [isKnown]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as its height is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once the height is known
   useEffect(() => slide(0, RISING), [isKnown]);
 
   const { panHandlers } = PanResponder.create({
@@ -35,7 +35,7 @@ export function useSlide(height: number, onGone: () => void) {
     onPanResponderMove: (_event, { dy }) => below.setValue(Math.max(dy, 0)),
     onPanResponderRelease: (_event, { dy, vy }) => (dy > FAR || vy > FAST ? leave() : slide(0, LEAVING)),
   });
-  // As dark as the sheet has risen, also under a finger.
+  // The shade follows the sheet, also while a finger drags it.
   const shade = below.interpolate({ inputRange: [0, Math.max(height, 1)], outputRange: [1, 0] });
   return { leave, below, handle: panHandlers, shade, style: { transform: [{ translateY: below }] } };
 }

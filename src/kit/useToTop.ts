@@ -4,10 +4,10 @@ import { ShownContext } from './Stage';
 
 const taps = new Observer(0);
 
-/** Leads the view in sight back to its beginning, as a second tap on its tab does. */
+/** Scrolls the visible view to the top, as a second tap on its tab does. */
 export const goToTop = (): void => taps.setValue(taps.latest + 1);
 
-/** For what scrolls: how it gets there. */
+/** For scroll views: `scroll` is called when the view should go back to the top. */
 export function useToTop(scroll: () => void): void {
   const isShown = useContext(ShownContext);
   useNews(taps, () => {

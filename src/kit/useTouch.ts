@@ -3,26 +3,26 @@ import { type GestureResponderEvent, StyleSheet, type ViewStyle } from 'react-na
 import { takesTap } from './TapRest';
 
 interface Touch<Held> {
-  /** Answers what a finger takes hold of at a point of the view. */
+  /** Returns what is at a point of the view, such as a corner of a frame. */
   hold: (x: number, y: number) => Held;
-  /** The finger has gone so far with it; after a tap nowhere. */
+  /** Called with the distance since the touch began. After a tap it is 0. */
   follow: (held: Held, right: number, down: number) => void;
-  /** A finger that dragged has let go. */
+  /** Called at the end of a drag. */
   letGo?: () => void;
-  /** Drags in all directions, where no page scrolls. Else only sideways. */
+  /** Allows drags in all directions, for a page that doesn't scroll. Otherwise a drag goes sideways. */
   isFree?: boolean;
-  /** A mouse marks the text there. */
+  /** Leaves the mouse to select the text. */
   isText?: boolean;
-  /** Whether a drag may begin at this distance from the left edge of the screen. Anywhere without it. */
+  /** Whether a drag may begin at this distance from the left edge of the screen. By default it may begin anywhere. */
   startsAt?: (pageX: number) => boolean;
 }
 
-/** How far a finger goes before it is clear what it wants. */
+/** How far a finger must move before a touch is no longer a tap. */
 const UNSTEADY = 8;
 
 /**
- * Tells a tap and a drag from a stroke that scrolls the page, which changes nothing. `drag` belongs to the view, `tap` to an
- * empty one that stands last in it.
+ * Distinguishes taps and drags from scrolling, which changes nothing. Spread `drag` on the view, and `tap` on an empty
+ * view that is its last child.
  */
 export function useTouch<Held>({ hold, follow, letGo, isFree, isText, startsAt = () => true }: Touch<Held>) {
   const start = useRef({ x: 0, y: 0, pageX: 0, pageY: 0 });
@@ -54,13 +54,13 @@ export function useTouch<Held>({ hold, follow, letGo, isFree, isText, startsAt =
     onMoveShouldSetResponder: isDrag,
     onResponderGrant: (event: GestureResponderEvent) => {
       follow(take(), ...way(event));
-      // An Android phone would still scroll, and end the drag, once the finger strays.
+      // Otherwise an Android phone would scroll, and end the drag, when the finger strays.
       return true;
     },
     onResponderMove: (event: GestureResponderEvent) => follow(held.current as Held, ...way(event)),
     onResponderTerminationRequest: () => false,
     onResponderRelease: letGo,
-    // The phone has taken the finger, for a call or its own way back: it has dragged nothing.
+    // The phone has taken over the touch, for a call or its own back gesture, so the drag is undone.
     onResponderTerminate: () => {
       follow(held.current as Held, 0, 0);
       letGo?.();
@@ -75,6 +75,6 @@ export function useTouch<Held>({ hold, follow, letGo, isFree, isText, startsAt =
   return { drag, tap };
 }
 
-/** In which direction a browser still scrolls its page. */
+/** The directions in which a browser still scrolls. */
 const still = { touchAction: 'none' };
 const upright = { touchAction: 'pan-y' };

@@ -9,13 +9,12 @@ import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { useSubmit } from './useSubmit';
 
 interface Props {
-  /** Of the way that they belong to. */
   title: string;
-  /** Answers those that have not arrived. */
+  /** Returns the documents that failed. */
   upload: (documents: readonly PickedFile[]) => Promise<readonly PickedFile[]>;
 }
 
-/** For documents that were to follow a request, and never went. */
+/** Sends documents that should have followed an earlier request. */
 export function DocumentsPage({ title, upload }: Props) {
   const { close } = usePage();
   const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);

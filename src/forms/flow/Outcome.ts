@@ -1,17 +1,16 @@
 import type { Result } from '../../core/models/Result';
 
-/** What came of a request. */
 export interface Outcome extends Result {
-  /** Nothing was sent: the member has to know of an earlier request first. */
+  /** Nothing was sent: the member must first know about an earlier request. */
   isHeldBack?: boolean;
-  /** It went out as it was, but the member has changed her answers since. */
+  /** The request was sent, but the member has changed her answers since. */
   isOutdated?: boolean;
-  /** Only while its documents could not be sent: sends them alone. Null where that would not help. */
+  /** Set if documents could not be sent: sends only those. Null if a retry would not help. */
   sendRest?: (() => Promise<Outcome>) | null;
-  /** When it went out, where it was not sent again: an earlier request had asked for the same. */
+  /** When an earlier request for the same was sent. This one was not sent again. */
   sentBefore?: string;
-  /** Of a request in several parts that is not complete: what has arrived, by name. */
+  /** For a request in several parts that is not complete: the names of the parts that have arrived. */
   arrived?: string;
-  /** For a request that does not wait for its documents: what came of it in the end. */
+  /** For a request that does not wait for its documents: the outcome including them. */
   later?: Promise<Outcome>;
 }

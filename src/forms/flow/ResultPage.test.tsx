@@ -45,8 +45,8 @@ test.each([
     () => void Nav.push('/message', <Text>message</Text>),
     ['/', '/message', '/results'],
   ],
-  ['above the page to which the member has gone back', () => Nav.closeDownTo('/'), ['/', '/results']],
-])('the outcome comes %s, and closes those that asked', async (_, leave, left) => {
+  ['above the page that the member has gone back to', () => Nav.closeDownTo('/'), ['/', '/results']],
+])('the outcome appears %s, and closes the pages that asked', async (_, leave, left) => {
   await open();
   const request = Promise.withResolvers<Outcome>();
   const send = jest.fn(() => request.promise);
@@ -62,8 +62,8 @@ test.each([
 });
 
 test.each([
-  ['a request of which nobody knows leaves no way back to its button', { isUnknown: true }, ['/', '/results']],
-  ['a refused one leads back to the answers', {}, ['/', '/question', '/results']],
+  ['an unknown outcome closes the page with the send button', { isUnknown: true }, ['/', '/results']],
+  ['a refusal leads back to the answers', {}, ['/', '/question', '/results']],
 ])('%s', async (_, outcome, left) => {
   await open();
   await act(async () => void Nav.push('/question', <Text>question</Text>));
@@ -72,7 +72,7 @@ test.each([
   expect(names()).toEqual(left);
 });
 
-test('the next member is not told what became of it', async () => {
+test('the next member does not see the outcome', async () => {
   await open();
   Variables.primaryUser = new User({ id: 42 });
   const request = Promise.withResolvers<Outcome>();
@@ -87,7 +87,7 @@ test('the next member is not told what became of it', async () => {
   expect(names()).toEqual(['/']);
 });
 
-test('the outcome leaves a dialog open, and waits for what is typed there', async () => {
+test('the outcome waits until an open dialog is closed', async () => {
   await open();
   const request = Promise.withResolvers<Outcome>();
   await act(

@@ -19,7 +19,7 @@ import { useIsSlow } from '../../kit/useIsSlow';
 import type { Outcome } from './Outcome';
 import { tellers } from './tellers';
 
-/** What to say of an outcome. The message is a whole sentence, of the back end or of the app; null where there is none. */
+/** The texts for an outcome. The message is a whole sentence from the back end or the app; null if there is none. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
   title?: string;
 };
@@ -29,21 +29,23 @@ export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again
 const notSubmitted: Words = (message) => ({ heading: 'Error', description: message || NOT_SUBMITTED });
 
 interface Props {
-  /** Of the way that ends here; it stands in the app bar. */
   title: string;
-  /** Whom it is for. The outcome may come while the member asks for somebody else. */
+  /** The person it is for. The outcome may appear while the member asks for somebody else. */
   patient?: string;
-  /** What is waited for, in words. */
+  /** Shown beside the spinner. */
   text?: string;
-  /** `submitData` of the way, or another `submit`. */
+  /** `submitData` of the flow, or another `submit`. */
   send: () => Promise<Outcome>;
   accepted: Words;
   refused?: Words;
-  /** What nobody can say yet, such as "whether your trip is insured", and where the member can find out. */
+  /** What is not known yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
-  /** The name of the page to which a request that was sent leads back, or several, the best one first; else it is the first page. */
+  /**
+   * The page to go back to after the request was sent. Of several names, the first one that is open. The default is the
+   * first page.
+   */
   backTo?: OpenName | readonly OpenName[];
-  /** The pages that asked: of a page that is opened anew, those of the first one. */
+  /** The ids of the pages that asked. A new page for the same outcome takes them over. */
   way?: string[];
 }
 
@@ -52,7 +54,7 @@ const NOT_KNOWN = {
   advice: 'Please contact support before you send it again.',
 };
 
-/** Nothing was sent. Of what the member can't help the page has words of its own. */
+/** Nothing was sent. Without a connection there is a message; for any other failure the page has its own text. */
 const notSent = (failure: unknown): Outcome =>
   refusalOf(failure, troubleIn(failure) === 'no connection' ? wordsOf('no connection') : null);
 
@@ -79,7 +81,9 @@ function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<
   };
 }
 
-/** The last page of a way: it sends the answers and says what came of them. From a refusal one goes back to them. */
+/**
+ * The last page of a flow. It sends the answers and shows the outcome. After a refusal, "back" leads to the answers.
+ */
 export function ResultPage(props: Props) {
   const { title, send, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
   const { close } = usePage();
@@ -96,7 +100,7 @@ export function ResultPage(props: Props) {
   };
   const [outcome] = useLoaded(ask, request.number, 'fresh');
   const isOver = typeof outcome !== 'string' && (outcome.success || outcome.isUnknown) && !outcome.isOutdated;
-  // The pages that asked have done their work: "back" must not lead to them. What was changed since then stays there.
+  // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
@@ -165,7 +169,7 @@ interface UnsentProps {
   onRetry: (sendRest: () => Promise<Outcome>) => void;
 }
 
-/** Says what becomes of documents that did not arrive with the request. */
+/** Says whether documents are still being sent, or have failed. */
 function Unsent({ outcome, onRetry }: UnsentProps) {
   const [final] = useLoaded(async () => outcome.later ?? outcome, null, 'fresh');
   if (final === 'loading') return outcome.later && <Sending />;
@@ -181,7 +185,7 @@ function Unsent({ outcome, onRetry }: UnsentProps) {
   );
 }
 
-/** Whoever closed the app now would cut them off. */
+/** Keeps the member from closing the app, which would stop the upload. */
 const Sending = () =>
   useIsSlow() && (
     <Text aria-live="polite" style={styles.words}>

@@ -80,7 +80,6 @@ const LetterResultsPage = () => (
   />
 );
 
-/** A way through several pages. */
 export const flowExamples = (): Example[] => [
   {
     name: 'Flow, StepPage, ResultPage',

@@ -1,4 +1,4 @@
 import type { Outcome } from './Outcome';
 
-/** Which page tells of a request: of several that wait for the same one, that which was opened last. */
+/** The id of the page that shows a request's outcome. If several pages wait for it, the one that was opened last does. */
 export const tellers = new WeakMap<Promise<Outcome>, string>();

@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import type { Answering } from './Flow';
 
 /**
- * The way for the blocks of a page to hand over what they report. The page is drawn again, and its button with it.
+ * Returns a function that saves what the blocks of a page report, and redraws the page.
  * `shown` is what the blocks show at first and do not report.
  */
 export function useAnswers<A extends object>(flow: Answering<A>, shown: Partial<A> = {}): (report: Partial<A>) => void {

@@ -16,7 +16,7 @@ const begin = async (patient: string) => {
   return { flow, unmount, leftOff: result };
 };
 
-test('a way that was left goes on for the same patient, without its documents, until she starts again', async () => {
+test('a flow that was left goes on for the same patient, without its documents, until she starts again', async () => {
   const left = await begin('01');
   left.flow.addData('condition', 'Asthma');
   left.flow.addData('documents', [new PickedFile('letter.pdf', new Uint8Array())]);
@@ -33,7 +33,7 @@ test('a way that was left goes on for the same patient, without its documents, u
   expect((await begin('01')).leftOff.current.isLeftOff).toBe(false);
 });
 
-test("the next member finds nothing of it, though she is on another's membership too", async () => {
+test('the next member finds none of the answers, even on the same membership', async () => {
   const left = await begin('01');
   left.flow.addData('condition', 'Asthma');
   await left.unmount();

@@ -4,9 +4,10 @@ import type { LeftOffProps } from '../LeftOff';
 import type { Flow } from './Flow';
 
 /**
- * For the first page of a way. It begins with what is `known`, and ends with that page: of a way that was given up neither
- * answers nor documents stay. Where it names a matter and whom that is for, `about`, the same way goes on from the answers
- * that were left; `LeftOff` offers to start again.
+ * For the first page of a flow. It starts with what is `known` and clears all answers and documents when that page
+ * closes.
+ * With `about`, which names the subject and the person, the answers are kept as a draft for the next time. `LeftOff`
+ * offers to start again.
  */
 export function useBeginning<A extends object>(
   flow: Pick<Flow<A, string>, 'reset' | 'assume' | 'given'>,

@@ -4,7 +4,10 @@ import { useAnswers } from './useAnswers';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
 
-/** What the blocks of a page are given, by the key of the answer: they start with the earlier one and keep the new one. */
+/**
+ * The props for the blocks of a page, by the key of the answer. A block starts with the earlier answer and saves the
+ * new one.
+ */
 export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<A>) {
   const keep = useAnswers(flow, shown);
   const textOf = (name: KeysOf<A, string>) => flow.getData(name) as string | undefined;
@@ -13,7 +16,6 @@ export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<
     keep,
     text: (name: KeysOf<A, string>) => ({ name, initialValue: textOf(name), onChanged }),
     date: (name: KeysOf<A, string>) => ({ name, initialDate: textOf(name), onChanged }),
-    /** One of several options. */
     choice: (name: KeysOf<A, string>) => ({
       name,
       staysChosen: true,

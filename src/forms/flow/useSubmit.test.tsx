@@ -10,14 +10,14 @@ import type { Outcome } from './Outcome';
 import { useSubmit } from './useSubmit';
 
 test.each<[string, Partial<Outcome>, () => void, string[]]>([
-  ['a refusal is told, and the page stays', {}, () => {}, ['Address not saved']],
+  ['a refusal is shown, and the page stays', {}, () => {}, ['Address not saved']],
   [
-    'what nobody knows leaves no way straight back to the button',
+    'an unknown outcome closes the page with the send button',
     { isUnknown: true },
     () => {},
     ['We cannot say yet', 'closed'],
   ],
-  ['the next member hears nothing of it', { isUnknown: true }, memberChanges, []],
+  ['the next member does not see the outcome', { isUnknown: true }, memberChanges, []],
 ])('%s', async (_, outcome, meanwhile, expected) => {
   Variables.config = Config.fromMap(appConfig);
   const seen: string[] = [];

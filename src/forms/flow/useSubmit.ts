@@ -13,22 +13,23 @@ import { tellers } from './tellers';
 interface Words {
   /** The title of a refusal. */
   refusal?: string;
-  /** What is waited for. */
+  /** Shown beside the spinner. */
   text?: string;
-  /** For whoever has left by then: pages that tell of every acceptance need none. */
+  /** Shown if the member has left the page. Leave out if the page itself confirms every acceptance. */
   accepted?: string;
 }
 
 /**
- * The way for a single page to send what it asks for, while its `LoadingPage` covers it. Answers what was accepted, else
- * null: then the member has been told, wherever she is by then. After a refusal the page is as she left it. It closes when
- * nobody can say what became of the request: nothing leads straight back to the button.
+ * Returns `send`, for a single page that sends a request while its `LoadingPage` shows the spinner. `send` resolves to
+ * the accepted outcome. Otherwise it resolves to null, and the member has been told, even if she has left the page.
+ * After a refusal the page stays as it was. After an unknown outcome it closes, so that she doesn't send again by
+ * accident.
  */
 export function useSubmit(about: string, words: Words = {}) {
   const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
   const id = use(PageId);
   const attempt = useAttempt();
-  /** `subject` tells requests of one kind apart: they need not wait for each other. */
+  /** `subject` distinguishes requests of one kind that need not wait for each other. */
   const send = async <A extends object>(
     answers: A,
     send: (answers: A) => Promise<Outcome>,
@@ -50,7 +51,7 @@ export function useSubmit(about: string, words: Words = {}) {
     const isRead = AlertPage.showRefusal(refusal, outcome, 'Please try again later');
     if (outcome.isUnknown) Nav.close(id);
     await isRead;
-    // It may have arrived while she was reading.
+    // The request may have arrived in the meantime.
     if (outcome.isUnknown) invalidate();
     return null;
   };

@@ -14,11 +14,11 @@ interface Props {
   start: Day;
   end: Day;
   callback: (start: Day, end: Day) => void;
-  /** In words only, in place of the button that asks for other dates. */
+  /** Shown in place of the button that asks for other dates. */
   advice?: string;
 }
 
-/** Says that a period has nothing to show, and asks for another one. */
+/** Says that a period has no results, and offers to choose another one. */
 export function NoResultsWidget({ start, end, callback, advice }: Props) {
   const color = colour('main');
   const askAgain = async () => {

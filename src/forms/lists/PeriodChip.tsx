@@ -16,11 +16,11 @@ const spelt = (day: Day | null): string => (day ? spellDay(day) : '');
 
 interface Props {
   period: DateRange;
-  /** Told of a whole period, the earlier day first. */
+  /** Receives a complete period, the earlier day first. */
   onChange: (period: DateRange) => void;
 }
 
-/** The period that a list covers. A tap asks for another one. */
+/** The period that a list covers. A tap opens the date picker. */
 export function PeriodChip({ period, onChange }: Props) {
   const color = colour('main');
   const [start, end] = [spelt(period.startDate), spelt(period.endDate)];

@@ -4,7 +4,7 @@ import { LoadState } from '../../kit/Load';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { DateRangeWidget } from '../pickers/DateRangeWidget';
 
-/** Stands in the place of a period's list that is not there. The dates stay in sight: another period may be wanted. */
+/** Shows why a period's list is missing. The dates stay, so that the member can choose another period. */
 export const PeriodState = ({
   startDate,
   endDate,

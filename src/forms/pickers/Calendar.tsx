@@ -23,11 +23,11 @@ interface Props {
 
 const monthOf = (day: Day): string => day.slice(0, 7);
 
-/** One month, with ways to the others. The arrow keys choose, across the ends of months. */
+/** One month, with buttons to the others. The arrow keys move the chosen day, also into another month. */
 export function Calendar({ chosen, first, last, onChoose, look }: Props) {
   const [shown, setShown] = useState(chosen);
   const [showsYears, setShowsYears] = useState(false);
-  // Turning the pages leaves the keyboard on the button that turns them.
+  // After a tap on an arrow button the focus stays there.
   const [takesFocus, setTakesFocus] = useState(true);
   const { year, month } = partsOf(shown);
 
@@ -94,7 +94,7 @@ interface HeadProps extends Pick<Props, 'first' | 'last' | 'look'> {
   onTurn: (months: number) => void;
 }
 
-/** The month in view, a tap on which offers the years, and the ways to its neighbours. */
+/** The month's name, which opens the list of years, and buttons to the previous and the next month. */
 function Head({ shown, first, last, showsYears, onToggleYears, onTurn, look }: HeadProps) {
   const { year, month } = partsOf(shown);
   const name = `${DateUtil.longMonthNames[month - 1]} ${year}`;

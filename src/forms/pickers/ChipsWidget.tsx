@@ -11,13 +11,13 @@ const KEY = 'ChipsWidget';
 
 interface Props {
   items: readonly ItemModel[];
-  /** For an owner that may switch chips off; otherwise they hold their state themselves. */
+  /** For an owner that controls the selection. Otherwise the chips keep it themselves. */
   selected?: readonly string[];
-  /** Receives the titles that are on, in the order of the items. */
+  /** Receives the titles of the selected chips, in the order of the items. */
   onChanged: (titles: string[]) => void;
 }
 
-/** Chips that are on or off, any number of them. Items with the same title are one chip. */
+/** Chips that can each be selected. Items with the same title share one chip. */
 export function ChipsWidget({ items, onChanged, ...held }: Props) {
   const [ownSelected, setSelected] = useState<readonly string[]>([]);
   const { selected = ownSelected } = held;

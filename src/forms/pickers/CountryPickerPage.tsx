@@ -13,13 +13,13 @@ const KEY = 'CountryPickerPage';
 /** The index of the last country that is shown. */
 const LAST = 20;
 
-/** `arg` is null where the member's own text stands in for a country. */
+/** `arg` is null if no country matches: the text is then the member's own. */
 interface Choice {
   text: string;
   arg: Country | null;
 }
 
-/** The countries whose name holds the text, nearest first; the text itself when there is none. */
+/** The countries whose name contains the text, nearest first; the text itself if there is none. */
 function choicesFor(query: string, countries: readonly Country[]): Choice[] {
   const wanted = query.toLowerCase();
   const matches = countries.filter(({ name }) => name.toLowerCase().includes(wanted));
@@ -32,7 +32,7 @@ export function CountryPickerPage() {
   const [countries, setCountries] = useState<readonly Country[] | null>(null);
   const [query, setQuery] = useState('');
   useEffect(() => {
-    // Without the list a nationality can still be typed.
+    // If the list can't be loaded, a nationality can still be typed.
     void getClosestCountries()
       .catch(() => [])
       .then(setCountries);
@@ -78,7 +78,7 @@ function Row({ text, action, isSetOff }: RowProps) {
   );
 }
 
-/** Answers the chosen country, or the typed text where no country has such a name. */
+/** Returns the chosen country, or the typed text if no country matches. */
 CountryPickerPage.getCountry = (): Promise<Choice | null> => Nav.push('/country', <CountryPickerPage />);
 
 const styles = StyleSheet.create({

@@ -15,11 +15,11 @@ interface Props {
   date: Day;
   first: Day;
   last: Day;
-  /** Receives the chosen day, null when the dialog is dismissed. */
+  /** Receives the chosen day, or null if the dialog is dismissed. */
   onClose: (day: Day | null) => void;
 }
 
-/** A calendar over the page. It is drawn while it is open. */
+/** A calendar in a dialog. Render it only while it is open. */
 export function DateDialog({ title = getString().selectDate, date, first, last, onClose }: Props) {
   const [chosen, setChosen] = useState(within(date, first, last));
   const { month, date: dateOfMonth } = partsOf(chosen);

@@ -11,7 +11,7 @@ type YearRange = readonly [number, number];
 interface Props {
   startRange: YearRange;
   endRange: YearRange;
-  /** Stands there at first. */
+  /** The initial dates. */
   period?: DateRange;
 }
 
@@ -19,7 +19,6 @@ const chosen = (answer?: string): Day | null => (answer ? dayOfMoment(answer) : 
 
 const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
 
-/** The page that asks for a period. */
 export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
   const { close } = usePage();
   const fields: FormEntry[] = [
@@ -40,7 +39,7 @@ export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
   );
 }
 
-/** Answers the days as they were chosen: the start may lie after the end, and either may be missing. */
+/** Returns the days as they were chosen: the start may be after the end, and either may be missing. */
 DateRangePickerWidget.getRange = (
   startRange: YearRange,
   endRange: YearRange,

@@ -14,14 +14,14 @@ import { addDays, type Day, spellDay, today } from './days';
 type Ends = Record<'start' | 'end', Day>;
 
 interface Props {
-  /** A year ago when there is none. */
+  /** The default is a year ago. */
   startDate?: Day | null;
   endDate: Day;
-  /** Told of the new period once either end was picked, the earlier day first. */
+  /** Receives the new period after a change of either day, the earlier day first. */
   callback: (start: Day, end: Day) => void;
 }
 
-/** The start and the end of the period that is shown, in one chip. A tap on either opens a calendar. */
+/** A chip with the start and the end of a period. A tap on either opens a calendar. */
 export function DateRangeWidget({ startDate, endDate, callback }: Props) {
   const period: Ends = { start: startDate ?? addDays(today(), -365), end: endDate };
   const [open, setOpen] = useState<keyof Ends | null>(null);

@@ -4,7 +4,7 @@ import { PickerPage } from './PickerPage';
 
 interface Props extends Omit<DateStepsProps, 'window' | 'takesFocus'>, Partial<DateWindow> {
   yearCount: number;
-  /** With a title the selector is a page of its own. Without one it stands in the owner's. */
+  /** With a title, the selector is a page of its own. Without one, it is a part of the owner's page. */
   title?: string;
 }
 

@@ -22,21 +22,21 @@ export interface DateStepsProps {
   reverseYears?: boolean;
   initialDate?: Day;
   /**
-   * Receives the chosen day: the first of the month or year where no more is asked for.
-   * Without it the page closes with the day.
+   * Receives the chosen day. If only a year or a month is asked for, this is its first day.
+   * Without a callback the page closes with the day.
    */
   callback?: (day: Day) => void;
-  /** In a browser the keyboard begins at the tiles. */
+  /** In a browser the focus starts at the tiles. */
   takesFocus?: boolean;
 }
 
 const [YEAR, MONTH] = [0, 1];
 const stepCounts: Record<DateSelectorType, number> = { yearOnly: 1, yearAndMonthOnly: 2, all: 3 };
 
-/** The second tap of an unsteady finger must not land on the tiles that come next. */
+/** The delay before the next step opens, so that a double tap doesn't hit its tiles. */
 const PAUSE = 200;
 
-/** The open step. The page shows its top when it changes. */
+/** The open step. When it changes, the page scrolls to its top. */
 function useStep() {
   const [step, setStep] = useState(YEAR);
   const frame = useRef<HostInstance>(null);
@@ -60,7 +60,7 @@ export function DateSteps({ callback, initialDate, takesFocus = false, ...offer 
   const { close } = usePage();
   const { step, frame, open, openSoon } = useStep();
   const stepCount = stepCounts[offer.type];
-  // Year, month and date, as far as they are asked for and chosen.
+  // Year, month and date, as far as they were chosen.
   const [chosen, setChosen] = useState(() =>
     initialDate ? Object.values(partsOf(initialDate)).slice(0, stepCount) : [],
   );
@@ -105,7 +105,7 @@ interface StepProps extends Pick<DateStepsProps, 'type' | 'window' | 'reverseYea
   onChoose: (part: number) => void;
 }
 
-/** The tiles of the open step, or what has to be chosen before. */
+/** The tiles of the open step, or a text that says what to choose first. */
 function Step({ step, type, window, reverseYears, chosen, onChoose, takesFocus }: StepProps) {
   const [year, month, date] = chosen;
   const { pleaseSelectYearFirst, pleaseSelectMonthFirst, tryAnotherYear } = getString();

@@ -27,7 +27,7 @@ export function DayTiles({ year, month, chosen, isOffered, onChoose, padded, loo
   };
   return (
     <View>
-      {/* Each day speaks its weekday itself. */}
+      {/* The label of each day includes its weekday. */}
       <View aria-hidden style={styles.weekdays}>
         {initials.map((initial, weekday) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two weekdays have the same initial

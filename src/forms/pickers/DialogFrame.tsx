@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Overlay } from '../../kit/Overlay';
 
 interface Props {
-  /** What a screen reader calls the dialog. */
+  /** For screen readers. */
   label: string;
   background: string;
-  /** Escape, the way back and a tap beside the dialog call it. */
+  /** Called for Escape, "back" and a tap beside the dialog. */
   onDismiss: () => void;
   children: ReactNode;
 }
 
-/** A box in the middle of the screen, over the page. */
+/** A dialog in the middle of the screen. */
 export const DialogFrame = ({ label, background, onDismiss, children }: Props) => (
   <Overlay label={label} onDismiss={onDismiss} style={styles.centred}>
     <View style={[styles.box, { backgroundColor: background }]}>

@@ -5,12 +5,12 @@ import { PickerPage } from './PickerPage';
 
 interface Props {
   title: string;
-  /** The line under the number. */
+  /** The text below the number. */
   labelBuilder: (value: number) => string;
   max?: number;
 }
 
-/** A page that answers with a number. */
+/** A page whose result is a number. */
 export function NumberPicker({ title, labelBuilder, max }: Props) {
   const { close } = usePage();
   return (

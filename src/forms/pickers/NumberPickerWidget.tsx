@@ -23,26 +23,25 @@ const KEY = 'NumberPickerWidget';
 const LONGEST = 4;
 
 interface Props {
-  /** What is counted; a screen reader says it. */
+  /** What is counted, for screen readers. */
   label: string;
   initialValue?: number;
   min?: number;
   max?: number;
-  /** The line under the number. */
+  /** The text below the number. */
   labelBuilder?: (value: number) => string;
-  /** Stands there alone, in place of a line. */
+  /** A fixed text below the number, in place of `labelBuilder`. */
   unit?: string;
-  /** How the number is written. */
   formatter?: (value: number) => string;
-  /** False: the arrows stand above and below, and lead from the last number back to the first. */
+  /** False puts the arrows above and below the number. They then wrap around from the last number to the first. */
   horizontal?: boolean;
   /** Receives each new number. */
   callback?: (value: number) => void;
-  /** With it, there is a button that ends the choice. */
+  /** Adds an OK button. */
   onDone?: (value: number) => void;
 }
 
-/** A number between two arrows, which can also be swiped or typed. It stands on the page's dark colour. */
+/** A number between two arrows, which can also be swiped or typed. It needs a dark background. */
 export function NumberPickerWidget({
   label,
   initialValue = 0,
@@ -97,7 +96,7 @@ export function NumberPickerWidget({
             aria-valuetext={lineFor(value)}
             inputMode="numeric"
             selectTextOnFocus
-            // An iPhone's field would keep the finger that swipes.
+            // Otherwise the text field of an iPhone would keep the touch, and a swipe would not work.
             rejectResponderTermination={false}
             maxLength={LONGEST}
             value={formatter(value)}
@@ -139,6 +138,6 @@ const styles = StyleSheet.create({
   },
   inUse: { outlineWidth: 2, outlineOffset: -2 },
   line: { textAlign: 'center' },
-  // Read out only: the number itself says the same.
+  // For screen readers only, because the number itself shows the same.
   unseen: { position: 'absolute', color: 'transparent' },
 });

@@ -8,13 +8,13 @@ import { fill } from '../../kit/theme/layout';
 interface Props {
   title: string;
   background?: string;
-  /** False: the children fill the page and scroll by themselves. */
+  /** False when the children scroll by themselves. */
   scrolls?: boolean;
   centred?: boolean;
   children: ReactNode;
 }
 
-/** In a browser the keyboard comes along to the page, unless a control there has taken it already. */
+/** In a browser, focuses the page unless one of its controls has the focus already. */
 function useFocusOnPage() {
   const frame = useRef<HostInstance>(null);
   useEffect(() => {
@@ -24,12 +24,12 @@ function useFocusOnPage() {
   return frame;
 }
 
-/** A page that answers with what is chosen there. Escape leaves it without an answer, as the way back does. */
+/** A page whose result is the member's choice. Escape closes it without a result, like "back". */
 export function PickerPage({ title, children, ...page }: Props) {
   const { close } = usePage();
   const frame = useFocusOnPage();
   const leave = ({ nativeEvent: { key }, target }: KeyDownEvent) => {
-    // A dialog above the page hears the key as well, and closes itself.
+    // A dialog above the page receives the key too, and closes itself.
     if (key === 'Escape' && frame.current?.contains(target as HostInstance)) close();
   };
   return (

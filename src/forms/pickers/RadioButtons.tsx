@@ -7,7 +7,7 @@ import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker, optionBox } from '../ChoiceMarker';
 
 interface Props {
-  /** The question; a screen reader says it. */
+  /** The question, for screen readers. */
   label: string;
   options: readonly string[];
   /** The text and the box of the chosen option. */
@@ -17,7 +17,7 @@ interface Props {
   callback?: (index: number) => void;
 }
 
-/** A few options in boxes, one of which can be chosen. Of two options with the same text the first is chosen. */
+/** A few options in boxes, one of which can be chosen. Of options with the same text, the first is reported. */
 export function RadioButtons({
   label,
   options,

@@ -10,16 +10,16 @@ import { PickerPage } from './PickerPage';
 interface Props {
   title: string;
   entry: FormEntry;
-  /** Receives the text at the start and at each change; the owner then hands over other rows. */
+  /** Receives the text at the start and at each change, so that the owner can update the rows. */
   filter: (text: string) => void;
-  /** The index of the last row: row 0 is the owner's to use as a header. */
+  /** The index of the last row. The owner may use row 0 as a header. */
   count: number;
   itemBuilder: (index: number) => ReactElement | null;
-  /** Opens a row. Without it the rows bring controls of their own. */
+  /** Called for a tap on a row. Leave out if the rows have their own controls. */
   callback?: (index: number) => void;
   initialText?: string;
   autofocus?: boolean;
-  /** Receives the way to empty the field. */
+  /** Receives a function that clears the field. */
   resetHook?: (reset: () => void) => void;
 }
 

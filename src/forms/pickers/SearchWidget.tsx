@@ -8,14 +8,14 @@ import { faded } from '../../kit/theme/colour';
 import { fieldText, hintColor, withoutRing } from '../FieldFrame';
 
 interface Props {
-  /** Receives the text at each change, in a list of its own: owners filter by several texts as well. */
+  /** Receives the text at each change. It is a list, because some owners filter by several texts. */
   callback?: (texts: [string]) => void;
-  /** For a search that begins only when it is asked for: the keyboard's own key does it too. */
+  /** Called for the keyboard's search key, for a search that starts only on request. */
   onSearch?: () => void;
   /** Shorter texts are not reported. */
   minLength?: number;
   hint?: string;
-  /** Stands in the box at first, and again whenever the owner hands over another one. */
+  /** The initial text. A new value replaces what was typed. */
   text?: string;
   /** Above the box, such as a `DateRangeWidget`. */
   header?: ReactNode;

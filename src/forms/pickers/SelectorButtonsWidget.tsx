@@ -14,32 +14,32 @@ const KEY = 'SelectorButtonsWidget';
 
 interface Props {
   labels: readonly string[];
-  /** Receives the index of each row that is tapped, also when the tap takes a choice back. */
+  /** Receives the index of each tapped row, also when the tap clears a choice. */
   callback: (index: number) => void;
-  /** A tap chooses the row in place of the one before. */
+  /** One row can be chosen. */
   singleSelect?: boolean;
-  /** A tap adds the row to the chosen ones. */
+  /** Several rows can be chosen. */
   multiSelect?: boolean;
-  /** A second tap takes the choice back. */
+  /** A second tap clears the choice. */
   toggle?: boolean;
   showChecks?: boolean;
   initialSelected?: number;
-  /** The owner's own set: it is changed in place, and the owner reads the chosen rows there. */
+  /** The owner's set of chosen rows. It is changed in place. */
   initialSelections?: Set<number>;
-  /** A second thing to tap at the end of each row but one. It reports the row without choosing it. */
+  /** A second button at the end of each row except `hideActionIndex`. It reports the row without choosing it. */
   actionText?: string;
   hideActionIndex?: number;
   /** Draws the end of a row. */
   trailingBuilder?: (index: number) => ReactElement;
-  /** Draws the rows of `customRows` as a whole, all rows when none are named. */
+  /** Draws whole rows: those in `customRows`, or all if there are none. */
   customRowBuilder?: (index: number) => ReactElement;
   customRows?: readonly number[];
   rowHeight?: number;
-  /** Short labels, such as times of day: three stand side by side. */
+  /** For short labels, such as times of day: three fit side by side. */
   areShort?: boolean;
 }
 
-/** Framed rows to choose from. They stand in the scroller of their page. */
+/** Framed rows to choose from. The surrounding page scrolls them. */
 export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [], ...props }: Props) {
   const { callback, singleSelect, multiSelect, toggle, initialSelected = -1 } = props;
   const [selected, setSelected] = useState(initialSelected);
@@ -68,7 +68,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
       style={[styles.rows, isGrid && styles.grid]}
     >
       {labels.map((label, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: rows are known by their place
+        // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by their index
         <Fragment key={index}>
           {customRowBuilder && isCustom(index) ? (
             customRowBuilder(index)
@@ -100,7 +100,7 @@ interface RowProps extends Omit<Props, 'labels'> {
 function Row({ label, index, isNarrow, isChosen, onPress, areShort, ...props }: RowProps) {
   const { rowHeight = areShort ? 48 : 70 } = props;
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
-  // What stands at the end would leave no room for a long word.
+  // With large letters the end of a row moves below it, to leave room for long words.
   const isLarge = useIsLarge();
   const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
   return (
@@ -153,7 +153,7 @@ function RowEnd({
 const styles = StyleSheet.create({
   rows: { gap: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  // Three and the room between them.
+  // Three cells and the gaps between them.
   cell: { width: '31%', flexGrow: 1, maxWidth: '32.5%', borderRadius: 24 },
   short: { justifyContent: 'center' },
   row: {

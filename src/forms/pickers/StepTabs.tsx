@@ -12,7 +12,7 @@ interface Props {
   onOpen: (index: number) => void;
 }
 
-/** The steps of a choice, side by side. */
+/** The tabs of a choice in several steps. */
 export function StepTabs({ titles, open, onOpen }: Props) {
   return (
     <View role="tablist" onKeyDown={moveFocus()} style={[styles.tabs, { borderColor: getColor(KEY, 'color6') }]}>

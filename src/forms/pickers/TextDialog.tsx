@@ -11,7 +11,7 @@ import { useWizardForm, WizardForm } from '../wizard/WizardForm';
 import { DialogFrame } from './DialogFrame';
 
 export interface Question {
-  /** Above the text box; also the title of the dialog where there is none. */
+  /** Shown above the text box. It is also the default title of the dialog. */
   label: string;
   hint: string;
   title?: string;
@@ -25,11 +25,10 @@ export interface Question {
 
 interface Props extends Question {
   answer: (text: string | null) => void;
-  /** Told of each change. */
+  /** Called at each change. */
   keep: (text: string) => void;
 }
 
-/** The dialog of `showTextDialog`. */
 export function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, keep, ...box }: Props) {
   const form = useWizardForm();
   const [text, setText] = useState(box.defaultValue ?? '');

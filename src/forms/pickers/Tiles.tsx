@@ -8,7 +8,7 @@ import { useFocusOnChild } from '../focus';
 
 interface Tile {
   text: string;
-  /** What a screen reader says, where the text is too short for that. */
+  /** For screen readers, if the text is too short. */
   label?: string;
   isDisabled?: boolean;
 }
@@ -25,21 +25,21 @@ export interface TileLook {
 interface Props {
   tiles: readonly Tile[];
   columns: number;
-  /** Places left free before the first tile. */
+  /** Empty cells before the first tile. */
   blanks?: number;
   /** Index of the chosen tile, -1 for none. */
   chosen: number;
   onPress: (index: number) => void;
-  /** In a browser the keyboard goes to the chosen tile, or to the first. */
+  /** In a browser, focuses the chosen tile, or the first. */
   takesFocus?: boolean;
   onKeyDown?: (event: KeyDownEvent) => void;
   look: TileLook;
 }
 
-/** Beyond it, on a small phone, a year no longer fits into its square: all would read "20…"; and "9 10 11" is one number. */
+/** The largest text scale. Beyond it, a small phone would cut years to "20…" and run the days together. */
 const mostEnlarged = { square: 1.6, disc: 1.7, pill: undefined };
 
-/** Years, months or days to choose from. Only one of them is a stop of the Tab key: arrows lead to the others. */
+/** Years, months or days to choose from. The Tab key stops at only one of them; the arrow keys reach the others. */
 export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
   const start = chosen >= 0 ? chosen : tiles.findIndex(({ isDisabled }) => !isDisabled);
   const grid = useFocusOnChild(takesFocus ? blanks + start : null);
@@ -97,7 +97,7 @@ const middle = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  // The outer ones end where the page does.
+  // Aligns the outer squares with the edges of the page.
   squares: { marginHorizontal: -5 },
   place: { ...middle, minWidth: 0, borderRadius: 14 },
   square: { ...middle, alignSelf: 'stretch', aspectRatio: 1.2, margin: 5, borderWidth: 1, borderRadius: 14 },

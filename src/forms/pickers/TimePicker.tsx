@@ -16,7 +16,7 @@ interface Props {
   time?: string;
 }
 
-/** A page that answers with a time, null when nothing was changed. Hours run from 1 to 24, as stored times have them. */
+/** A page whose result is a time, or null if nothing was changed. Hours run from 1 to 24, as in stored times. */
 export function TimePicker({ time }: Props) {
   const { close } = usePage();
   const [[hours = 0, minutes = 0], setParts] = useState(() => (time ?? '').split(':').map(Number));

@@ -6,23 +6,22 @@ import { useTouch } from '../../kit/useTouch';
 import { stepOf } from '../arrowKeys';
 
 interface Props {
-  /** What is chosen; a screen reader says it. */
+  /** What is chosen, for screen readers. */
   label: string;
-  /** From 0 on. */
   value: number;
   max: number;
   /** The value in words. */
   text: string;
-  /** Receives values with all their decimals. */
+  /** Receives unrounded values. */
   onChange: (value: number) => void;
   color?: string;
-  /** Stands on the page's dark colour. */
+  /** For a dark background. */
   onDark?: boolean;
 }
 
 const THUMB = 28;
 
-/** Chooses a value by finger, from 0 at the left end to the largest at the right. */
+/** A slider from 0 on the left to `max` on the right. */
 export function ValueSlider({ label, value, max, text, onChange, color = colour('main'), onDark }: Props) {
   const [{ width }, sized] = useSize();
   const travel = Math.max(width - THUMB, 0);
@@ -34,13 +33,13 @@ export function ValueSlider({ label, value, max, text, onChange, color = colour(
   const { drag, tap } = useTouch({
     hold: (x) => {
       const touched = x - THUMB / 2;
-      // Whoever takes hold of the thumb does not move it yet.
+      // Touching the thumb doesn't move it yet.
       return Math.abs(touched - place) < THUMB ? place : touched;
     },
     follow: (from, right) => choose(((from + right) / travel) * max),
   });
   const turnByKey = (event: KeyDownEvent) => {
-    // Up is more here, not the next row.
+    // Here the Up key increases the value.
     const step = stepOf(event, -1);
     if (step === 0) return;
     event.preventDefault();

@@ -8,7 +8,7 @@ const nearest = async (count: number) => (await getClosestCountries()).slice(0, 
 test.each([
   ['fails', () => Promise.reject(new Error('no connection'))],
   ['never comes', () => new Promise<null>(() => {})],
-])('when the estimate %s the countries are sorted from South Africa', async (_, answer) => {
+])('when the location estimate %s, the countries are sorted from South Africa', async (_, answer) => {
   jest.useFakeTimers();
   jest.spyOn(Api, 'apiPost').mockImplementation(answer);
   const countries = nearest(6);
@@ -17,7 +17,7 @@ test.each([
   expect(await countries).toEqual(['South Africa', 'Lesotho', 'Botswana', 'Swaziland', 'Namibia', 'Zimbabwe']);
 });
 
-test('with an estimate they are sorted from there, and a country without a point comes last', async () => {
+test('with a location estimate the countries are sorted from there, those without coordinates last', async () => {
   Variables.locationEstimate = new IpLocation({ latitude: '52.37', longitude: '4.9' });
   expect(await nearest(2)).toEqual(['Netherlands', 'Belgium']);
 

@@ -12,12 +12,12 @@ export class Country extends record({
   lat: real,
   lng: real,
   demonym: text,
-  /** Address of its picture. */
+  /** The URL of its flag. */
   flag: text,
   geohash: text,
 }) {}
 
-/** How long a list of countries waits to learn which are near. */
+/** How long the list waits for the member's location. */
 const PATIENCE = 3_000;
 const FLAGS = 'https://flags.kelo.example/data';
 /** The reference point of the country where most members live. */
@@ -32,13 +32,13 @@ function haversine(lat1: number, lng1: number, lat2: number, lng2: number): numb
   return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(half));
 }
 
-/** How far along its range a coordinate lies, in 30 binary digits. */
+/** The position of a coordinate within its range, as 30 binary digits. */
 const halvings = (degrees: number, range: number): string =>
   Math.floor((degrees / range + 0.5) * 2 ** 30)
     .toString(2)
     .padStart(30, '0');
 
-/** The standard short name of a place: longitude and latitude in turns, five binary digits a character. */
+/** The standard geohash of a place. The bits of longitude and latitude alternate; each character holds five. */
 function geohash(lat: number, lng: number): string {
   const south = halvings(lat, 180);
   const digits = halvings(lng, 360).replace(/./g, (digit, at: number) => digit + south[at]);

@@ -3,11 +3,11 @@ import { type Day, partsOf, today } from './days';
 /** How much of a date is asked for. */
 export type DateSelectorType = 'yearOnly' | 'yearAndMonthOnly' | 'all';
 
-/** The dates that a selector offers, seen from today. */
+/** The dates that a selector offers, relative to today. */
 export interface DateWindow {
-  /** How many years after this one the latest year lies. */
+  /** The latest year, relative to this one. */
   yearOffset: number;
-  /** How many more years come before it. */
+  /** How many earlier years are offered too. */
   yearCount: number;
   allowPast: boolean;
   allowFuture: boolean;
@@ -22,7 +22,7 @@ export function getYears({ yearOffset, yearCount, allowPast, allowFuture }: Date
 
 export function getMonths({ allowPast, allowFuture }: DateWindow, type: DateSelectorType, year: number): number[] {
   const now = partsOf(today());
-  // Where a whole month is asked for, this one is not over yet.
+  // A whole month can be chosen only once it is over.
   const latest = type === 'all' ? now.month : now.month - 1;
   return Array.from({ length: 12 }, (_, index) => index + 1).filter(
     (month) => year !== now.year || ((allowPast || month >= now.month) && (allowFuture || month <= latest)),

@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers());
 const window = { yearOffset: 0, yearCount: 5, allowPast: true, allowFuture: false };
 const booking = { yearOffset: 1, yearCount: 5, allowPast: false, allowFuture: true };
 
-test('years are offered from the newest back, without those that are barred', () => {
+test('years are listed newest first, without those that are not allowed', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5) });
   const birth = getYears({ ...window, yearOffset: -18, yearCount: 100 });
   expect([birth.length, birth[0], birth.at(-1)]).toEqual([101, 2008, 1908]);
@@ -22,10 +22,10 @@ test('years are offered from the newest back, without those that are barred', ()
 });
 
 const months: [string, DateSelectorType, typeof window, number, number | undefined, number | undefined][] = [
-  ['a baby may be born this month', 'all', window, 2026, 1, 3],
+  ['a date of birth may be in this month', 'all', window, 2026, 1, 3],
   ['this month has no statement yet', 'yearAndMonthOnly', window, 2026, 1, 2],
-  ['earlier years are whole', 'yearAndMonthOnly', window, 2025, 1, 12],
-  ['a booking lies ahead', 'all', booking, 2026, 3, 12],
+  ['earlier years have all months', 'yearAndMonthOnly', window, 2025, 1, 12],
+  ['a booking is in the future', 'all', booking, 2026, 3, 12],
 ];
 test.each(months)('in March, %s', (_, type, offer, year, first, last) => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5) });
@@ -33,14 +33,14 @@ test.each(months)('in March, %s', (_, type, offer, year, first, last) => {
   expect([offered[0], offered.at(-1)]).toEqual([first, last]);
 });
 
-test('days on the barred side of today are not offered', () => {
+test('only days on the allowed side of today are offered', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 0, 30) });
   const offered = (offer: typeof window) => daysOf(2026, 3).filter((day) => isOffered(offer, day));
   expect(offered(window).at(-1)).toBe('2026-03-05');
   expect(offered(booking)[0]).toBe('2026-03-05');
 });
 
-test('days are reckoned across months, leap years and just after midnight', () => {
+test('calculates days across months, leap years and just after midnight', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
   expect(today()).toBe('2026-03-01');
   expect(addDays(today(), -1)).toBe('2026-02-28');

@@ -3,7 +3,7 @@ import { getString } from '../../core/Variables';
 
 export type { Day } from '../../core/dates';
 
-/** The day of a date that comes with its time, "2026-03-05T09:30:00.000". */
+/** The day of a timestamp such as "2026-03-05T09:30:00.000". */
 export const dayOfMoment = (moment: string): Day => moment.slice(0, 10) as Day;
 
 /** Months count from 1. */
@@ -15,7 +15,7 @@ export function partsOf(day: Day): { year: number; month: number; date: number }
   return { year, month, date };
 }
 
-/** Noon of a day: no change of the clocks moves it to another one. Months and dates may count on beyond their ends. */
+/** Noon, so that daylight saving time can't move it to another day. Months and dates may exceed their usual range. */
 const noonOf = (year: number, month: number, date: number): Date => new Date(year, month - 1, date, 12);
 
 const noonAt = (day: Day): Date => {
@@ -32,30 +32,29 @@ export function addDays(day: Day, count: number): Day {
 
 const lastDateOf = (year: number, month: number): number => noonOf(year, month + 1, 0).getDate();
 
-/** The same date of another month, or its last one: a month after 31 January it is 28 February. */
+/** The same date in another month, or its last day: a month after 31 January is 28 February. */
 export function addMonths(day: Day, count: number): Day {
   const { year, month, date } = partsOf(day);
   return localDay(noonOf(year, month + count, Math.min(date, lastDateOf(year, month + count))));
 }
 
-/** Every day of a month. */
 export const daysOf = (year: number, month: number): Day[] =>
   Array.from({ length: lastDateOf(year, month) }, (_, index) => dayOf(year, month, index + 1));
 
-/** The day itself, or the end of the period that it lies beyond. */
+/** Limits a day to a period. */
 export function within(day: Day, first: Day, last: Day): Day {
   if (day < first) return first;
   return day > last ? last : day;
 }
 
-/** From 0, Monday, to 6, Sunday. */
+/** 0 is Monday, 6 is Sunday. */
 export const weekdayOf = (day: Day): number => (noonAt(day).getDay() + 6) % 7;
 
 const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
 export const weekdayName = (day: Day): string => weekdays[weekdayOf(day)] ?? '';
 
-/** The short name of a month, in the edition's words where it has any. */
+/** The short name of a month, in the edition's wording if it has one. */
 export function monthName(month: number): string {
   const { mar, may } = getString();
   const worded: Readonly<Record<number, string>> = { 3: mar, 5: may };

@@ -26,7 +26,7 @@ const tap = () => {};
 const long = 'Somebody who looks after me during the week and drives me to the clinic';
 const tablets = (count: number): string => (count === 1 ? '1 tablet a day' : `${count} tablets a day`);
 
-/** Opens a picker and shows what it answers. */
+/** Opens a picker and shows its result. */
 function Ask({ label, ask }: { label: string; ask: () => Promise<unknown> }) {
   const [answer, setAnswer] = useState<unknown>();
   return (

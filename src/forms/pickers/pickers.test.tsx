@@ -19,7 +19,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a period changes with either of its ends, and shows the one that its page has taken', async () => {
+test('a period can be changed at either end, and shows what its page passes in', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
   const report = jest.fn();
   await render(<DateRangeWidget startDate={dayOf(2026, 1, 10)} endDate={dayOf(2026, 1, 31)} callback={report} />);
@@ -43,8 +43,8 @@ test('a period changes with either of its ends, and shows the one that its page 
 test.each([
   ['stops at the last number', 12, 1, 12],
   ['stops at the first', 0, -1, 0],
-  ['comes back from beyond', 15, 1, 12],
-])('an arrow of a row %s', (_, value, step, next) => {
+  ['returns into its range', 15, 1, 12],
+])('a horizontal picker %s', (_, value, step, next) => {
   expect(stepNumber(value, step, { min: 0, max: 12, wraps: false })).toBe(next);
 });
 
@@ -52,18 +52,18 @@ test.each([
   ['24 hours', 24, 1, 1],
   ['1 hour', 1, -1, 24],
   ['0 hours, as a new time has', 0, -1, 24],
-])('an arrow above or below leads on from %s', (_, value, step, next) => {
+])('a vertical picker wraps around from %s', (_, value, step, next) => {
   expect(stepNumber(value, step, { min: 1, max: 24, wraps: true })).toBe(next);
 });
 
-test('a typed number is taken as far as it is one and not too high', async () => {
+test('a typed text is ignored if it is not a number or too high', async () => {
   const report = jest.fn();
   await render(<NumberPickerWidget label="Hours" max={24} initialValue={8} callback={report} />);
   for (const typed of ['99', '1x', '', '25', '24']) await fireEvent.changeText(screen.getByLabelText('Hours'), typed);
   expect(report.mock.calls).toEqual([[0], [24]]);
 });
 
-test('chips report what is on in the order of the items', async () => {
+test('chips report the selected titles in the order of the items', async () => {
   const report = jest.fn();
   const items = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
   await render(<ChipsWidget items={items} onChanged={report} />);
@@ -73,9 +73,9 @@ test('chips report what is on in the order of the items', async () => {
 
 const rows: [string, Partial<Parameters<typeof SelectorButtonsWidget>[0]>, number[], number[]][] = [
   ['one choice', { singleSelect: true }, [2, 2], [2]],
-  ['one choice that can be taken back', { singleSelect: true, toggle: true }, [2, 2], []],
+  ['one choice that can be cleared', { singleSelect: true, toggle: true }, [2, 2], []],
   ['several choices', { multiSelect: true }, [0, 1, 0], [0, 1]],
-  ['several choices that can be taken back', { multiSelect: true, toggle: true }, [0, 1, 0], [1]],
+  ['several choices that can be cleared', { multiSelect: true, toggle: true }, [0, 1, 0], [1]],
 ];
 test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
   const report = jest.fn();
@@ -99,7 +99,7 @@ describe('the text dialog', () => {
     return answer;
   };
 
-  test('answers the text without the blanks around it, and takes no blanks alone', async () => {
+  test('returns the trimmed text, and does not accept blanks alone', async () => {
     const answer = await ask();
     await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), '  ');
     await press('Enter');
@@ -110,7 +110,7 @@ describe('the text dialog', () => {
     expect(screen.queryByPlaceholderText('Enter medicine name')).toBeNull();
   });
 
-  test('answers the text that it was given, or nothing when it is closed', async () => {
+  test('returns the default text, or null when it is closed', async () => {
     const kept = await ask('Dr Botha');
     await press('Enter');
     expect(kept).toHaveBeenCalledWith('Dr Botha');
@@ -120,7 +120,7 @@ describe('the text dialog', () => {
     expect(closed).toHaveBeenCalledWith(null);
   });
 
-  test('closed by mistake, it opens again with what was typed, until that was answered', async () => {
+  test('keeps the typed text if it is closed by mistake, until it is answered', async () => {
     await ask();
     await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), 'Insulin');
     await press('Close');
@@ -133,7 +133,7 @@ describe('the text dialog', () => {
     expect(screen.getByPlaceholderText('Enter medicine name')).toHaveDisplayValue('');
   });
 
-  test('closes when another member comes, who finds nothing of it', async () => {
+  test('closes when another member signs in, who finds none of the typed text', async () => {
     await ask();
     await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), 'Insulin');
     await act(async () => memberChanges());

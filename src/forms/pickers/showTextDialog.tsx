@@ -3,20 +3,20 @@ import { onMemberChange } from '../../core/session';
 import { openAbove } from '../../kit/prompts/above';
 import { type Question, TextDialog } from './TextDialog';
 
-/** What stood in a dialog that was closed without an answer, and where it was asked for. */
+/** The text of a dialog that was closed without an answer, and the question that it belongs to. */
 let left: { question: string; text: string } | null = null;
 
 let dismiss = () => {};
 
-// What one member has typed is no business of the next. The dialog itself goes with all that stands above the pages.
+// The next member must not see what was typed. The dialog itself closes with everything that lies above the pages.
 onMemberChange(() => {
   dismiss = () => {};
   left = null;
 });
 
 /**
- * Asks for one line of text in a small dialog over the page, in place of an earlier one.
- * Answers null when it is closed without a text. Closed by mistake, it opens again as it was.
+ * Asks for one line of text in a dialog. An earlier dialog that is still open is closed.
+ * Returns null if it is closed without an answer. What was typed is then still there the next time.
  */
 export function showTextDialog({ defaultValue = '', ...question }: Question): Promise<string | null> {
   dismiss();

@@ -1,11 +1,11 @@
 interface Range {
   min: number;
   max: number;
-  /** Whether the number after the last one is the first. */
+  /** Whether the first number follows the last. */
   wraps: boolean;
 }
 
-/** The number that an arrow leads to. */
+/** The number after a tap on an arrow. */
 export function stepNumber(value: number, step: number, { min, max, wraps }: Range): number {
   const next = value + step;
   if (next > max) return wraps ? min : max;

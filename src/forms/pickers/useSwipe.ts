@@ -3,10 +3,12 @@ import { Animated, Platform } from 'react-native';
 import { useReducedMotion } from '../../kit/useReducedMotion';
 import { useTouch } from '../../kit/useTouch';
 
-/** How far a finger goes before letting go turns the page. */
+/** How far a finger must move to change the number. */
 const TURNS = 50;
 
-/** Lets a view with a text field follow the finger sideways. A swipe to the left answers 1, one to the right -1. */
+/**
+ * Lets a view with a text field follow a swipe to the side. Reports 1 for a swipe to the left, -1 for one to the right.
+ */
 export function useSwipe(onSwipe: (step: number) => void) {
   const isStill = useReducedMotion();
   const [offset] = useState(() => new Animated.Value(0));
@@ -22,7 +24,7 @@ export function useSwipe(onSwipe: (step: number) => void) {
     letGo: () => {
       const turns = Math.abs(distance.current) > TURNS;
       if (turns) onSwipe(-Math.sign(distance.current));
-      // The next figure comes in from the other side.
+      // The next number slides in from the other side.
       offset.setValue(isStill ? 0 : distance.current * (turns ? -1 : 1));
       Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
     },

@@ -12,7 +12,7 @@ interface Props {
   onChange: (frame: Part) => void;
 }
 
-/** How near a corner a finger takes hold of it. */
+/** How near to a corner a touch must begin to resize the frame. */
 const REACH = 32;
 const STEP = 0.02;
 
@@ -23,7 +23,7 @@ const steps: Readonly<Record<string, readonly [number, number]>> = {
   ArrowDown: [0, STEP],
 };
 
-/** The corner under a finger; null when it lies elsewhere. */
+/** The corner near a touch; null if there is none. */
 function cornerAt({ left, top, width, height }: Part, x: number, y: number, reach: number): Corner | null {
   const nearest: Corner = { x: x < left + width / 2 ? 'left' : 'right', y: y < top + height / 2 ? 'top' : 'bottom' };
   const right = x - (nearest.x === 'left' ? left : left + width);
@@ -31,7 +31,7 @@ function cornerAt({ left, top, width, height }: Part, x: number, y: number, reac
   return Math.hypot(right, down) < reach ? nearest : null;
 }
 
-/** The outline of what stays, and around it all that goes. */
+/** The outline of the part to keep. */
 function outlines({ left, top, width, height }: Part, isCircle: boolean): string {
   if (!isCircle) return `M${left} ${top}h${width}v${height}h${-width}Z`;
   const radius = width / 2;
@@ -39,7 +39,7 @@ function outlines({ left, top, width, height }: Part, isCircle: boolean): string
   return `M${left} ${top + radius}${half} ${width} 0${half} ${-width} 0Z`;
 }
 
-/** Marks where the frame can be pulled: a circle would not show it. */
+/** Marks the corners that can be dragged, which a circle alone would not show. */
 function corners({ left, top, width, height }: Part, arm: number): string {
   const [right, bottom] = [left + width, top + height];
   return [
@@ -50,7 +50,7 @@ function corners({ left, top, width, height }: Part, arm: number): string {
   ].join('');
 }
 
-/** A picture with a frame over it: dragged it moves, pulled at a corner it changes its size. */
+/** A picture with a crop frame. Dragging moves the frame; dragging a corner resizes it. */
 export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const scale = Math.min(room.width / picture.width, room.height / picture.height);
@@ -102,6 +102,6 @@ export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   drawing: { position: 'absolute' },
-  // The marks of a frame at the edge lie half outside.
+  // At the edge of the picture, half of a mark lies outside.
   marks: { overflow: 'visible' },
 });

@@ -23,7 +23,6 @@ interface Props {
   isCircle: boolean;
 }
 
-/** The picture with the frame over it, once the phone has opened it. */
 type Cropping = { picture: Picture; frame: Part } | 'opening' | 'failed';
 
 function useCropping({ file, isCircle }: Props) {
@@ -43,7 +42,7 @@ function useCropping({ file, isCircle }: Props) {
   return { cropping, setCropping, attempt, turn: (picture: Picture) => attempt(show(pictures.turn(picture))) };
 }
 
-/** Lets the member choose the part of a picture to keep. It closes with that part as a file of its own. */
+/** Lets the member crop a picture. The page closes with the cropped file as its result. */
 export function CropPage(props: Props) {
   const { close } = usePage();
   const { cropping, setCropping, attempt, turn } = useCropping(props);

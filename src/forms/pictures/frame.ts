@@ -5,13 +5,12 @@ interface Size {
   readonly height: number;
 }
 
-/** A corner of the frame, by its two sides. */
 export interface Corner {
   readonly x: 'left' | 'right';
   readonly y: 'top' | 'bottom';
 }
 
-/** What is left must still show something. */
+/** The smallest frame, as a share of the picture. */
 const SMALLEST = 0.1;
 
 const between = (least: number, value: number, most: number): number => Math.max(least, Math.min(value, most));
@@ -30,7 +29,7 @@ export const moved = (frame: Part, right: number, down: number, picture: Size): 
   top: between(0, frame.top + down, picture.height - frame.height),
 });
 
-/** Pulls one corner; the opposite one stays. */
+/** Drags one corner; the opposite one stays. */
 export function pulled(
   frame: Part,
   { x, y }: Corner,
@@ -56,7 +55,7 @@ export function pulled(
   };
 }
 
-/** Grows or shrinks around the middle, in the same proportions. */
+/** Scales the frame around its middle. */
 export function scaled(frame: Part, factor: number, picture: Size): Part {
   const least = smallest(picture) / Math.min(frame.width, frame.height);
   const most = Math.min(picture.width / frame.width, picture.height / frame.height);

@@ -7,18 +7,18 @@ import { forMember } from '../../core/session';
 import { CropPage } from './CropPage';
 
 interface Options {
-  /** The frame: a circle, unless a rectangle is wanted. */
+  /** A circle by default, else a rectangle. */
   circleShape?: boolean;
   imageSource?: PictureSource;
 }
 
-/** A picture of the member's choice, cut to the part that they want to show. Null when they change their mind. */
+/** Lets the member choose a picture and crop it. Null if she cancels. */
 export async function getCroppedImage({
   circleShape = true,
   imageSource = 'gallery',
 }: Options = {}): Promise<LocalFile | null> {
   if (isAndroid && !(await Permissions.requestWritePermission())) return null;
-  // Whoever looks for one longer than a session lasts comes back signed out.
+  // The session may end while the picker is open. Then nothing may follow.
   const picked = await forMember(() => pickers.picture(imageSource));
   return picked && Nav.push<LocalFile>('/crop-image', <CropPage file={picked} isCircle={circleShape} />);
 }

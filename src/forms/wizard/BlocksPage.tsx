@@ -7,27 +7,25 @@ import { oneAtATime } from '../oneAtATime';
 import { useWizardForm, WizardForm } from './WizardForm';
 
 export interface BlocksPageProps {
-  /** Stands in the app bar. */
   title: string;
-  /** A `StepTitleWidget`, which says what this page asks. */
+  /** A `StepTitleWidget` with the question of this page. */
   header?: ReactElement;
-  /** Its button sends the request. */
+  /** The button sends the request. */
   sends?: boolean;
   buttonText?: string;
-  /** Whether the answers suffice. Until then the button rests. */
+  /** Whether the answers are complete. Until then the button is disabled. */
   canGoOn?: boolean;
-  /** What the blocks find wrong holds the member back. Otherwise it is only said. */
+  /** Invalid answers keep the member on this page. Otherwise they only show an error. */
   isStrict?: boolean;
-  /** Leads on. While the promise that it answers is open, nothing more leads on. */
+  /** Opens the next page. Further taps do nothing until the returned promise settles. */
   onNext: () => unknown;
   showHelpButton?: boolean;
   /** Of the app bar. */
   backgroundColor?: string;
-  /** The blocks. */
   children: ReactNode;
 }
 
-/** Blocks, and the button that leads on. A page of a `Flow` is a `StepPage`. */
+/** A page of input blocks with a button to go on. Pages of a `Flow` use `StepPage`. */
 export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: BlocksPageProps) {
   const { sends = false, buttonText = sends ? 'Submit' : 'Next step', isStrict = false, children } = props;
   const { showHelpButton, backgroundColor } = props;
@@ -36,7 +34,7 @@ export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: 
   const frame = useFocusOnHeading();
   const goOn = () => {
     const isRight = form.validate();
-    // The Enter key comes here too, before the owner has drawn what it has just heard.
+    // The Enter key calls this too, before the owner has rendered the latest answer.
     if (isStrict ? isRight : canGoOn) void handOver(onNext);
   };
   return (
@@ -53,7 +51,9 @@ export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: 
   );
 }
 
-/** In a browser the keyboard begins at what is asked here: the name of the way is the same on every page. */
+/**
+ * In a browser the focus starts at the question, because the title in the app bar is the same on every page of a flow.
+ */
 function useFocusOnHeading() {
   const frame = useRef<HostInstance>(null);
   useEffect(() => {

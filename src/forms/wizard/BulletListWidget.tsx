@@ -6,7 +6,7 @@ import { status } from '../../kit/theme/status';
 
 interface Props {
   items: readonly string[];
-  /** Space at the sides, for a list within a list. */
+  /** Padding at the sides, for a nested list. */
   indent?: number;
 }
 
@@ -25,7 +25,7 @@ export function BulletListWidget({ items, indent = 0 }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingVertical: 5 },
-  // In the middle of the first line.
+  // Centred on the first line.
   bullet: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: status.control.text },
   text: { flex: 1, minWidth: 0 },
 });

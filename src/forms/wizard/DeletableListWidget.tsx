@@ -6,15 +6,17 @@ import { Text } from '../../kit/Text';
 
 interface Props {
   label?: string | null;
-  /** The owner holds them. */
+  /** The owner keeps them. */
   items: readonly string[];
-  /** Space above and below each row. */
   itemPadding?: number;
-  /** Receives the items that are left, and which row has gone: two may read the same. Without it all items stay. */
+  /**
+   * Receives the remaining items and the index of the deleted one, as two may read the same. Without it nothing can be
+   * deleted.
+   */
   onDelete?: (remaining: string[], index: number) => void;
 }
 
-/** Texts that can be taken off the list again. Nothing while there are none. */
+/** Texts with a delete button each. Renders nothing while there are none. */
 export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }: Props) {
   if (items.length === 0) return null;
   return (

@@ -7,15 +7,14 @@ import { midnightOf, shortDate } from './dateText';
 import { useChecked } from './useChecked';
 
 interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
-  /** As the block reports it, or a day such as "2024-03-05". Nobody but the member chooses a first one. */
+  /** As the block reports it, or a day such as "2024-03-05". No date is preselected without it. */
   initialDate?: string | null;
-  /** Stands there until a day is chosen. */
+  /** Shown until a day is chosen. */
   emptyText?: string;
 }
 
 const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
-/** A calendar date. */
 export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, onChanged, ...look }: Props) {
   const { emptyText = 'Select date' } = look;
   const [start] = useState(() => (initialDate ? withTime(initialDate) : ''));
@@ -28,7 +27,7 @@ export function FormDatePickerWidget({ name, label, labelStyle, required, initia
     setIsOpen(false);
     if (!chosen) return;
     change(chosen);
-    // A dismissed dialog reports as well: the member has seen the date and left it.
+    // A dismissed dialog reports the date too: the member has seen it and left it as it is.
     onChanged?.({ [name]: chosen });
   };
   return (

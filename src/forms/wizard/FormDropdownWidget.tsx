@@ -8,7 +8,6 @@ interface Props extends CheckedBlockProps<string> {
   initialValue?: string | null;
 }
 
-/** One option of a list. */
 export function FormDropdownWidget({ label, labelStyle, options, hint, initialValue, onChanged, ...rules }: Props) {
   const { value, error, change, frame, control } = useChecked(rules, {
     initialValue: initialValue ?? '',

@@ -14,9 +14,9 @@ import { type PickedFile, readPicked } from './PickedFile';
 import { useChecked } from './useChecked';
 
 interface Props extends CheckedBlockProps<readonly PickedFile[] | null> {
-  /** Otherwise the file picked last takes the place of the earlier one. */
+  /** Otherwise a new file replaces the earlier one. */
   allowMultiple?: boolean;
-  /** Stands above the picked files. */
+  /** Shown above the picked files. */
   selectedLabel?: string;
   initialFiles?: readonly PickedFile[] | null;
 }
@@ -26,7 +26,7 @@ const INVITATION = 'Tap to select a file';
 
 const namesOf = (files: readonly { name: string }[]): string[] => files.map(({ name }) => name);
 
-/** Which of the chosen files do not come along, and why. Nothing is left out in silence. */
+/** Says which of the chosen files were not added, and why. */
 function refusalOf(unread: readonly string[], others: readonly string[]): string | null {
   const reasons = [
     unread.length > 0 && `Could not be read: ${unread.join(', ')}. Please choose it again.`,
@@ -87,7 +87,7 @@ function usePickedFiles({
     return { chosen, files };
   };
   const pick = async () => {
-    // Whoever looks for them longer than a session lasts comes back signed out.
+    // The session may end while the picker is open. Then nothing may follow.
     const { chosen, files } = await forMember(choose);
     if (chosen.length === 0) return;
     const read = files.filter((file) => file !== null);
@@ -97,7 +97,7 @@ function usePickedFiles({
     const others = read.filter(({ isPdf }) => !isPdf);
     setRefusal(refusalOf(namesOf(unread), namesOf(others)));
   };
-  // Where the phone shows no files, she taps again.
+  // If the phone can't show its files, the member can tap again.
   const open = () => void pick().catch((error) => debug('FormFilePickerWidget', error));
   return { ...field, error: field.error ?? refusal, keep, pick: open };
 }

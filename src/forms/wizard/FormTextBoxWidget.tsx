@@ -14,14 +14,13 @@ interface Props extends CheckedBlockProps<string> {
   inputType?: string | null;
   initialValue?: string | null;
   invalidEmailText?: string;
-  /** What was wrong with an earlier answer. Goes with the first letter. */
+  /** An error that was found elsewhere. It disappears at the next change. */
   errorText?: string | null;
   maxLines?: number;
-  /** Of a box for several lines; it grows with its text. */
+  /** The minimum height of a multi-line box, which grows with its text. */
   height?: number;
 }
 
-/** A text of one line or several. */
 export function FormTextBoxWidget({ maxLines = 1, height, ...props }: Props) {
   const { name, label, labelStyle, hint, inputType, onChanged } = props;
   const { value, error, change, checkOnceLeft, enter, frame, control } = useText(props);
@@ -60,7 +59,7 @@ function useText({ inputType, initialValue, invalidEmailText, errorText, onChang
   });
 
   const change = (typed: string) => {
-    // Phones like to add a blank when they fill in an address.
+    // Phones often add a blank when they autofill an email address.
     const text = isAddress ? typed.trim() : isNumber ? withoutBlanks(typed) : typed;
     setOutsideError(null);
     field.change(text);

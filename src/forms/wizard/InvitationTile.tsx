@@ -9,14 +9,14 @@ import { status } from '../../kit/theme/status';
 interface Props extends Omit<TouchableProps, 'children' | 'style' | 'label'> {
   icon: LucideIcon;
   text: string;
-  /** What it takes. */
+  /** A smaller second line, such as the accepted type of file. */
   hint?: string;
-  /** What a screen reader says, where the text is not enough. */
+  /** For screen readers, if the text is not enough. */
   label?: string;
   isWrong?: boolean;
 }
 
-/** A large place to tap, where something is still to be added. */
+/** A large button for something that is still to be added. */
 export function InvitationTile({
   icon: Icon,
   text,

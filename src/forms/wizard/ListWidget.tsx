@@ -7,7 +7,7 @@ interface Props {
   items: readonly string[];
 }
 
-/** What may be needed too, such as further documents. It stands back behind what is. */
+/** A list in a softer colour, for what may be needed too, such as further documents. */
 export function ListWidget({ label, items }: Props) {
   const soft = { color: colour('hint') };
   return (

@@ -7,15 +7,15 @@ import { getString } from '../../core/Variables';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Text } from '../../kit/Text';
 
-/** "phone 112", "0800 567 567", "+27 10 000 0000". A short number counts only where somebody is told to phone it. */
+/** "phone 112", "0800 567 567", "+27 10 000 0000". A short number counts only after "phone", "call" or "dial". */
 const NUMBERS = /(?<=\b(?:phone|call|dial) )\d{3,5}\b(?! ?\d)|(?:\+27|\b0)(?:[ -]?\d){9}\b/gi;
 
 export const phoneNumbersIn = (text: string): string[] => [...new Set(text.match(NUMBERS))];
 
-/** Nothing is reported: whom the member turns to is nobody else's business. */
+/** Not logged, because it is private whom the member calls. */
 const call = (number: string) => void links.open(`tel:${number.replace(/[ -]/g, '')}`).catch(() => {});
 
-/** A text to read before one goes on. Whoever is told to phone somebody need not dial. */
+/** A text to read, with a call button for each phone number in it. */
 export function LongTextWidget({ text }: { text: string | null }) {
   return (
     <View style={styles.text}>

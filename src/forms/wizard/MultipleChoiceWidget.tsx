@@ -5,11 +5,11 @@ import { OptionList, type OptionLook } from './OptionList';
 interface Props extends BlockProps<string[]>, OptionLook {
   initialSelection?: readonly string[];
   allowMultiple?: boolean | null;
-  /** There is no way back to none: a second tap, as of an unsteady finger, changes nothing. */
+  /** Tapping the chosen option again doesn't clear it, so a double tap by accident does no harm. */
   staysChosen?: boolean;
 }
 
-/** One option of a list, or several in the order in which they were tapped. A second tap takes a choice back. */
+/** Lets the member choose one option, or several in the order of the taps. A second tap clears a choice. */
 export function MultipleChoiceWidget({ name, initialSelection = [], onChanged, ...props }: Props) {
   const { allowMultiple, staysChosen, ...look } = props;
   const [selection, setSelection] = useState(initialSelection);

@@ -12,7 +12,7 @@ interface Props {
   searchText?: string | null;
 }
 
-/** Stands where a search has found nothing; a screen reader hears it. */
+/** Says that a search has found nothing. A screen reader announces it. */
 export function NoResultsTextWidget({ icon, searchText }: Props) {
   const live = useAnnouncement(`${NOTHING_FOR} ${searchText ?? ''}`);
   return (

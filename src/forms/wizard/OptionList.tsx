@@ -15,11 +15,11 @@ export interface OptionLook {
   label?: string | null;
   labelStyle?: TextStyle;
   options: readonly string[];
-  /** One under each option. */
+  /** One below each option. */
   subLabels?: readonly string[];
   /** Headings, by the index of the option below them. */
   sectionLabels?: Readonly<Record<number, string>>;
-  /** Draws an option in place of its text, which stays what a screen reader says. */
+  /** Draws an option in place of its text. Screen readers still read the text. */
   optionBuilder?: (index: number, isSelected: boolean) => ReactNode;
   selectedColor?: string;
   selectedTextStyle?: StyleProp<TextStyle>;
@@ -34,17 +34,19 @@ interface Props extends OptionLook {
 
 const KEY = 'MultipleChoiceWidget';
 
-/** How many options stand there at first. A bank has a thousand branches, and phones take seconds for so many boxes. */
+/**
+ * How many options are shown at first. A bank has a thousand branches, and phones take seconds to draw so many boxes.
+ */
 const ENOUGH = 50;
 
-/** Options in boxes. Which of them are chosen is the owner's affair. */
+/** Options in boxes. The owner keeps the selection. */
 export function OptionList({ label, labelStyle, selection, onPress, sectionLabels, ...look }: Props) {
   const isNarrow = useIsNarrow(look.options);
   const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>
       {label &&
-        // Over one of several sections it is the name of the first.
+        // With sections, this is the heading of the first one.
         (sectionLabels ? <SectionLabel text={label} /> : <Text style={[boldText, labelStyle]}>{label}</Text>)}
       {look.options.slice(0, count).map((option, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same
@@ -74,7 +76,7 @@ interface OptionProps
   extends ComponentProps<typeof ChoiceMarker>,
     Omit<OptionLook, 'label' | 'labelStyle' | 'sectionLabels'> {
   index: number;
-  /** The mark stands over the words. */
+  /** The mark stands above the text. */
   isNarrow: boolean;
   onPress?: () => void;
 }

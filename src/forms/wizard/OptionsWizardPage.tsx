@@ -9,27 +9,27 @@ import { Text } from '../../kit/Text';
 import { SelectorButtonsWidget } from '../pickers/SelectorButtonsWidget';
 
 interface Props {
-  /** Of the app bar; without it there is none. */
+  /** Shown in the app bar. Without it there is no app bar. */
   title?: string;
-  /** Stands in place of the usual app bar. */
+  /** Replaces the default app bar. */
   appBar?: ReactElement;
-  /** Stands in the header; without it there is none. */
+  /** Shown in a coloured band above the question. */
   description?: string;
   question?: string;
   options: readonly string[];
-  /** An action at the end of each row, but for one. */
+  /** An action at the end of each row except `noActionRow`. */
   rowActionText?: string;
   noActionRow?: number;
   buttonText: string;
   onButton?: () => void;
   onSelect: (index: number) => void;
-  /** From the start. Otherwise the button comes with the first choice. */
+  /** Shows the button from the start. Otherwise it appears with the first choice. */
   showButton?: boolean;
   singleSelect?: boolean;
   multiSelect?: boolean;
   showChecks?: boolean;
   selectedIndex?: number;
-  /** The chosen rows. The page keeps this very set up to date. */
+  /** The indexes of the chosen rows. The page changes this set itself. */
   selectedMap?: Set<number>;
 }
 

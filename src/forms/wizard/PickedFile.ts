@@ -5,12 +5,12 @@ import { files, type LocalFile } from '../../core/platform/files';
 import { latin1 } from '../../core/platform/latin1';
 import { bytesToBase64 } from '../../core/utils';
 
-/** A file that the member picked: calls of the back ends take it as it is. */
+/** A file that the member picked, in the form that back-end calls accept. */
 export class PickedFile implements FileDetails {
   constructor(
     readonly name: string,
     readonly bytes: Uint8Array,
-    /** Where it lies on the phone; a browser does not tell. */
+    /** Its path on the phone; null in a browser. */
     readonly path: string | null = null,
   ) {}
 
@@ -22,7 +22,7 @@ export class PickedFile implements FileDetails {
     return mimeOfName(this.name);
   }
 
-  /** What its contents say; a name proves nothing. Some programs write a few bytes of their own before. */
+  /** Checks the content, because a file name proves nothing. Some programs write a few bytes before the header. */
   get isPdf(): boolean {
     return latin1(this.bytes.subarray(0, 1024)).includes('%PDF');
   }
@@ -31,7 +31,7 @@ export class PickedFile implements FileDetails {
     return bytesToBase64(this.bytes);
   }
 
-  /** With the keys, and in the order, in which answers hold it. */
+  /** The keys, in the order that answers need. */
   toJSON() {
     const { path, name, base64 } = this;
     return { path, name, base64 };

@@ -6,20 +6,20 @@ import { StepTitleWidget } from './StepTitleWidget';
 export interface StepProps<S extends string> extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {
   /** The flow that the page belongs to. */
   way: Pick<Flow<never, S>, 'title' | 'placeOf' | 'next'>;
-  /** The page's own name there. */
+  /** The page's name in the flow. */
   name: NoInfer<S>;
   /** What the page asks. */
   heading: string;
   description?: string | null;
-  /** Where it is not the flow's. */
+  /** By default the flow's title. */
   title?: string;
-  /** What else happens before the next page opens. */
+  /** Replaces the default, which opens the next page of the flow. */
   onNext?: () => unknown;
 }
 
-/** One page of a `Flow`, which numbers it. The next one opens above it, so "back" finds it as it was left. */
+/** One page of a `Flow`. The next one opens above it, so that "back" finds this one as it was. */
 export function StepPage<S extends string>({ way, name, heading, description, ...page }: StepProps<S>) {
-  // It keeps the number that it was opened with: once the answers are accepted, they are gone.
+  // The page keeps its number, because the answers that it depends on are cleared once they are accepted.
   const [place] = useState(() => way.placeOf(name));
   return (
     <BlocksPage

@@ -7,9 +7,9 @@ import { faded } from '../../kit/theme/colour';
 import { useIsLarge } from '../../kit/useIsLarge';
 
 interface Props {
-  /** 0: no ring. */
+  /** 0 hides the ring. */
   step: number;
-  /** Unknown where answers lead on different ways: the ring then stays open. */
+  /** Left out while later answers decide how many steps follow. The ring then shows no progress. */
   totalSteps?: number;
   title: string | null;
   titleStyle?: TextStyle;
@@ -20,7 +20,7 @@ interface Props {
 
 const KEY = 'StepTitleWidget';
 
-/** The head of a wizard's page: how far one is, and what is asked. */
+/** The head of a wizard page: the number of the step, and the question. */
 export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
   const isLarge = useIsLarge();
   return (
@@ -42,7 +42,7 @@ const RADIUS = (SIZE - LINE) / 2;
 const ROUND = 2 * Math.PI * RADIUS;
 
 interface RingProps extends Pick<Props, 'step' | 'progressColor' | 'ringColor'> {
-  /** Of the way, from 0 to 1. */
+  /** The progress, from 0 to 1. */
   share: number;
 }
 
@@ -68,12 +68,12 @@ function StepRing({ step, share, ...colours }: RingProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 15, marginBottom: 20 },
-  // Beside the ring a short title stands in its middle; a long one moves it nowhere.
+  // As high as the ring, so that a short title is centred beside it.
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minHeight: SIZE, justifyContent: 'center', gap: 5 },
-  // Without a ring, or under it where letters are large, the texts have the whole width.
+  // Without a ring, or below it when letters are large, the texts have the full width.
   below: { flexBasis: '100%', minHeight: 0 },
   ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  // Begins at the top.
+  // Starts the progress at the top.
   lines: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
   number: { fontSize: 18, fontWeight: 700, lineHeight: 22 },
 });

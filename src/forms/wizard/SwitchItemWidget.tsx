@@ -9,11 +9,11 @@ import type { BlockProps } from './blocks';
 interface Props extends BlockProps<boolean> {
   caption: string;
   initialValue?: boolean;
-  /** Background and space around it. */
+  /** Background and padding. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Something to agree to or to tick off. The whole row is the switch. */
+/** A switch with its text, such as a consent. The whole row can be tapped. */
 export function SwitchItemWidget({ name, label, caption, initialValue = false, style, onChanged }: Props) {
   const [isOn, setIsOn] = useState(initialValue);
   const toggle = () => {

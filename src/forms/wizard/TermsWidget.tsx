@@ -4,13 +4,13 @@ import { SwitchItemWidget } from './SwitchItemWidget';
 import { WebDislaimerWidget } from './WebDislaimerWidget';
 
 interface Props {
-  /** The edition's key of the page that holds the terms. */
+  /** The key of the terms in the edition's configuration. */
   disclaimer: string;
-  /** Without it they are only there to be read. */
+  /** Without it there is no switch. */
   onChanged?: (hasAgreed: boolean) => void;
 }
 
-/** Terms to read, and the switch that agrees to them. */
+/** The terms, and a switch to agree to them. */
 export const TermsWidget = ({ disclaimer, onChanged }: Props) => (
   <>
     <WebDislaimerWidget

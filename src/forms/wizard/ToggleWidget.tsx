@@ -7,13 +7,13 @@ import { BlockGroup } from './WizardForm';
 type Answer = 'Yes' | 'No';
 const answers: readonly Answer[] = ['Yes', 'No'];
 
-/** "Yes" or "No"; what belongs to the question shows while the answer is "Yes". */
+/** "Yes" or "No". The children are shown while the answer is "Yes". */
 interface Box {
   kind: 'box';
   initialSelection?: readonly Answer[];
 }
 
-/** A switch such as "Same as above"; what belongs to it shows while it is off. */
+/** A switch such as "Same as above". The children are shown while it is off. */
 interface Switch {
   kind: 'switch';
   switchTitle: string;
@@ -29,7 +29,7 @@ type Props = (Box | Switch) & {
 const showsAtFirst = (question: Box | Switch): boolean =>
   question.kind === 'switch' ? !question.initialValue : question.initialSelection?.[0] === 'Yes';
 
-/** A question whose answer shows or hides what belongs to it. */
+/** A question that shows or hides its children. */
 export function ToggleWidget({ children, onChanged, ...question }: Props) {
   const [isShown, setIsShown] = useState(() => showsAtFirst(question));
   const answer = (isOn: boolean) => {
@@ -48,7 +48,7 @@ export function ToggleWidget({ children, onChanged, ...question }: Props) {
       ) : (
         <YesNo {...question} onAnswer={onChanged && answer} />
       )}
-      {/* What was typed there stays, and is neither shown nor checked. */}
+      {/* Hidden fields keep their text, and are not validated. */}
       <BlockGroup>
         <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity>
       </BlockGroup>

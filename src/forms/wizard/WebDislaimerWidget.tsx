@@ -2,20 +2,20 @@ import { StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../core/platform/textScale';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
-/** So much can be read at once, also where a small phone has no more to give; and so much they need. */
+/** The height that is enough to start reading, and the height of the whole text. */
 const [LEAST, WHOLE] = [120, 200];
 
 interface Props {
   url: string | null | undefined;
-  /** What a screen reader calls the site. */
+  /** For screen readers. */
   title: string;
 }
 
-/** Terms to read before one agrees, where the edition has some. They are a part of the page, and take the height that it has left. */
+/** Terms to read before the member agrees, if the edition has any. They fill the height that the page has left. */
 export function WebDislaimerWidget({ url, title }: Props) {
   const scale = useTextScale();
   if (!url) return null;
-  // Letters twice as large need four times the room: then the page scrolls, and they stand there as a whole.
+  // Letters twice as large need four times the room. The whole text is then shown, and the page scrolls.
   const minHeight = scale > 1 ? WHOLE * scale * scale : LEAST;
   return (
     <View style={[styles.terms, { minHeight }]}>
@@ -25,6 +25,6 @@ export function WebDislaimerWidget({ url, title }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The site brings the space at its sides, as the page does.
+  // The web page has its own padding at the sides.
   terms: { flexGrow: 1, flexShrink: 1, flexBasis: LEAST, marginHorizontal: -20 },
 });

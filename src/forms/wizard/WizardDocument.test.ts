@@ -10,7 +10,7 @@ const proof = {
   requiredTags: [],
 };
 
-test('documents are written as they were read, and need their tags', () => {
+test('a document is written as it was read, and must have its tags', () => {
   const [document] = wizardDocumentFromMap(JSON.stringify([proof]));
   expect(document?.toJson()).toBe(JSON.stringify(proof));
   expect(() => wizardDocumentFromMap(JSON.stringify([{ ...proof, tags: null }]))).toThrow('[0].tags');

@@ -2,14 +2,14 @@ import { list, record, recordsFromJson, required, text } from '../../core/record
 
 /** A document that a wizard asks for. */
 export class WizardDocument extends record({
-  /** The date to give with the document; both null when it needs none. */
+  /** The date that goes with the document; both are null if it needs none. */
   dateLabel: text,
   dateKey: text,
   documentName: text,
   documentDescription: text,
   /** The key under which the file is kept. */
   documentKey: text,
-  /** The cases in which the document applies, and those in which it has to be there. */
+  /** The cases in which the document applies, and those in which it is required. */
   tags: required(list(text)),
   requiredTags: required(list(text)),
 }) {}

@@ -1,42 +1,42 @@
 import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useState } from 'react';
 
-/** A block that has something to check. */
+/** A block that can be validated. */
 interface Block {
-  /** Shows what is wrong with the answer, and answers it; null when nothing is. */
+  /** Shows the error and returns it; null if the answer is valid. */
   check(): string | null;
-  /** Takes the member there, and tells them what is wrong. */
+  /** Moves the focus to the block and announces the error. */
   goThere(mistake: string | null): void;
 }
 
-/** The blocks of a page, from top to bottom. Some come and go together. */
+/** The blocks of a page, from top to bottom. A group of them can come and go together. */
 class BlockChecks {
   private readonly members = new Set<Block | BlockChecks>();
-  /** The whole page, for blocks that are a part of it. */
+  /** The whole page, for a group within it. */
   readonly root: BlockChecks;
-  /** What the Enter key does in the last block. */
+  /** Called for the Enter key in the last block. */
   onEnd = (): void => {};
 
   constructor(around: BlockChecks | null = null) {
     this.root = around?.root ?? this;
   }
 
-  /** Answers the way to leave. */
+  /** Returns a function that removes the member. */
   join(member: Block | BlockChecks): () => void {
     this.members.add(member);
     return () => this.members.delete(member);
   }
 
-  /** Each block shows what is wrong with it. The member stays where they are, as while typing. */
+  /** Shows all errors, but leaves the focus where it is. */
   check = (): boolean => this.mistakes().length === 0;
 
-  /** Checks, and takes the member to the first mistake. */
+  /** Shows all errors and goes to the first. */
   validate = (): boolean => {
     const [first] = this.mistakes();
     first?.block.goThere(first.mistake);
     return !first;
   };
 
-  /** The Enter key leads from one block to the next. */
+  /** The Enter key goes to the next block. */
   enter(block: Block): void {
     const blocks = this.blocks();
     const next = blocks[blocks.indexOf(block) + 1];
@@ -63,14 +63,14 @@ export function useWizardForm(): BlockChecks {
 }
 
 interface Props {
-  /** Of `useWizardForm`. */
+  /** From `useWizardForm`. */
   form: BlockChecks;
-  /** What the Enter key does in the last block: the same as the button below. */
+  /** Called for the Enter key in the last block. It does the same as the button below. */
   onEnd?: () => void;
   children: ReactNode;
 }
 
-/** Stands around the blocks that one button checks together. */
+/** Surrounds the blocks that one button validates together. */
 export function WizardForm({ form, onEnd, children }: Props) {
   useLayoutEffect(() => {
     if (onEnd) form.onEnd = onEnd;
@@ -78,7 +78,7 @@ export function WizardForm({ form, onEnd, children }: Props) {
   return <BlockChecksContext value={form}>{children}</BlockChecksContext>;
 }
 
-/** Blocks that an answer shows or hides: when they join late, they still keep their place among the others. */
+/** Blocks that an answer shows or hides. The group keeps their place among the others, even if they join late. */
 export function BlockGroup({ children }: { children: ReactNode }) {
   const around = use(BlockChecksContext);
   const [group] = useState(() => new BlockChecks(around));

@@ -27,7 +27,7 @@ const pages = [
   { title: 'PIN', description: 'Enter the PIN', forms: [entry('otp', 'number')] },
 ];
 
-test('back and forth without loss, and without answers of pages that are no longer on the way', async () => {
+test('going back and forth keeps the answers, but drops those of pages that are no longer on the path', async () => {
   const onNext = jest.fn();
   for (const way of [[-1], [1], [1], [2, 'Sent to ******0100']]) onNext.mockResolvedValueOnce(way);
   const done = jest.fn();
@@ -40,7 +40,7 @@ test('back and forth without loss, and without answers of pages that are no long
   expect(next()).toBeNull();
   await type('mobile', '0825550100');
   await press('Next');
-  // The owner was not content: the member can try again.
+  // The owner refused, and the member can try again.
   await press('Next');
 
   await type('member', '004127758');
@@ -59,7 +59,7 @@ test('back and forth without loss, and without answers of pages that are no long
   expect(done.mock.calls).toEqual([[{ name: 'Themba', mobile: '0825550100', otp: '1234' }]]);
 });
 
-test('wrong answers are told of, a date may be left alone, and two taps end the way once', async () => {
+test('invalid answers show an error, a date may stay empty, and two taps finish once', async () => {
   const done = jest.fn(() => new Promise(() => {}));
   const born = { title: 'Birth', forms: [entry('surname', 'surname'), entry('born', 'date')] };
   await render(<WizardPage pages={[born]} callback={done} />);

@@ -19,14 +19,14 @@ interface Props extends WayOwner, Pick<FormOwner, 'asyncValidator'> {
   pages: readonly KeloFormsData[];
 }
 
-/** A date may be left alone. */
+/** A date may stay empty. */
 const isFilled = (fields: readonly FormEntry[], answers: Answers): boolean =>
   fields.every(({ name, type }) => type === 'date' || answers[name]);
 
-/** A form that is spread over several pages. It stands in a `Page`, whose way back leads to the page before. */
+/** A form spread over several steps. The back button of the surrounding `Page` leads to the previous step. */
 export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   const { way, remember, finish, back } = useWay(pages.length, owner);
-  /** The point of the way at which the page was last found filled. */
+  /** The same as `way` while all fields of this step are filled. */
   const [filledAt, setFilledAt] = useState<object | null>(null);
   const top = useArrival(way);
   useStepBack(way.done.length > 0 ? back : undefined);
@@ -39,7 +39,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
     remember(answers);
     setFilledAt(isFilled(page.forms, answers) ? way : null);
   };
-  // It comes for wrong answers too: whoever still stands in the last field learns from it what is wrong there.
+  // Invalid answers show the button too. A tap on it reveals the error in the field that still has the focus.
   const next = (save: () => void) => (
     <View style={styles.next}>
       {filledAt === way && <WideButtonPrimarySolid inForm label={getString().next} onPress={save} />}
@@ -51,7 +51,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
         <Description>{description}</Description>
       </View>
       <CustomForm
-        // Each step is a form of its own.
+        // Each step is a new form.
         key={way.done.length}
         fields={page.forms}
         initialValues={way.startValues}
@@ -65,7 +65,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
   );
 }
 
-/** Each new page is read from its top. */
+/** Scrolls to the top of each new step and focuses it. */
 function useArrival(way: object) {
   const reveal = useReveal();
   const top = useRef<HostInstance>(null);
@@ -84,6 +84,6 @@ const Description = ({ children }: { children: ReactNode }) =>
 
 const styles = StyleSheet.create({
   description: { ...withoutRing, marginBottom: 20 },
-  // Keeps its room while there is no button.
+  // Keeps its height while there is no button.
   next: { minHeight: 56, marginTop: 10 },
 });

@@ -62,13 +62,13 @@ test.each<[string, ReactElement, string | null]>([
   if (mistake) expect(screen.getByRole('alert')).toHaveTextContent(mistake);
 });
 
-test('a block that takes no answer keeps its files', async () => {
+test('a disabled file picker keeps its files', async () => {
   await render(file({ onChanged: undefined, initialFiles: [letter] }));
   expect(screen.getByText('letter.pdf')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Delete letter.pdf' })).toBeNull();
 });
 
-test('what an answer hides is not checked, and is as it was when it shows again', async () => {
+test('hidden fields are not validated, and keep their answers', async () => {
   await render(
     <Form>
       <ToggleWidget kind="box" onChanged={onChanged}>
@@ -93,7 +93,7 @@ test.each([
   [{}, ['A', 'B', 'B'], [['A'], ['B'], []]],
   [{ staysChosen: true }, ['A', 'B', 'B'], [['A'], ['B']]],
   [{ allowMultiple: true }, ['B', 'A', 'B'], [['B'], ['B', 'A'], ['A']]],
-])('choices in the order of tapping, with %j', async (props, taps, reports) => {
+])('reports the choices in the order of the taps, with %j', async (props, taps, reports) => {
   await render(<MultipleChoiceWidget {...block} options={['A', 'B']} {...props} />);
   for (const option of taps) await press(option);
   expect(onChanged.mock.calls).toEqual(reports.map((answer) => [{ answer }]));
@@ -103,7 +103,7 @@ test.each([
   ['2024-03-05', 'Cancel', '2024-03-05 00:00:00.000'],
   ['2024-03-05 14:07:09.120', 'Cancel', '2024-03-05 14:07:09.120'],
   ['2024-03-05 14:07:09.120', 'OK', '2024-03-05 00:00:00.000'],
-])('a date of %s closed with %s', async (initialDate, button, answer) => {
+])('reports a date of %s after a tap on %s', async (initialDate, button, answer) => {
   await render(<FormDatePickerWidget {...block} initialDate={initialDate} />);
   await press('Answer, Mar 05, 2024');
   await press(button);
@@ -114,7 +114,7 @@ test.each([
   ['If you might hurt yourself, phone 112 now.', ['112']],
   ['Call 0800 567 567 or +27 10 000 0000, day and night', ['0800 567 567', '+27 10 000 0000']],
   ['Walk 112 steps, 10111 if you can; member 004127758', []],
-])('numbers to phone in "%s"', (text, numbers) => {
+])('finds the phone numbers in "%s"', (text, numbers) => {
   expect(phoneNumbersIn(text)).toEqual(numbers);
 });
 
@@ -123,7 +123,7 @@ const pick = async (...names: string[]) => {
   await press(/Tap to select/);
 };
 
-test('of two files with one name, the one that was taken off the list is gone', async () => {
+test('of two files with the same name, the right one is deleted', async () => {
   const read = jest.mocked(files.read);
   read.mockImplementation(async () => new Uint8Array([...Buffer.from('%PDF'), read.mock.calls.length]));
   await render(file({ allowMultiple: true }));
@@ -137,7 +137,7 @@ test('of two files with one name, the one that was taken off the list is gone', 
   expect(onChanged).toHaveBeenLastCalledWith({ answer: null });
 });
 
-test('a picture that is called a PDF, or a file that cannot be read, is told beside the one that is taken', async () => {
+test('a file that is no PDF or cannot be read is named, and the others are added', async () => {
   jest
     .mocked(files.read)
     .mockResolvedValueOnce(Uint8Array.of(0xff, 0xd8, 0xff))
@@ -149,7 +149,7 @@ test('a picture that is called a PDF, or a file that cannot be read, is told bes
   expect(screen.getByRole('alert')).toHaveTextContent(/read: letter\.pdf.*Not a PDF: photo\.pdf/s);
 });
 
-test('what one member has chosen goes into no request of the next one', async () => {
+test("a file that one member has picked does not reach the next one's request", async () => {
   Variables.primaryUser = new User({ id: 42 });
   jest.mocked(files.read).mockImplementationOnce(async () => {
     memberChanges();

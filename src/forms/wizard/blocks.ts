@@ -1,19 +1,19 @@
 import type { TextStyle } from 'react-native';
 
-/** What every block that asks for something is given. A record's field can be handed on as it is: null is nothing. */
+/** The props of every input block. They accept null, so that a record's field can be passed as it is. */
 export interface BlockProps<Answer> {
-  /** The key under which the owner keeps the answer. */
+  /** The key of the answer. */
   name: string;
   label?: string | null;
   labelStyle?: TextStyle;
-  /** Receives each new answer under the block's name. Without it the block is disabled. */
+  /** Receives each new answer under `name`. Without it the block is disabled. */
   onChanged?: (answer: Readonly<Record<string, Answer>>) => void;
 }
 
 export interface CheckedBlockProps<Answer> extends BlockProps<Answer> {
   required?: boolean | null;
-  /** The message for a missing answer. */
+  /** The error for a missing answer. */
   validationText?: string | null;
-  /** Receives after each check whether the answer is right, under the block's name. */
+  /** Receives after each check whether the answer is valid, under `name`. */
   onValidate?: (validity: Readonly<Record<string, boolean>>) => void;
 }

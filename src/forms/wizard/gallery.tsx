@@ -35,7 +35,7 @@ import { WizardPage } from './WizardPage';
 const tap = () => {};
 const long = 'Hypertension with chronic kidney disease, treated since March by Dr Botha at the Mount View practice';
 
-/** Blocks with their mistakes; the button leads to the first. */
+/** Blocks that show their errors. The button goes to the first. */
 function Checked({ children }: { children: ReactNode }) {
   const form = useWizardForm();
   useEffect(() => void form.check(), [form]);
@@ -278,7 +278,6 @@ const pages = (): Example[] => [
   },
 ];
 
-/** Asks which beneficiary a booking is for. */
 const Options = () => (
   <OptionsWizardPage
     title="Select beneficiary"

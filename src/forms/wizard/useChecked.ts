@@ -7,11 +7,11 @@ import { BlockChecksContext } from './WizardForm';
 interface Rules<Value> {
   initialValue: Value;
   isEmpty: (value: Value) => boolean;
-  /** What else is wrong with an answer, in words for the member; null when nothing is. */
+  /** Another error in an answer, in words for the member; null if there is none. */
   mistakeIn?: (value: Value) => string | null;
 }
 
-/** The value of a block, what is wrong with it, and its place in the form around it. */
+/** The value and the error of a block. It also registers the block with the surrounding form. */
 export function useChecked<Value, Control extends HostInstance = HostInstance>(
   { name, required, validationText, onValidate }: Omit<CheckedBlockProps<never>, 'onChanged'>,
   { initialValue, isEmpty, mistakeIn }: Rules<Value>,
@@ -20,7 +20,7 @@ export function useChecked<Value, Control extends HostInstance = HostInstance>(
   const { frame, control, goThere } = usePlace<Control>();
   const [value, setValue] = useState(initialValue);
   const [error, setError] = useState<string | null>(null);
-  // The owner may ask for a check as soon as it hears of a change, before the block has drawn it.
+  // The owner may check the block as soon as it hears of a change, before the block has rendered it.
   const latest = useRef(value);
 
   const change = (next: Value) => {

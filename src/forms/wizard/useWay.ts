@@ -1,23 +1,23 @@
 import { type ReactNode, useCallback, useRef, useState } from 'react';
 import type { Answers } from '../checkFields';
 
-/** The page to show next, -1 to stay, and what to say above it from now on. */
+/** The page to show next, or -1 to stay, and optionally a new description for it. */
 export type NextPage = readonly [page: number, description?: ReactNode];
 
 export interface WayOwner {
   initialValues?: Answers;
-  /** Receives all answers once the last page is done, and nothing more while the promise that it answers is open. */
+  /** Receives all answers after the last page. Further taps do nothing until the returned promise settles. */
   callback?: (answers: Answers) => unknown;
-  /** Chooses the next page: receives the one that is done and all answers so far. */
+  /** Chooses the next page. Receives the current one and all answers so far. */
   onNext?: (page: number, answers: Answers) => Promise<NextPage>;
 }
 
 interface Way {
   readonly page: number;
-  /** The pages that led here with their answers. One that the member has gone back from is not among them. */
+  /** The pages before this one, with their answers. Going back removes a page from the list. */
   readonly done: readonly { readonly page: number; readonly answers: Answers }[];
   readonly startValues: Answers;
-  /** Those that the owner has replaced. */
+  /** The descriptions that the owner has replaced. */
   readonly descriptions: Readonly<Record<number, ReactNode>>;
 }
 
@@ -35,7 +35,10 @@ const backward = (way: Way, startValues: Answers): Way => ({
   startValues,
 });
 
-/** The member's way through the pages of a wizard. Each page starts with all that was ever typed, right or wrong. */
+/**
+ * The member's path through the pages of a wizard. Each page starts with everything that was typed before, valid or
+ * not.
+ */
 export function useWay(pageCount: number, { initialValues = {}, callback, onNext }: WayOwner) {
   const [way, setWay] = useState<Way>({ page: 0, done: [], startValues: initialValues, descriptions: {} });
   const typed = useRef(initialValues);
@@ -49,7 +52,7 @@ export function useWay(pageCount: number, { initialValues = {}, callback, onNext
     if (callback && way.page === pageCount - 1) return callback(all);
     const next = await onNext?.(way.page, all);
     if (!next || next[0] < 0) return;
-    // Unless the member has gone back in the meantime.
+    // Unless the member has gone back meanwhile.
     setWay((now) => (now === way ? forward(way, answers, typed.current, next) : now));
   };
 

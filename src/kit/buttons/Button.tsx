@@ -10,29 +10,29 @@ import { useIsLarge } from '../useIsLarge';
 
 export interface ButtonProps {
   label: string;
-  /** What a screen reader says, where several buttons have the same label. Begins with it. */
+  /** For screen readers, if several buttons have the same label. It must begin with the label. */
   spoken?: string;
-  /** A button without an action is shown disabled. */
+  /** Without it the button is disabled. */
   onPress?: () => void;
 }
 
 interface Props extends ButtonProps {
   color: string;
-  /** Of a solid button. */
+  /** Makes the button solid. */
   background?: string;
   capitals?: boolean;
   icon?: ComponentType<LucideProps>;
   hitSlop?: Insets;
-  /** How much larger its letters become at most, where there is no room for more. */
+  /** The largest text scale, if there is no room for more. */
   mostEnlarged?: number;
   style: ViewStyle;
   textStyle?: TextStyle;
 }
 
-/** All buttons take their colours under this key, whatever their own name. */
+/** All buttons share the colours of this key. */
 export const buttonColor = (slot: 'color1' | 'color5' | 'color8'): string => getColor('WideButtonPrimaryOutline', slot);
 
-/** What the buttons of the kit have in common: a pill with a label on one line. */
+/** The base of all buttons: a pill with a label. */
 export function Button({
   label,
   spoken = label,
@@ -50,7 +50,8 @@ export function Button({
   const { text: color, tint: background } = isResting
     ? status.disabled
     : { text: colours.color, tint: colours.background };
-  // Phones make a long label smaller. Large letters, and a browser, may need a second line; large capitals are too wide.
+  // Phones shrink a long label to fit on one line. Browsers and large letters may use a second line. Large capitals
+  // would be too wide.
   const isLarge = useIsLarge();
   const isCapital = capitals && !isLarge;
   const words = isLarge ? breakable(label) : label;
@@ -79,10 +80,10 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  // Half the height of any usual button. Rounder corners would cut into the words of several large lines.
+  // Half the height of a usual button. Rounder corners would cut into several lines of large text.
   pill: { borderRadius: 32, justifyContent: 'center', maxWidth: '100%', paddingVertical: 8 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
-  // A browser would rather cut a long word than break it.
+  // Otherwise a browser cuts off a long word instead of breaking it.
   label: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   capitals: { letterSpacing: 0.3 },
   faint: { opacity: 0.5 },

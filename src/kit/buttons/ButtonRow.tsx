@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsLarge } from '../useIsLarge';
 
-/** Buttons that share a row. Large letters put each on one of its own. */
+/** Buttons side by side. With large letters each has its own row. */
 export function ButtonRow({ children }: { children: ReactNode }) {
   const isLarge = useIsLarge();
   if (isLarge) return <View style={styles.stack}>{children}</View>;
@@ -16,6 +16,6 @@ export function ButtonRow({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   stack: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
-  // In a browser a long word gets more than its half rather than break.
+  // In a browser a long word makes its button wider instead of breaking.
   share: { flex: 1, minWidth: 'auto' },
 });

@@ -7,13 +7,13 @@ import { status } from '../theme/status';
 import type { ButtonProps } from './Button';
 
 interface Props extends ButtonProps {
-  /** Stands behind the words. */
+  /** Shown after the label. */
   icon?: LucideIcon;
-  /** It takes something away. */
+  /** In red, for a button that removes something. */
   removes?: boolean;
 }
 
-/** A way on beside the main one, in words alone. */
+/** A secondary action, as plain text. */
 export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes }: Props) {
   const color = removes ? status.error.text : colour('main');
   return (
@@ -26,6 +26,6 @@ export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%', borderRadius: 10 },
-  // A browser would rather cut a long word than break it.
+  // Otherwise a browser cuts off a long word instead of breaking it.
   label: { flexShrink: 1, minWidth: 0 },
 });

@@ -8,7 +8,7 @@ interface Props extends Omit<ButtonProps, 'label'> {
   color?: string;
 }
 
-/** Any action beside the main one. */
+/** A secondary action. */
 export function PrimaryOutlineButton({ label = '', spoken, icon, onPress, ...colours }: Props) {
   const { color = buttonColor('color1'), borderColor = buttonColor('color1') } = colours;
   return (

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
-  /** The first of several: the one that most people want. */
+  /** Solid white, for the first of several buttons: the one that most people want. */
   isMain?: boolean;
-  /** On an app bar it is lower; a finger finds it all the same. */
+  /** Lower, for an app bar. The area that takes taps stays as large. */
   onBar?: boolean;
 }
 
-/** Stands on indigo, ink or blue only. */
+/** For dark backgrounds only. */
 export function WhiteOutlineButton({ isMain, onBar, ...button }: Props) {
   const white = buttonColor('color5');
   return (

@@ -6,12 +6,15 @@ import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
   color?: string;
-  /** Follows the page's validation: "Next step" wakes up when the step is complete. */
+  /** False disables the button, for example until a step is complete. */
   enabled?: boolean;
-  /** Under the fields of a form it is lower than at the foot of a page. */
+  /** A little lower, for use below the fields of a form. */
   inForm?: boolean;
   icon?: ComponentType<LucideProps>;
-  /** A tap on it moves money, books something or puts the outcome away: it sleeps until its page has stood for a second. */
+  /**
+   * For a button that moves money, books something or closes an outcome: it is disabled for the first second, so that
+   * nobody taps it by accident.
+   */
   sends?: boolean;
 }
 

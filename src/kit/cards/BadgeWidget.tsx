@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { centred } from '../theme/layout';
 
-/** The frame in which a card's content stands. */
+/** Centres the content of a card. */
 export function BadgeWidget({ children }: { children: ReactNode }) {
   return <View style={centred}>{children}</View>;
 }

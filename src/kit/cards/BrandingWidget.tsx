@@ -12,11 +12,11 @@ interface Props {
   background?: string;
   /** Indigo on white in place of white on indigo. */
   inverted?: boolean;
-  /** The tagline alone, as a strip. */
+  /** Only the tagline, as a strip. */
   textOnly?: boolean;
 }
 
-/** Logo and tagline of the edition. As the `band` of a page it joins the app bar. */
+/** The edition's logo and tagline. Use it as the `band` of a page. */
 export function BrandingWidget({ textOnly, ...look }: Props) {
   return textOnly ? <Strip {...look} /> : <Block {...look} />;
 }

@@ -4,15 +4,14 @@ import { colour } from '../../core/style';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** A dark colour. Without it the card is white, with a line around it. */
+  /** A dark colour. Without it the card is white with a border. */
   background?: string;
-  /** Opens what the card is about. Without it the card is there to be read, or brings controls of its own. */
+  /** Makes the whole card a button. Leave out if it is only read or has its own controls. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A box for things that belong together. */
 export function Card({ background, onPress, style, children }: Props) {
   const ground = background
     ? { backgroundColor: background }
@@ -28,6 +27,6 @@ export function Card({ background, onPress, style, children }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 15, borderRadius: 14 },
-  // What stands on it begins where it does on a card without a line.
+  // The border takes a part of the padding, so that the content is aligned with that of a card without one.
   lined: { borderWidth: 1, padding: 14 },
 });

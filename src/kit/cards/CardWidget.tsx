@@ -11,10 +11,10 @@ interface Props {
   onPress?: () => void;
 }
 
-/** "Otorhinolaryngologist" has room only in small letters. */
+/** Words such as "Otorhinolaryngologist" fit only in small letters. */
 const LONG_WORD = /\S{17}/;
 
-/** On a wide screen a higher card would only be emptier. */
+/** On wider screens the card doesn't get any higher. */
 const WIDEST_PHONE = 430;
 
 /** A card of a grid. */

@@ -14,14 +14,14 @@ interface Props {
   onPress?: () => void;
 }
 
-/** There is room for two, the first and the last: of "Johan van der Merwe" JM. */
+/** The first and the last initial: "JM" for "Johan van der Merwe". */
 const initialsOf = (title: string): string => toInitials(title).replace(/^(.).*(.)$/u, '$1$2');
 
-/** A round picture of an item; if it has none that loads, its icon, else its initials. */
+/** A round picture of an item. If no picture loads, it shows the icon, else the initials. */
 export function CircularWidget({ item, onPress }: Props) {
   const width = roundWidth(0.24);
   const { title, icon, imageUrl } = item;
-  // Whoever steers the phone by voice says what stands there.
+  // Voice control needs the visible text as a part of the label.
   const initials = icon || imageUrl ? '' : initialsOf(title);
   return (
     <Touchable

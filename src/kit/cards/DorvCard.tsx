@@ -4,17 +4,17 @@ import { getColor } from '../../core/style';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** What a screen reader says. Null: the texts on it. */
+  /** For screen readers. Null reads the texts on it. */
   label: string | null;
   onPress?: () => void;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** All cards of this family take their colours under this key, whatever their own name. */
+/** All these cards share the colours of this key. */
 export const dorvColor = (slot: 'accent2' | 'color5' | 'color8'): string => getColor('DorvCardWidgetPlain', slot);
 
-/** What the cards of this family have in common: a coloured row that can be tapped. */
+/** The base of these cards: a coloured row that can be tapped. */
 export const DorvCard = ({ style, ...card }: Props) => (
   <Touchable
     {...card}

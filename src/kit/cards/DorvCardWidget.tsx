@@ -12,7 +12,6 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A card with a title and a second line. */
 export const DorvCardWidget = ({ label, description, margin, onPress }: Props) => (
   <Card onPress={onPress} style={margin === undefined ? styles.apart : { margin }}>
     <RowColumns

@@ -14,7 +14,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A greeting, which leads to the membership card. */
+/** A greeting that opens the membership card. */
 export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   const color = dorvColor('color5');
   return (
@@ -24,7 +24,7 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
       <View style={styles.texts}>
         <Text style={[largeText, boldText, { color }]}>{label}</Text>
         {description && (
-          // A number must not break.
+          // Limits the size, so that a membership number stays on one line.
           <Text maxFontSizeMultiplier={1.6} style={{ color }}>
             {description}
           </Text>
@@ -36,7 +36,7 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Its parts stand where those of any other card do.
+  // Aligns its content with that of other cards.
   card: { minHeight: 80, gap: 15, padding: 15, margin: 20, marginBottom: 0, overflow: 'hidden' },
   texts: { flex: 1 },
 });

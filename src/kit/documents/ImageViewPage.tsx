@@ -15,11 +15,11 @@ interface Props {
   file: LocalFile | null;
   title: string;
   buttonTitle: string;
-  /** Runs before the page closes. */
+  /** Called before the page closes. */
   callback: () => void;
 }
 
-/** A page that shows one picture, with one thing to do about it. */
+/** Shows a picture with one button below. */
 export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
   const { close } = usePage();
   const [hasFailed, setFailed] = useState(false);

@@ -17,13 +17,13 @@ import { AlertPage } from '../prompts/AlertPage';
 
 interface Props {
   title: string;
-  /** The document, when it is at hand. */
+  /** The document, if it is loaded already. */
   fileDetails?: FileDetails | null;
-  /** Else the way to get it. */
+  /** Loads the document otherwise. */
   loader?: () => Promise<FileDetails | null>;
-  /** What the member reads while it is on its way. */
+  /** Shown while it loads. */
   waiting?: string;
-  /** The page that comes in place of a document that cannot be shown; else the member can try again. */
+  /** Shown instead of a document that can't be displayed. Without it the member can retry. */
   fallback?: ReactElement;
 }
 
@@ -36,7 +36,7 @@ async function share(file: FileDetails): Promise<void> {
   }
 }
 
-/** A page that shows a document, and shares it. */
+/** Shows a document, with a button to share it. */
 export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }: Props) {
   const [file, load] = useLoaded(async () => (loader ? loader() : fileDetails), null, 'fresh');
   const [isEnlarged, setEnlarged] = useState(false);
@@ -86,7 +86,6 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
   );
 }
 
-/** Opens a document. */
 PDFPage.nav = (title: string, fileDetails: FileDetails): void => {
   void Nav.push('/document', <PDFPage title={title} fileDetails={fileDetails} />);
 };

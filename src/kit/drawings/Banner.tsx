@@ -4,7 +4,10 @@ import { Cloth } from './Cloth';
 import { pictureIcon } from './pictureIcons';
 import { Rosette } from './Rosette';
 
-/** Every wide picture at the head of a page: cloth, a large flower, and an icon. `asset` is the name of a picture. */
+/**
+ * The wide picture at the top of a page: a flower print, a large flower and the icon for `asset`, the name of a
+ * picture.
+ */
 export function Banner({ asset }: { asset: string }) {
   const Icon = pictureIcon(asset);
   return (
@@ -22,7 +25,7 @@ export function Banner({ asset }: { asset: string }) {
 
 const styles = StyleSheet.create({
   banner: { height: 160, justifyContent: 'center', borderRadius: 20, overflow: 'hidden' },
-  // Turned so that the marigold petal looks towards the icon.
+  // Turned so that the coloured petal points to the icon.
   flower: { position: 'absolute', right: -90, transform: [{ rotate: '180deg' }] },
   disc: { width: 78, height: 78, marginLeft: 25, alignItems: 'center', justifyContent: 'center', borderRadius: 39 },
 });

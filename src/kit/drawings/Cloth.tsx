@@ -4,9 +4,9 @@ import Svg, { Defs, Path, Pattern, Rect } from 'react-native-svg';
 import { useSize } from '../useSize';
 import { dot, eightTimes, petal } from './flower';
 
-/** Each flower and each star has a square of this side. */
+/** The side of a square with one flower or one star. */
 const SQUARE = 30;
-/** The print repeats after so many points. */
+/** The size of the repeated pattern. */
 const TILE = 2 * SQUARE;
 
 const flower = (x: number, y: number): string =>
@@ -21,10 +21,10 @@ const star = (x: number, y: number): string =>
 
 const PRINT = flower(15, 15) + flower(45, 45) + star(45, 15) + star(15, 45);
 
-/** As many whole squares as there is room for: the cloth is never cut through its flowers. */
+/** Rounds down to whole squares, so that no flower is cut. */
 const whole = (length: number): number => Math.floor(length / SQUARE) * SQUARE;
 
-/** The flower print, over the whole of its parent. Never behind long text. */
+/** A flower print that fills its parent. Not for long text. */
 export function Cloth({ size }: { size?: { width: number; height: number } }) {
   const id = useId();
   const [{ width, height }, sized] = useSize(size);

@@ -4,7 +4,7 @@ import { Turning } from './Turning';
 
 const DOTS = Array.from({ length: 16 }, (_, index) => index);
 
-/** The ring that runs while the app waits for an answer; on white it has one dark colour. */
+/** The ring of the spinner. On white it has a single dark colour. */
 export const DottedRing = ({ color }: { color?: string }) => (
   <Turning style={styles.ring}>
     {DOTS.map((index) => (
@@ -15,7 +15,7 @@ export const DottedRing = ({ color }: { color?: string }) => (
   </Turning>
 );
 
-/** The head of the run is marigold; the rest fades towards its tail. */
+/** The first dots are marigold; the others fade towards the end. */
 const look = (index: number, color = getColor('LoadingWidget', index >= 12 ? 'color3' : 'color5')) => ({
   backgroundColor: color,
   opacity: 0.2 + (0.8 * index) / (DOTS.length - 1),

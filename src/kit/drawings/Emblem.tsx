@@ -5,7 +5,7 @@ import { status } from '../theme/status';
 import { pictureIcon, pictureName } from './pictureIcons';
 import { Rosette } from './Rosette';
 
-/** The pictures that stand for an outcome have its colour, all others that of the edition. */
+/** The pictures of an outcome have its colour. All others have the edition's. */
 const outcomes: Readonly<Record<string, 'success' | 'error'>> = {
   success: 'success',
   icon_approved_bg: 'success',
@@ -17,11 +17,11 @@ interface Props {
   /** Name of a picture, such as "assets/images/success.png". */
   asset: string;
   size?: number;
-  /** Stands on a dark colour. */
+  /** For a dark background. */
   onDark?: boolean;
 }
 
-/** Every small picture of the app: an icon on a disc, before the flower. */
+/** A small picture: an icon on a disc, with a flower behind it. */
 export function Emblem({ asset, size = 150, onDark }: Props) {
   const Icon = pictureIcon(asset);
   const outcome = outcomes[pictureName(asset)];

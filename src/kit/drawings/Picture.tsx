@@ -2,13 +2,13 @@ import { Image, type ImageSourcePropType, type ImageStyle } from 'react-native';
 import { getColor } from '../../core/style';
 import { Emblem } from './Emblem';
 
-/** Pictures that come with the app, white on nothing; every other one of its own is an emblem. */
+/** The pictures that come with the app. Every other name is drawn as an emblem. */
 const photographs: Readonly<Record<string, ImageSourcePropType>> = {
   'assets/images/avatar.png': require('../../../assets/images/avatar.png'),
 };
 
 interface Props {
-  /** A text that contains "http" is fetched, any other names one of the app's own pictures. */
+  /** A text that contains "http" is a URL. Any other text names one of the app's own pictures. */
   name: string;
   size: number;
   style?: ImageStyle;

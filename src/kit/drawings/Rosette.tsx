@@ -7,15 +7,15 @@ const PETALS = EIGHTHS.map((turn) => petal({ turn }));
 interface Props {
   size: number;
   color: string;
-  /** Colour of the petals that may differ. */
+  /** The colour of the marked petals. */
   petalColor?: string;
-  /** How many they are. */
+  /** How many petals are marked. */
   marked?: number;
 }
 
-/** The flower from which everything drawn comes. */
+/** The flower that the app's design is based on. */
 export function Rosette({ size, color, petalColor = color, marked = 1 }: Props) {
-  // The first one to the right of the top is the first to be marked.
+  // The petal to the right of the top is marked first.
   const petals = (areMarked: boolean) =>
     PETALS.filter((_, place) => (place > 0 && place <= marked) === areMarked).join('');
   return (

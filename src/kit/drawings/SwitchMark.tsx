@@ -7,7 +7,7 @@ interface Props {
   color: string;
 }
 
-/** How a switch looks. The row around it is what one taps. */
+/** Draws a switch. The row around it handles the taps. */
 export function SwitchMark({ isOn, color }: Props) {
   const { text, tint } = status.control;
   return (

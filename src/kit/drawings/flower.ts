@@ -1,5 +1,5 @@
-/** The shapes of the flower as path data: a drawing of many shapes is then one element, which is quick to show. */
-/** Two curves, from the middle and back. */
+/** The shapes of the flower as path data. One element for many shapes draws faster than many elements. */
+/** Two curves, from the centre and back. */
 const PETAL: [number, number][] = [
   [0, -5.2],
   [4.6, -9.2],
@@ -15,7 +15,7 @@ interface Place {
   x?: number;
   y?: number;
   scale?: number;
-  /** In degrees, about the middle of the flower. */
+  /** In degrees, around the centre of the flower. */
   turn?: number;
 }
 
@@ -32,12 +32,12 @@ export function petal(at: Place): string {
   return `M${start}C${curves.join(' ')}Z`;
 }
 
-/** A dot of a radius, so far above the middle. */
+/** A dot at a distance above the centre. */
 export function dot(radius: number, above: number, at: Place): string {
   const [x, y] = place(0, -above, at);
   const half = `a${radius} ${radius} 0 1 0`;
   return `M${rounded(x - radius)} ${y}${half} ${2 * radius} 0${half} ${-2 * radius} 0Z`;
 }
 
-/** The same shape in each of the eight directions. */
+/** Repeats a shape in each of the eight directions. */
 export const eightTimes = (shape: (turn: number) => string): string => EIGHTHS.map(shape).join('');

@@ -28,7 +28,7 @@ import Weight from 'lucide-react-native/icons/weight';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import X from 'lucide-react-native/icons/x';
 
-/** What stands for a picture of the app, by its name without folder and ending. */
+/** The icons that replace pictures, by the picture's name without folder and extension. */
 const icons: Readonly<Record<string, LucideIcon>> = {
   success: Check,
   icon_approved_bg: Check,
@@ -72,7 +72,7 @@ const icons: Readonly<Record<string, LucideIcon>> = {
   website: Globe,
 };
 
-/** "assets/images/success.png" is named "success". */
+/** Returns "success" for "assets/images/success.png". */
 export const pictureName = (asset: string): string => asset.split('/').at(-1)?.split('.')[0] ?? '';
 
 export const pictureIcon = (asset: string): LucideIcon => icons[pictureName(asset)] ?? Info;

@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { controls, type Example, indigo } from './controls';
 import { pages } from './pages';
 
-/** Every control of the kit in every state, under its name: for whoever builds a page, and to see what a change does. */
+/** Shows every control of the kit in every state: to find one for a new page, and to see the effect of a change. */
 export function GalleryPage({ more }: { more: Record<string, () => Example[]> }) {
   const names = Object.keys(pages);
   return (

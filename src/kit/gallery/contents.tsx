@@ -40,7 +40,7 @@ const show = (title: string, message: string) =>
 
 const manyClaims = Array.from({ length: 5000 }, (_, index) => index + 1);
 
-/** The yardstick for scrolling; `tools/bench` measures it. */
+/** For measuring the scrolling with `tools/bench`. */
 const LongList = () => (
   <Page scrolls={false} flush appBar={<AppBarWidget title="5,000 rows" />}>
     <RowList
@@ -59,7 +59,7 @@ const LongList = () => (
   </Page>
 );
 
-/** Pages that show what comes from elsewhere, and how the gallery opens each. */
+/** The pages that show external content, and how the gallery opens each. */
 export const contents: Readonly<Record<string, () => void>> = {
   PDFPage: () => void Nav.push('/gallery-example', <PDFPage title="Member guide" loader={loadGuide} />),
   'PDFPage, broken file': () => PDFPage.nav('Member guide', broken),

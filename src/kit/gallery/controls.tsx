@@ -43,9 +43,9 @@ import { states } from './states';
 export interface Example {
   name: string;
   example: ReactElement;
-  /** Stands on indigo. */
+  /** Shown on a dark background. */
   onDark?: boolean;
-  /** Brings its own space at the sides. */
+  /** Has its own padding at the sides. */
   isFlush?: boolean;
 }
 
@@ -231,7 +231,7 @@ export const controls: Readonly<Record<string, () => Example[]>> = {
   Graphs: graphs,
 };
 
-/** Behind examples that stand on indigo. */
+/** The background of the `onDark` examples. */
 export const indigo = (): string => colour('main');
 
 const styles = StyleSheet.create({

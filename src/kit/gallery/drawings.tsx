@@ -27,7 +27,6 @@ const emblems = [
 const outcomes = ['success', 'error', 'kelo_no_network_no_bg'];
 const banners = ['login_header', 'virtualcare_header', 'mymeds_header'];
 
-/** Pictures and icons. */
 export const drawings = (): Example[] => [
   { name: 'Emblem', example: <Emblems names={emblems} /> },
   { name: '… on a dark colour', onDark: true, example: <Emblems names={outcomes} onDark /> },

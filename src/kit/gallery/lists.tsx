@@ -83,7 +83,7 @@ const rows = (): Example[] => [
 const Heading = ({ text }: { text: string }) => <Text style={[xlargeText, boldText]}>{text}</Text>;
 const Soft = ({ text }: { text: string }) => <Text style={italicText()}>{text}</Text>;
 
-/** Rows as pages fill them. */
+/** Rows as pages use them. */
 const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   style1: () => [
     <KeloIcon key="icon" code={icons.bank} color={colour('main')} />,
@@ -115,7 +115,7 @@ const slots: Readonly<Record<SimpleListStyle, () => Slots>> = {
   ],
 };
 
-/** What lists are made of, with the longest words that they have to bear. */
+/** The parts of lists, with the longest words that must fit. */
 export const lists = (): Example[] =>
   [
     ...rows(),

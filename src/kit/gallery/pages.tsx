@@ -61,7 +61,7 @@ function Introduced() {
   return <Introduction pages={pages} onDone={close} lastLabel="Got it" appBar={<AppBarWidget title="Benefits" />} />;
 }
 
-/** The parts of a page, each in its place. */
+/** A page with all its parts. */
 function Parts() {
   const actions = (
     <IconButton icon={Bell} label="Notifications" color={getColor('appBarWidget', 'color5')} onPress={() => {}} />

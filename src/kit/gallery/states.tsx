@@ -15,7 +15,7 @@ import type { Example } from './controls';
 
 const tap = () => {};
 
-/** How things stand, and what fills a place that has nothing to show yet. */
+/** Statuses, and what is shown while there is no content yet. */
 export const states = (): Example[] => [
   {
     name: 'StatusTag',

@@ -5,20 +5,20 @@ import { pageGrey } from '../theme/status';
 import { useSize } from '../useSize';
 
 interface Props {
-  /** What it points at. */
+  /** The point that the bubble belongs to. */
   x: number;
   y: number;
-  /** The width that it stays in. */
+  /** The width that the bubble must stay inside. */
   within: number;
   title?: string | null;
   children?: string;
 }
 
-/** A value in words, over the place where it is drawn. */
+/** Shows the text of a value above its place in a graph. */
 export function Bubble({ x, y, within, title, children }: Props) {
   const [{ width, height }, size] = useSize();
   const [before, after] = [x - width / 2, within - x - width / 2];
-  // Held at its nearer side, it has all the room it wants.
+  // Positioned from the nearer side, the bubble can use all the width that it needs.
   const side: ViewStyle = before < after ? { left: Math.max(before, 0) } : { right: Math.max(after, 0) };
   return (
     <View {...size} style={[styles.bubble, width > 0 && side, { top: Math.max(y - height - 8, -10) }]}>

@@ -4,18 +4,18 @@ import Svg, { Circle } from 'react-native-svg';
 import { useAnimatedNumber } from '../health/useAnimatedNumber';
 
 interface Props {
-  /** How far the ring is filled, from 0 to 1; what lies beyond counts as full. */
+  /** How much of the ring is filled, from 0 to 1. Higher values count as full. */
   percentage: number;
   width: number;
   height: number;
   lineWidth: number;
-  /** Tells how the value is to be taken; words beside the ring say the same. */
+  /** Shows how to judge the value. A text beside the ring must say the same. */
   color: string;
   /** The value, or a picture of what was measured. */
   children?: ReactNode;
 }
 
-/** A ring around a measured value, filled as far as the value lies in its range. */
+/** A ring around a measured value. It is filled according to the value's place in its range. */
 export function CircleProgressionBar({ percentage, width, height, lineWidth, color, children }: Props) {
   const shown = useAnimatedNumber(0, Number.isNaN(percentage) ? 0 : percentage, { duration: 750, delay: 0 });
   const radius = (Math.min(width, height) - lineWidth) / 2;

@@ -13,19 +13,19 @@ import { marksUnder } from './marks';
 import { usePicked } from './usePicked';
 
 export interface GraphProps {
-  /** What is shown, as a screen reader says it: "BMI of the last year". */
+  /** For screen readers, such as "BMI of the last year". */
   label: string;
-  /** From left to right; the dates stand under them. */
+  /** From left to right, with their dates below. */
   points: readonly HealthValue[];
-  /** That of all points. */
+  /** The unit of all points. */
   unit?: string | null;
 }
 
-/** Where values are drawn. */
+/** The area in which the values are drawn. */
 export interface Plot {
   width: number;
   height: number;
-  /** The middle of the room that a value has. */
+  /** The centre of the space for a value. */
   x(index: number): number;
   y(value: number): number;
   picked: number | null;
@@ -33,20 +33,20 @@ export interface Plot {
 
 interface Props extends GraphProps {
   axis: Axis;
-  /** All values in words, for whoever cannot see them. */
+  /** All values as text, for screen readers. */
   words: string;
-  /** How high a value is drawn. */
+  /** The height at which a point is drawn, in the units of the axis. */
   heightOf: (point: HealthValue) => number;
   children: (plot: Plot) => ReactElement;
 }
 
-/** The writing around a graph grows with the member's letters as far as there is room; the bubble has it in full. */
+/** The labels grow with the text size up to this scale, because there is no more room. The bubble has no limit. */
 const MOST_ENLARGED = 1.3;
 const ROOM_BELOW = 27;
-/** Of the width to the height; among large letters a graph is higher. */
+/** Width to height. With large letters a graph is higher. */
 const RATIO = 1.66;
 
-/** Lines and words around values, and a bubble for the one that is picked. What is drawn there is the graph's own. */
+/** The lines and labels of a graph, and a bubble for the picked value. `children` draws the values. */
 export function Graph({ label, points, unit, axis, words, heightOf, children }: Props) {
   const [{ width, height }, size] = useSize();
   const { picked, handlers, tap } = usePicked(points.length, width);
@@ -108,7 +108,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
 
 const writing = () => [smallText, { color: colour('hint') }];
 
-/** What the lines stand for. Each number has the room up to the next one. */
+/** The labels of the lines. Each has the height up to the next one. */
 const Scale = ({ axis }: { axis: Axis }) => (
   <View aria-hidden style={styles.scale}>
     {linesOf(axis).map((value) => (
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   graph: { flexDirection: 'row', width: '100%', gap: 8 },
   scale: { flexDirection: 'column-reverse' },
   step: { flexBasis: 0, justifyContent: 'flex-end' },
-  // Half of it stands above the line, half below.
+  // Centres the label on its line.
   atLine: { transform: [{ translateY: '50%' }] },
   number: { textAlign: 'right', fontVariant: ['tabular-nums'] },
   plot: { flex: 1, borderRadius: 10, outlineOffset: 4 },

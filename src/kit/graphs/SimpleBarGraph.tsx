@@ -6,9 +6,9 @@ import { Graph, type GraphProps, type Plot } from './Graph';
 import { Growing } from './Growing';
 import { inWords } from './inWords';
 
-/** Even a 0 is drawn. */
+/** The lowest bar, so that a 0 can be seen too. */
 const LOWEST = 2;
-/** On a phone more bars than these could not be told apart. */
+/** More bars could not be told apart on a phone. */
 const MOST = 60;
 
 const numberOf = (point: HealthValue): number => leadingNumber(point) ?? 0;
@@ -18,14 +18,13 @@ const heightOf = (point: HealthValue): number => (point.point === null ? 0 : Mat
 const highest = (points: readonly HealthValue[]): HealthValue =>
   points.reduce((most, point) => (numberOf(point) > numberOf(most) ? point : most));
 
-/** As many values as there are bars: of a few that share one, the highest. */
+/** If there are too many values, several share a bar, which shows the highest. */
 function shownOf(points: readonly HealthValue[]): readonly HealthValue[] {
   if (points.length <= MOST) return points;
   const start = (bar: number) => Math.floor((bar * points.length) / MOST);
   return Array.from({ length: MOST }, (_, bar) => highest(points.slice(start(bar), start(bar + 1))));
 }
 
-/** The values of a period, one bar for each. */
 export function SimpleBarGraph({ points, ...props }: GraphProps) {
   const shown = shownOf(points);
   return (
@@ -56,7 +55,7 @@ function Bars({ heights, plot: { width, height, x, y, picked } }: { heights: num
       <Growing height={height}>
         {heights.map((value, index) => (
           <Rect
-            // biome-ignore lint/suspicious/noArrayIndexKey: a value is known by its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: values are identified by their index
             key={index}
             x={x(index) - bar / 2}
             y={y(value)}

@@ -5,9 +5,9 @@ import { Graph, type GraphProps, type Plot } from './Graph';
 import { Growing } from './Growing';
 import { inWords } from './inWords';
 
-/** Health scores end at 100; the line of 100 has to show. */
+/** Health scores end at 100. The axis is a little higher, so that the line of 100 can be seen. */
 const AXIS = { top: 110, step: 25 };
-/** How the population scores. */
+/** The score of the population. */
 const POPULATION = 65;
 
 const OWN = '#003087';
@@ -30,7 +30,7 @@ export const SimpleLineChart = ({ label, points }: Omit<GraphProps, 'unit'>) => 
 
 function Lines({ points, plot: { width, height, x, y, picked } }: { points: readonly HealthValue[]; plot: Plot }) {
   const gradient = useId();
-  // A month without a score has no place on the line.
+  // A month without a score is left out of the line.
   const dots = points.flatMap((point, index) =>
     point.point === null ? [] : { index, cx: x(index), cy: y(scoreIn(point)) },
   );

@@ -33,7 +33,7 @@ test.each([
   ['days of a week', dated('Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'S', ''), 40, 'Mo Tu We Th Fr S '],
   ['others', dated('Week 1', 'Week 2', 'Week 3'), 60, 'Week 1 Week 2 Week 3'],
   ['too many', dated('Week 1', 'Week 2', 'Week 3', 'Week 4'), 40, 'Week 1 Week 3'],
-])('under the values stand %s', (_, points, room, marks) => {
+])('the labels below the values are %s', (_, points, room, marks) => {
   expect(
     marksUnder(points, room, 1)
       .map(({ text }) => text)
@@ -41,7 +41,7 @@ test.each([
   ).toBe(marks);
 });
 
-test('without sight one hears all values, then one after the other', async () => {
+test('a screen reader reads all values at first, then one after the other', async () => {
   const points = [
     { date: 'Jan', point: '131/84' },
     { date: 'Feb', point: '128/82' },
@@ -59,7 +59,7 @@ test('without sight one hears all values, then one after the other', async () =>
   hears('Jan: 131/84 mmHg');
 });
 
-test('of a thousand values one hears how they lie; what was never measured is none of them', async () => {
+test('a screen reader gets a summary of a thousand values, without those that were never measured', async () => {
   const values = Array.from({ length: 1000 }, (_, day) => ({ date: `day ${day}`, point: String((day * 7) % 1000) }));
   await render(<SimpleBarGraph label="Steps" points={[...values, { date: 'today', point: null }]} />);
   expect(screen.getByLabelText('Steps')).toHaveAccessibilityValue({

@@ -1,9 +1,9 @@
 import { type HealthValue, leadingNumber, spellValue } from '../../core/HealthValue';
 
-/** So many values one can listen to. */
+/** More values than this are summarised. */
 const FEW = 12;
 
-/** The values as a short list, for whoever cannot see them. Of many it says how they lie. */
+/** The values as text, for screen readers. If there are many, it is a summary. */
 export function inWords(points: readonly HealthValue[], unit?: string | null): string {
   const spoken = (point: HealthValue | undefined) => point && `${point.date} ${spellValue({ ...point, unit })}`;
   const known = points.filter(({ point }) => point !== null);

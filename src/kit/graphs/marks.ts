@@ -1,12 +1,12 @@
 import { DateUtil } from '../../core/dates';
 import type { HealthValue } from '../../core/HealthValue';
 
-/** About what a letter of the smallest text takes. */
+/** The approximate width of a letter in the smallest text. */
 const LETTER = 8.5;
 
 interface Mark {
   text: string;
-  /** The value under which it stands. */
+  /** The value that the label belongs to. */
   index: number;
   room: number;
 }
@@ -14,7 +14,7 @@ interface Mark {
 const monthIn = (label: string): string =>
   DateUtil.shortNames.find((name) => name.toLowerCase() === label.toLowerCase()) ?? '';
 
-/** What stands under the values: the months of a year, by a letter where they have no more room, or the days of a week. */
+/** The labels of the values: short months, which shrink to one letter if there is no room, or short weekdays. */
 function wordsFor(labels: string[], slot: number, letter: number): string[] {
   if (labels.length === 7) return labels.map((label) => label.slice(0, 2));
   if (labels.length !== 12) return labels;
@@ -22,7 +22,7 @@ function wordsFor(labels: string[], slot: number, letter: number): string[] {
   return slot < 3 * letter ? months.map((month) => month.slice(0, 1)) : months;
 }
 
-/** Where the words would run into each other, only every second one is shown, or every third … */
+/** If the labels would overlap, only every second one is shown, or every third, and so on. */
 export function marksUnder(points: readonly HealthValue[], slot: number, scale: number): Mark[] {
   const letter = LETTER * scale;
   const words = wordsFor(

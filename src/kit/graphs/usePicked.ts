@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { AccessibilityActionEvent, KeyDownEvent } from 'react-native';
 import { useTouch } from '../useTouch';
 
-/** How far a key or a screen reader's swipe leads. */
+/** How far a key or a screen reader's swipe moves. */
 const steps: Readonly<Record<string, number>> = {
   ArrowLeft: -1,
   ArrowDown: -1,
@@ -14,13 +14,13 @@ const steps: Readonly<Record<string, number>> = {
   End: Number.POSITIVE_INFINITY,
 };
 
-/** One value of a row, picked by a finger, by the arrow keys or with a screen reader. Null until then. */
+/** The value that was picked by touch, by the arrow keys or with a screen reader. Null until then. */
 export function usePicked(count: number, width: number) {
   const [latest, setPicked] = useState<number | null>(null);
   const last = count - 1;
   const pick = (index: number) => setPicked(Math.min(Math.max(index, 0), last));
   const picked = latest === null ? null : Math.min(latest, last);
-  // The first step leads to the latest value.
+  // The first step goes to the latest value.
   const step = (by: number) => pick(picked === null ? last : picked + by);
   const { drag, tap } = useTouch({
     hold: (x) => x,

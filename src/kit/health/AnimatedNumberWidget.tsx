@@ -4,12 +4,12 @@ import { useAnimatedNumber } from './useAnimatedNumber';
 interface Props {
   from: number;
   to: number;
-  /** Draws the number as it stands. */
+  /** Draws the current number. */
   builder: (value: number) => ReactElement;
   onComplete?: () => void;
 }
 
-/** A number that runs once from one value to another, such as a balance. Later values are not taken up. */
+/** Counts once from one number to another, such as a balance. Later changes of the props are ignored. */
 export function AnimatedNumberWidget({ from, to, builder, onComplete }: Props) {
   const [run] = useState({ from, to });
   return builder(useAnimatedNumber(run.from, run.to, { onEnd: onComplete }));

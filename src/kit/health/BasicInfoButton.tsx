@@ -4,12 +4,12 @@ import { AppIcon } from '../icons/AppIcon';
 import { Touchable } from '../Touchable';
 
 interface Props {
-  /** What it explains, as a screen reader says it. */
+  /** For screen readers: what the button explains. */
   label: string;
   onTap: () => void;
 }
 
-/** Beside a heading: leads to what it means. */
+/** A button beside a heading that opens an explanation. */
 export const BasicInfoButton = ({ label, onTap }: Props) => (
   <Touchable label={label} onPress={onTap} style={styles.target}>
     <View style={[styles.disc, { backgroundColor: colour('page') }]}>
@@ -19,7 +19,7 @@ export const BasicInfoButton = ({ label, onTap }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // The shadow of the disc stands within the target.
+  // Larger than the disc, so that the shadow is not cut off.
   target: { alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
   disc: {
     width: 34,

@@ -12,7 +12,7 @@ interface Props extends Pick<SheetContent, 'title' | 'label'> {
   text: string;
 }
 
-/** Explains something of the health record in a sheet. */
+/** Explains a part of the health record in a sheet. */
 export function showBottomModal({ icon, iconSize = 45, text, ...head }: Props): void {
   void showSheet({
     ...head,

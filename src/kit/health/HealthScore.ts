@@ -1,4 +1,3 @@
-/** One earlier score. */
 export interface PastScore {
   /** A date with its time. */
   dateCalculated: string | null;
@@ -7,9 +6,9 @@ export interface PastScore {
 
 export const NO_SCORE = 'Your health score is not known yet';
 
-/** What the kit draws of a member's health score. */
+/** The parts of a member's health score that the kit shows. */
 export interface HealthScore {
-  /** Of 100. */
+  /** Out of 100. */
   healthScore: number;
   /** How the score compares with others, in a sentence; may be empty. */
   benchmark: string;

@@ -11,12 +11,12 @@ import type { HealthScore } from './HealthScore';
 import { ScoreGauge } from './ScoreGauge';
 
 const KEY = 'HealthscoreCardWidget';
-/** As many letters fit on the two lines that the ring has room for. */
+/** How many letters fit on the two lines inside the ring. */
 const ROOM_IN_RING = 44;
 
 interface Props {
   healthScoreDetail: HealthScore;
-  /** The home shows the large one, which also leads to the statistics. */
+  /** The home page shows the large one, which has a button to the statistics. */
   mode: 'small' | 'large';
 }
 
@@ -55,7 +55,7 @@ function SmallScore({ detail }: { detail: HealthScore }) {
   );
 }
 
-/** A sentence that is too long for the ring, or too large, stands under it. */
+/** A sentence that doesn't fit into the ring is shown below it. */
 function LargeScore({ detail: { healthScore, benchmark } }: { detail: HealthScore }) {
   const fits = benchmark.length * useTextScale() <= ROOM_IN_RING;
   const sentence = <Text style={[xMediumText, textStyleColor(KEY, 'color5'), styles.sentence]}>{benchmark}</Text>;

@@ -51,7 +51,7 @@ function RecentScores({ detail }: { detail: HealthScore }) {
     <View style={[styles.box, { backgroundColor: getColor(KEY, 'accent2') }]}>
       <ScrollView
         horizontal
-        // With the keyboard one scrolls what has the focus.
+        // Makes the list focusable, so that the keyboard can scroll it.
         tabIndex={0}
         role="group"
         aria-label="Recent Scores"

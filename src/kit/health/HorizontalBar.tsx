@@ -8,15 +8,15 @@ import { useAnimatedNumber } from './useAnimatedNumber';
 export interface HorizontalBarProps {
   /** The share that is left, from 0 to 1. */
   fraction: number;
-  /** What a full bar stands for. */
+  /** The value of a full bar. */
   max: number;
-  /** Of the filled part. */
+  /** The colour of the filled part. */
   color: string;
-  /** Follows the value; without it no value is written. */
+  /** Shown after the value. Without it no value is shown. */
   unit?: string;
 }
 
-/** How much is left of something. What is left is the largest thing of its row. */
+/** Shows how much is left, such as of a benefit. */
 export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps) {
   const share = shareOf(fraction);
   const shown = useAnimatedNumber(1, share);

@@ -5,12 +5,12 @@ interface Props {
   data: readonly HorizontalBarProps[];
 }
 
-/** Bars one under another, which share the height. */
+/** Bars below each other. */
 export function HorizontalBarChart({ data }: Props) {
   return (
     <View style={styles.chart}>
       {data.map((bar, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a bar has no other name than its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: bars are identified by their index
         <HorizontalBar key={index} {...bar} />
       ))}
     </View>

@@ -4,7 +4,7 @@ import { getString } from '../../core/Variables';
 import { DottedRing } from '../drawings/DottedRing';
 import { useAnnouncement } from '../useAnnouncement';
 
-/** Stands on white while something is on its way, such as within a sheet. */
+/** A spinner for a white background, such as in a sheet. */
 export const Loader = () => (
   <View
     accessible

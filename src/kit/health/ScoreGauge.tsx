@@ -13,9 +13,9 @@ const DOTS = Array.from({ length: 48 }, (_, index) => index);
 interface Props {
   healthScore: number;
   size: number;
-  /** The number as large as the home wants it. */
+  /** Shows the large number of the home page. */
   large?: boolean;
-  /** Stands under the number, within the ring. */
+  /** Shown below the number, inside the ring. */
   children?: ReactNode;
 }
 

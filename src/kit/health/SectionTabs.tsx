@@ -11,7 +11,7 @@ interface Props {
   onChoose: (name: string) => void;
 }
 
-/** The parts of a health record side by side. The active one comes into sight by itself. */
+/** The sections of a health record, as tabs. The active one scrolls into view. */
 export function SectionTabs({ names, active, onChoose }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const places = useRef(new Map<string, number>());
@@ -23,7 +23,7 @@ export function SectionTabs({ names, active, onChoose }: Props) {
         horizontal
         ref={row}
         showsHorizontalScrollIndicator={false}
-        // They begin where the column does, and may run on beyond its end.
+        // The tabs start at the edge of the column, and may run past its end.
         contentContainerStyle={{ paddingLeft: listStart(useWindowDimensions().width) }}
       >
         <View role="tablist" style={styles.tabs}>
@@ -59,7 +59,7 @@ export function SectionTabs({ names, active, onChoose }: Props) {
   );
 }
 
-/** So much of the tab before the active one stays in sight. */
+/** How much of the previous tab stays visible. */
 const EDGE = 40;
 
 const styles = StyleSheet.create({

@@ -7,12 +7,12 @@ import { useAnimatedNumber } from './useAnimatedNumber';
 interface Props {
   /** The filled share, from 0 to 1. */
   fraction: number;
-  /** What a full bar stands for. */
+  /** The value of a full bar. */
   max: number;
-  /** Of the texts. */
+  /** The colour of the texts. */
   color: string;
   margin?: ViewStyle;
-  /** Stands above the bar. */
+  /** Shown above the bar. */
   label: string;
 }
 
@@ -23,7 +23,7 @@ export function fillOf(fraction: number): string {
   return fraction < 0.7 ? '#FFEE58' : '#FFF176';
 }
 
-/** One value of several side by side. */
+/** One bar of several side by side. */
 export function VerticalBar({ fraction, max, color, margin, label }: Props) {
   const share = shareOf(fraction);
   const value = wholePart(share * max);

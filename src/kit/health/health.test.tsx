@@ -23,7 +23,7 @@ test.each([
   expect(screen.getByLabelText(`Health score ${shown} of 100`)).toHaveTextContent(String(shown));
 });
 
-test.each([29, 57, 58])('a bar made of %d hundredths shows just that', async (score) => {
+test.each([29, 57, 58])('a bar of %d hundredths shows exactly that number', async (score) => {
   await render(<VerticalBar fraction={score / 100} max={100} color="#FFFFFF" label={'4\nMay\n2026'} />);
   expect(screen.getByLabelText(`4 May 2026: ${score} of 100`)).toHaveTextContent(`4\nMay\n2026${score}`);
 });
@@ -38,17 +38,17 @@ test.each([
   expect(screen.getByRole('img')).toHaveTextContent(text);
 });
 
-test('a bar without a unit is spoken of in whole per cent', async () => {
+test('a bar without a unit is read out as a whole percentage', async () => {
   await render(<HorizontalBar fraction={1 / 3} max={3} color="#003087" />);
   expect(screen.getByLabelText('33%')).toBeOnTheScreen();
 });
 
-test('the fuller a bar, the lighter its yellow, from each limit on', () => {
+test('the fuller a bar, the lighter its yellow', () => {
   const fills = [0.29, 0.3, 0.59, 0.6, 0.69, 0.7, Number.NaN].map(fillOf);
   expect(fills).toEqual(['#FBC02D', '#FFEB3B', '#FFEB3B', '#FFEE58', '#FFEE58', '#FFF176', '#FFF176']);
 });
 
-test('the last score of each day counts, the newest day first', () => {
+test('only the last score of each day is shown, the newest day first', () => {
   const history = [
     ['2026-05-03T08:00:00', 61],
     ['2026-05-04T08:00:00', 70],

@@ -8,7 +8,7 @@ interface DayScore {
 const dated = ({ dateCalculated, healthScore }: PastScore): DayScore[] =>
   dateCalculated === null || healthScore === null ? [] : [{ date: new Date(dateCalculated), score: healthScore }];
 
-/** The last score of each day, the newest day first. What lacks its score or its date is none of them. */
+/** The last score of each day, the newest day first. Entries without a score or a date are left out. */
 export function removeDuplicatesByDate(history: readonly PastScore[] | null): DayScore[] {
   const newestFirst = (history ?? []).flatMap(dated).sort((one, other) => other.date.getTime() - one.date.getTime());
   const isSameDay = (score: DayScore, next: DayScore | undefined) =>

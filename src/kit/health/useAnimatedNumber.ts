@@ -8,7 +8,7 @@ interface Options {
   onEnd?: () => void;
 }
 
-/** A number on its way between two values; already there where the member wants less movement. */
+/** Animates a number from one value to another. With reduced motion it changes at once. */
 export function useAnimatedNumber(
   from: number,
   to: number,

@@ -28,7 +28,7 @@ import Weight from 'lucide-react-native/icons/weight';
 import Wind from 'lucide-react-native/icons/wind';
 import X from 'lucide-react-native/icons/x';
 
-/** The health record's icons. No back end names them. */
+/** The icons of the health record. No back end refers to them. */
 export const AppIcons = {
   arrow: ArrowRight,
   stethoscope: Stethoscope,

@@ -10,10 +10,10 @@ interface Props {
   onDark?: boolean;
 }
 
-/** Where every row of a list has the same icon it tells nothing apart: it stands back, and leaves the room to the words. */
+/** The icon of a list whose rows all have the same one. It distinguishes nothing, so it is less prominent. */
 export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) => <KeloIcon code={icon} color={colour('hint')} />;
 
-/** The icon at the head of a row or a card. */
+/** The icon at the start of a row or a card. */
 export function IconTile({ icon, onDark }: Props) {
   const color = onDark ? colour('onDark') : getColor('CustomPlainListWidget', 'color1');
   return (

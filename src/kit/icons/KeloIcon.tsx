@@ -2,7 +2,7 @@ import Circle from 'lucide-react-native/icons/circle';
 import { KeloIcons } from './KeloIcons';
 
 interface Props {
-  /** One of `icons`; a circle stands for an unknown one. */
+  /** One of `icons`. An unknown code shows a circle. */
   code: number;
   color: string;
   size?: number;

@@ -47,9 +47,9 @@ import { icons } from '../../core/icons';
 
 const FilledDot = (props: LucideProps) => <Circle {...props} fill={props.color} />;
 
-/** What stands for each code point. */
+/** The icons by their code points. */
 export const KeloIcons: Readonly<Record<number, ComponentType<LucideProps>>> = {
-  // Feeds know these two by a second one.
+  // Feeds use a second code for these two.
   59425: Video,
   59433: CirclePlay,
   [icons.cross]: Cross,

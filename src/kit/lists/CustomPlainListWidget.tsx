@@ -9,11 +9,12 @@ import { ListRow } from './ListRow';
 
 interface Props {
   /**
-   * An item without a description is a heading, unless it draws itself; an empty one leaves out the second line.
-   * Where `action` is the page that it opens, the page's code is there before the tap.
+   * An item without a description is a heading, unless it has a `widget`. An empty description leaves out the second
+   * line.
+   * If `action` is the page that an item opens, the page's code is prefetched.
    */
   items: readonly ItemModel[];
-  /** Told which row was tapped. Without it each does what its `callback` does. */
+  /** Receives the index of the tapped row. Without it each item's own `callback` is called. */
   onPress?: (index: number) => void;
 }
 
@@ -25,7 +26,7 @@ export function CustomPlainListWidget({ items, onPress }: Props) {
   return (
     <View>
       {items.map(({ title, description, icon, imageIconUrl, widget, callback }, index) => {
-        // Two documents may bear the same title.
+        // Two documents may have the same title.
         const key = `${index} ${title}`;
         if (widget) return <Fragment key={key}>{widget()}</Fragment>;
         return description === undefined ? (

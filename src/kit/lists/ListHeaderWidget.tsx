@@ -8,7 +8,6 @@ interface Props {
   subtitle?: string;
 }
 
-/** Stands above a list. */
 export function ListHeaderWidget({ title, subtitle }: Props) {
   return (
     <View style={[listColumn, styles.header]}>
@@ -22,5 +21,5 @@ export function ListHeaderWidget({ title, subtitle }: Props) {
   );
 }
 
-// Rows bring more space of their own.
+// Rows have more padding of their own.
 const styles = StyleSheet.create({ header: { gap: 5, paddingHorizontal: 20, paddingBottom: 10 } });

@@ -18,24 +18,24 @@ interface Props {
   icon?: number;
   /** All rows of the list have this icon. */
   sharesIcon?: boolean;
-  /** A picture in place of the icon: an address, or the name of one of the app's own. */
+  /** Replaces the icon: a URL, or the name of one of the app's own pictures. */
   picture?: string;
-  /** Any other view in their place. */
+  /** Replaces both with any other view. */
   start?: ReactNode;
   /** An amount, a number, a date. */
   value?: string;
-  /** How it stands, in icon and word. */
+  /** A status, as an icon and a word. */
   status?: ComponentProps<typeof StatusTag>;
-  /** Further lines under these. */
+  /** More lines below these. */
   children?: ReactNode;
-  /** A button, on a row that does not open anything itself. */
+  /** A button, for a row that can't be tapped itself. */
   end?: ReactNode;
-  /** What a tap opens, in words, where the arrow alone would not tell. */
+  /** Says what a tap opens, if the arrow alone would not tell. */
   wayOn?: string;
   onPress?: () => void;
 }
 
-/** The row of nearly every list. What it shows is also what a screen reader says. */
+/** The standard row of a list. Screen readers read the texts that it shows. */
 export function ListRow({
   title,
   description,
@@ -50,7 +50,7 @@ export function ListRow({
   ...ends
 }: Props) {
   const way = wayOn && <Text style={[mediumText, boldText, { color: colour('main') }]}>{wayOn}</Text>;
-  // Beside many lines it would take the room of them all.
+  // Beside many lines it would make all of them narrower, so it goes below.
   const isLong = children !== undefined;
   const {
     start = picture ? (

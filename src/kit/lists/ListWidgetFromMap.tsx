@@ -6,7 +6,7 @@ interface Props<T> {
   itemBuilder: (item: T) => ReactElement;
 }
 
-/** A list of anything, by its place. */
+/** A list whose rows are identified by their index. */
 export const ListWidgetFromMap = <T,>({ items, itemBuilder }: Props<T>) => (
   <RowList items={items} keyOf={() => null} row={itemBuilder} />
 );

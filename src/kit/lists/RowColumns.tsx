@@ -6,15 +6,15 @@ interface Props {
   /** A picture or a mark before the lines. */
   start?: ReactNode;
   lines: ReactNode;
-  /** A value or a button after the lines; it comes under them where there is no room. */
+  /** A value or a button after the lines. It moves below them if there is no room. */
   end?: ReactNode;
-  /** Stands at the very end, and gives way to large letters. */
+  /** Shown at the very end, but not with large letters. */
   mark?: ReactNode;
-  /** Start and end stand beside the first line; the mark stays in the middle of the row. */
+  /** Aligns start and end with the first line. The mark stays in the middle. */
   atTop?: boolean;
 }
 
-/** How the parts of a row stand together, so that no word is ever cut or squeezed. */
+/** Lays out the parts of a row so that no word is cut off or squeezed. */
 export function RowColumns({ start, lines, end, mark, atTop }: Props) {
   const isLarge = useIsLarge();
   return (
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     columnGap: 15,
     rowGap: 5,
   },
-  // Room for a long word. An end that leaves less moves under the lines.
+  // The width that a long word needs. If `end` leaves less, it moves below the lines.
   lines: { flexGrow: 1, flexShrink: 1, flexBasis: 135 },
 });

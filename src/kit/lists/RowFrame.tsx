@@ -5,14 +5,14 @@ import { Touchable, type TouchableProps } from '../Touchable';
 import { listColumn } from '../theme/layout';
 
 interface Props extends Pick<TouchableProps, 'role' | 'aria-checked'> {
-  /** Without it the row is there to be read only. */
+  /** Without it the row can't be tapped. */
   onPress?: () => void;
-  /** A rule beneath the row, as lists have it. */
+  /** Draws a line below the row. */
   hasRule?: boolean;
   children: ReactNode;
 }
 
-/** The place of a row: from edge to edge, so that its list or page has no space at the sides. */
+/** The frame of a row. It has its own padding, so the list or page around it must have none at the sides. */
 export function RowFrame({ onPress, hasRule = true, children, ...control }: Props) {
   return (
     <View style={listColumn}>

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RowList } from './RowList';
 
-test('each item keeps its own row, also where a back end gives a number twice or none', async () => {
+test('each item has its own row, even if a back end repeats or omits its number', async () => {
   const warn = jest.spyOn(console, 'error');
   const items = [
     { number: '7', name: 'Dentist' },
@@ -12,6 +12,6 @@ test('each item keeps its own row, also where a back end gives a number twice or
   ];
   await render(<RowList items={items} keyOf={({ number }) => number} row={({ name }) => <Text>{name}</Text>} />);
   expect(items.filter(({ name }) => !screen.queryByText(name))).toEqual([]);
-  // React leaves out or repeats rows whose keys are alike.
+  // React drops or repeats rows with equal keys.
   expect(warn).not.toHaveBeenCalled();
 });

@@ -4,17 +4,17 @@ import { useOverflow } from '../Page';
 
 interface Props<T> {
   items: readonly T[];
-  /** What an item is known by, so that its row stays the same while others come and go. */
+  /** Identifies an item, so that its row is kept when others are added or removed. */
   keyOf: (item: T) => string | number | null | undefined;
-  /** Such as a `ListRow`. Null leaves the row out. */
+  /** Returns a `ListRow`, for example. Null leaves the row out. */
   row: (item: T) => ReactElement | null;
-  /** Stands above the rows and scrolls along: where letters are large, there is no room for both. */
+  /** Scrolls with the rows, because with large letters there is no room for both. */
   header?: ReactElement;
-  /** Stands in the place of the rows while there are none. */
+  /** Shown if there are no items. */
   nothing?: ReactElement;
 }
 
-/** Back ends give a number twice, or none: each item has a row all the same. */
+/** Back ends repeat or omit numbers, but every row needs a unique key. */
 function keysOf<T>(items: readonly T[], keyOf: Props<T>['keyOf']): string[] {
   const met = new Map<string, number>();
   return items.map((item) => {
@@ -33,7 +33,7 @@ export function RowList<T>({ items, keyOf, row, header, nothing }: Props<T>) {
       data={items}
       keyExtractor={(_, index) => keys[index] ?? ''}
       renderItem={({ item }) => row(item)}
-      // In screens: two above the visible one, and two below.
+      // Measured in screens: two above the visible one, and two below.
       windowSize={5}
       ListHeaderComponent={header}
       ListEmptyComponent={nothing}
@@ -44,5 +44,5 @@ export function RowList<T>({ items, keyOf, row, header, nothing }: Props<T>) {
   );
 }
 
-// As on a page that scrolls itself.
+// The same padding as on a page that scrolls by itself.
 const styles = StyleSheet.create({ content: { flexGrow: 1, paddingVertical: 20 } });

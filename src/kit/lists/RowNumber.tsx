@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, colour, xlargeText } from '../../core/style';
 import { Text } from '../Text';
 
-/** A short number that begins a row, such as a dependant's code as it stands on the card. */
+/** A short number at the start of a row, such as a dependant's code on the card. */
 export const RowNumber = ({ number }: { number: string | null }) => (
   <View style={[styles.box, { borderColor: colour('main') }]}>
     <Text style={[xlargeText, boldText, styles.number]}>{number}</Text>

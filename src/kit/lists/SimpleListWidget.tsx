@@ -4,15 +4,15 @@ import { type SimpleListStyle, SlotRow, type Slots } from './SlotRow';
 
 interface Props {
   itemCount: number;
-  /** How the slots of a row stand together. */
+  /** How the slots of a row are arranged. */
   style?: SimpleListStyle;
-  /** Opens the rows that are made of slots. */
+  /** Receives the index of a tapped row, if it is made of slots. */
   onPress?: (index: number) => void;
-  /** One view is the whole row; several fill the slots of the style; none leave the row out. */
+  /** Returns a whole row, or the slots for one. Null or an empty list leaves the row out. */
   rowBuilder: (index: number) => ReactElement | Slots | null;
 }
 
-/** A list of rows that are made of slots. All others are a `RowList`. */
+/** A list whose rows are made of slots. For other rows use `RowList`. */
 export function SimpleListWidget({ itemCount, style = 'style1', onPress, rowBuilder }: Props) {
   const row = (index: number): ReactElement | null => {
     const content = rowBuilder(index);

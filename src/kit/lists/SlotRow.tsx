@@ -4,7 +4,7 @@ import { RowChevron } from './RowChevron';
 import { RowColumns } from './RowColumns';
 import { RowFrame } from './RowFrame';
 
-/** The views of a row, in the order that its layout reads them. */
+/** The views of a row, in the order that its layout expects. */
 export type Slots = readonly ReactNode[];
 
 type Layout = (slots: Slots) => { start?: ReactNode; lines: readonly ReactNode[]; end?: ReactNode };
@@ -29,7 +29,7 @@ const layouts = {
   }),
   /** Content and end. */
   style3: ([content, end]) => ({ lines: [content], end }),
-  /** One above the other. */
+  /** Two lines. */
   style4: ([first, second]) => ({ lines: [first, second] }),
   /** Mark and value. */
   style5: ([start, value]) => ({ start, lines: [value] }),
@@ -47,7 +47,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A row of views that the page draws itself, where `ListRow` does not serve. */
+/** A row of custom views, if `ListRow` is not enough. */
 export function SlotRow({ style, slots, hasRule, onPress }: Props) {
   const { lines, ...sides }: ReturnType<Layout> = layouts[style](slots);
   return (

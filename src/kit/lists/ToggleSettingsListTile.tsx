@@ -9,7 +9,7 @@ import { RowFrame } from './RowFrame';
 interface Props {
   title: string;
   subtitle: string;
-  /** The owner holds the value: a switch that was refused shows "off" again. */
+  /** The owner keeps the value, so that a switch shows "off" again if the change was refused. */
   value: boolean;
   onChange?: (value: boolean) => void;
 }

@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** `aria-hidden` alone would leave the buttons in a browser's tab order. Answers the way to open the content again. */
+/** `aria-hidden` alone leaves the buttons in a browser's tab order. Returns a function that undoes it. */
 function shut(content: HTMLElement): () => void {
   const inUse = document.activeElement as HTMLElement | null;
   content.inert = true;
@@ -18,7 +18,7 @@ function shut(content: HTMLElement): () => void {
   };
 }
 
-/** Content under an overlay: it stays as it is, but neither keyboard nor screen reader get there. */
+/** Content under an overlay. It stays as it is, but keyboard and screen reader can't reach it. */
 export function Beneath({ isCovered, children }: Props) {
   const view = useRef<HostInstance>(null);
   useEffect(() => {

@@ -3,7 +3,6 @@ import { type DimensionValue, View } from 'react-native';
 interface Props {
   width?: DimensionValue;
   height: DimensionValue;
-  /** As round as what will stand there. */
   radius?: number;
 }
 

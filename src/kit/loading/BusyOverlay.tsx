@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingWidget } from './LoadingWidget';
 
-/** Covers a view that is still on its way. */
+/** Covers a view that is still loading. */
 export const BusyOverlay = (props: ComponentProps<typeof LoadingWidget>) => (
   <View style={StyleSheet.absoluteFill}>
     <LoadingWidget {...props} />

@@ -7,7 +7,7 @@ import { Page } from '../Page';
 import { Text } from '../Text';
 import { ConnectivityWidget, checkAPIConnection } from './ConnectivityWidget';
 
-test('an article comes once there is a connection, and stays in sight when it is lost again', async () => {
+test('shows its content once there is a connection, and keeps it when the connection is lost', async () => {
   Variables.config = Config.fromMap(edition);
   const asked = jest.spyOn(Api, 'testConnection').mockImplementation(() => {});
   const answer = (isConnected: boolean) => act(() => asked.mock.lastCall?.[0](isConnected));

@@ -10,14 +10,14 @@ import { OfflineView } from './OfflineView';
 import { useOldContent } from './OldContent';
 
 const RETEST_EVERY = 4000;
-/** The pages that follow each other at a sign-in share one test. */
+/** One test is valid for this long, so that the pages of a sign-in share it. */
 const LASTS = 4000;
 
-/** Whether the back end can be reached, as every wrapper of the app last heard. */
+/** Shared by all `ConnectivityWidget`s. */
 const connection = new Observer<'untested' | 'reachable' | 'unreachable'>('untested');
 let isChecking = false;
 let testedAt = Number.NEGATIVE_INFINITY;
-/** The connection has changed while it was being tested: the answer may tell of the earlier one. */
+/** The connection changed during the test, so the result may be stale. */
 let hasChanged = false;
 
 export function checkAPIConnection(): void {
@@ -37,13 +37,13 @@ function follow(): void {
   checkAPIConnection();
 }
 
-/** The busy view tells the member that the button did something. */
+/** Shows the spinner again, so that the member sees that her tap did something. */
 function checkAtOnce(): void {
   connection.setValue('untested');
   checkAPIConnection();
 }
 
-/** Whether the back end can be reached: tested anew with each change of the connection, and until it can. */
+/** Whether the back end can be reached. It is tested again when the connection changes, and regularly while offline. */
 export function useConnection(): typeof connection.latest {
   const state = useObserver(connection);
   useEffect(() => {
@@ -59,13 +59,13 @@ export function useConnection(): typeof connection.latest {
 
 interface Props {
   children: ReactNode;
-  /** Gives the offline view a second button, for pages that one can leave. */
+  /** Adds a cancel button to the offline view. */
   onCancel?: () => void;
-  /** In a place of a dark colour, such as the band of the home. */
+  /** For a dark background, such as the band of the home page. */
   onDark?: boolean;
 }
 
-/** Shows its content once the back end can be reached. It then stays, and the page says when the connection is lost. */
+/** Shows its content once the back end can be reached. It stays when the connection is lost, and the page says so. */
 export function ConnectivityWidget({ children, onCancel, onDark }: Props) {
   const state = useConnection();
   const [isShown, setShown] = useState(false);

@@ -16,7 +16,7 @@ afterAll(() => jest.useRealTimers());
 const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const isSaid = (text: string) => screen.queryByLabelText(text) !== null;
 
-test('one busy view lasts through waits that follow each other, and none comes once a wait is over', async () => {
+test('waits in a row share one spinner, and none appears after a wait has ended', async () => {
   const attempt = new Attempt();
   const { loading } = attempt;
   loading.setValue('Signing in');
@@ -47,7 +47,7 @@ test.each([
   ['run', 1],
   ['commit', 0],
 ] as const)(
-  'a page that closes when its wait is cancelled offers that only for what can be taken back: %s',
+  'a page that closes on cancel has a cancel button only for a task that can be cancelled: %s',
   async (way, times) => {
     const attempt = new Attempt();
     await render(

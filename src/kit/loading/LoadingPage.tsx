@@ -12,17 +12,22 @@ import { SendingWidget } from './SendingWidget';
 
 interface Props {
   children: ReactNode;
-  /** While it goes on, the busy view covers the children. */
+  /** The spinner covers the children while this runs. */
   attempt: Attempt;
-  /** The busy view has a button that ends the waiting. Without it what goes on cannot be taken back. */
+  /** Adds a cancel button to the spinner. Leave out when the task can't be undone. */
   cancellable?: boolean;
-  /** The button closes the page too. It is not there for what cannot be taken back: nobody would hear what became of it. */
+  /**
+   * Cancelling also closes the page. A `commit` then has no cancel button, as the member would not learn its result.
+   */
   popOnCancel?: boolean;
-  /** What is sent comes from pages above this one: none of its own content is to be seen again before the answer. */
+  /**
+   * Skips the spinner's delay. For requests sent from pages above this one: its own content must not flash up before
+   * the answer.
+   */
   atOnce?: boolean;
 }
 
-/** The text stays for a moment: another wait may follow at once, and the page would flash between the two. */
+/** Keeps the text for a moment. If another wait follows at once, the page would flash between the two. */
 function useLingering(text: string | null): string | null {
   const [shown, setShown] = useState(text);
   if (text !== null && text !== shown) setShown(text);
@@ -34,13 +39,13 @@ function useLingering(text: string | null): string | null {
   return shown;
 }
 
-/** A page that a busy view can cover. */
+/** A page that a spinner can cover. */
 export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnce }: Props) {
   const text = useObserver(attempt.loading);
   const shown = useLingering(text);
   const { close } = usePage();
   const cancel = () => {
-    // Before the page has slid away, an answer could still come.
+    // Cancel first: an answer could still come while the page slides away.
     attempt.cancel();
     if (popOnCancel) close();
   };

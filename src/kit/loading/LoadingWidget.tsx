@@ -11,21 +11,19 @@ import { useAnnouncement } from '../useAnnouncement';
 import { useIsSlow } from '../useIsSlow';
 
 interface Props {
-  /** What is being waited for. */
   text?: string;
-  /** Whoever can give up waiting gets a button for it. */
+  /** Adds a cancel button. */
   onCancel?: () => void;
-  /** What the button says where nothing is given up by it. */
+  /** The button's label where it doesn't cancel anything. */
   cancelText?: string;
-  /** Of its place. */
   background?: string;
-  /** The answer has come, and the view stays in sight for what may follow. */
+  /** The answer has come. The spinner stays for a moment in case another wait follows. */
   isOver?: boolean;
-  /** Nothing that the member was at can stay in sight meanwhile. */
+  /** Skips the delay, when there is nothing else to show meanwhile. */
   atOnce?: boolean;
 }
 
-/** Fills its place while the app waits for an answer, once that takes long enough to say so. */
+/** A spinner that fills its place. It appears after a short delay. */
 export function LoadingWidget({ isOver, atOnce, ...props }: Props) {
   const isSlow = useIsSlow(isOver);
   return (isSlow || atOnce) && <Busy {...props} />;

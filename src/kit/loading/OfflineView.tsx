@@ -11,16 +11,15 @@ import { useOwnWords } from './OldContent';
 const KEY = 'ConnectivityWidget';
 
 interface Props {
-  /** What the first button says, and does: try again. */
   label: string;
   onPress: () => void;
-  /** Gives a second button, for pages that one can leave. */
+  /** Adds a cancel button. */
   onCancel?: () => void;
-  /** In a place of a dark colour, such as the band of the home. */
+  /** For a dark background, such as the band of the home page. */
   onDark?: boolean;
 }
 
-/** Fills the place of what cannot be shown without a connection: a page, or a band of it. */
+/** Replaces a page, or a band of it, that can't be shown without a connection. */
 export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
   const [{ height }, sized] = useSize();
   const isPage = height > 400;

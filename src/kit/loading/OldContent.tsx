@@ -17,19 +17,19 @@ import { useRetryOnline } from './useRetryOnline';
 
 interface OldContent {
   page: string;
-  /** What keeps it from being read anew, in a word. */
+  /** Why it can't be reloaded, in a word. */
   why: string;
-  /** Null while it is tried again. */
+  /** Null while it is reloading. */
   onRetry: (() => void) | null;
 }
 
-/** What open pages show of an earlier reading. */
+/** The stale content that open pages show. */
 const oldContents = new Observer<readonly OldContent[]>([]);
 
-/** Has the page say that what it shows is old, as long as there is a reason. */
+/** The page says that its content is stale for as long as there is a reason (`why`). */
 export function useOldContent(why: string | null, onRetry: OldContent['onRetry']): void {
   const page = useContext(PageId);
-  // Of one tab the others do not speak, not even while it goes.
+  // A hidden tab reports nothing.
   const isShown = useContext(ShownContext);
   useLayoutEffect(() => {
     if (!why || !isShown) return;
@@ -41,10 +41,10 @@ export function useOldContent(why: string | null, onRetry: OldContent['onRetry']
 
 const SAID = 'said on the page';
 
-/** Keeps the band away while the page itself says that there is no connection: once is enough. */
+/** Hides the band while the page itself says that there is no connection. */
 export const useOwnWords = (isSaid: boolean): void => useOldContent(isSaid ? SAID : null, null);
 
-/** Stands at the foot of a page that shows an earlier reading: nothing that is being read moves when it comes or goes. */
+/** Says that a page shows stale content. It stands at the foot, so that the text being read doesn't move. */
 export function OldContentBand({ isLast }: { isLast: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const page = useContext(PageId);

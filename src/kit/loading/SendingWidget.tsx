@@ -2,14 +2,14 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { getString } from '../../core/Variables';
 import { LoadingWidget } from './LoadingWidget';
 
-/** On a dead connection an answer may take minutes. */
+/** After this long the member may leave the page. On a dead connection an answer can take minutes. */
 const LONG = 10_000;
 
 interface Props extends Pick<ComponentProps<typeof LoadingWidget>, 'text' | 'isOver' | 'atOnce'> {
   onLeave: () => void;
 }
 
-/** For what cannot be taken back: whoever has waited long may leave, as she is told all the same what became of it. */
+/** The spinner for a request that can't be undone. After a while it offers to leave; the result is still reported. */
 export function SendingWidget({ onLeave, ...waiting }: Props) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

@@ -8,15 +8,15 @@ const SWEEP = 1400;
 const GLEAM = 160;
 
 interface Props {
-  /** `Bone`s, and the views that hold them in place. */
+  /** `Bone`s, and the views that lay them out. */
   children: ReactNode;
-  /** What is being waited for; a screen reader says it. */
+  /** What is loading, for screen readers. */
   text?: string;
-  /** Nothing gleams: most of the page is there already, and is being read. */
+  /** No shimmer, as the member is already reading the rest of the page. */
   isStill?: boolean;
 }
 
-/** Stands where content is on its way, in its shape. */
+/** A placeholder in the shape of the content that is loading. */
 export function Skeleton({ children, text = getString().loading, isStill = false }: Props) {
   const isCalm = useReducedMotion() || isStill;
   return (
@@ -61,7 +61,7 @@ function Gleam() {
 }
 
 const styles = StyleSheet.create({
-  // What has no room beneath the others stands beside them, out of sight: no bone is cut in two.
+  // Bones that don't fit wrap into a second column out of sight, so that none is cut in half.
   skeleton: { flexShrink: 1, flexWrap: 'wrap', gap: 10, overflow: 'hidden' },
   gleam: { position: 'absolute', top: 0, bottom: 0, left: 0, width: GLEAM, pointerEvents: 'none' },
 });

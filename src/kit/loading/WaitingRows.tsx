@@ -8,14 +8,14 @@ import { Bone } from './Bone';
 import { Skeleton } from './Skeleton';
 
 interface Props {
-  /** What is being waited for; a screen reader says it. */
+  /** What is loading, for screen readers. */
   text?: string;
-  /** Whoever can give up waiting gets a button for it. */
+  /** Adds a cancel button. */
   onCancel?: () => void;
 }
 
 const styles = StyleSheet.create({
-  // Bones stand where the rows of a list will.
+  // Matches the rows of a list.
   place: { overflow: 'hidden', paddingTop: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15, height: 71, paddingHorizontal: 20 },
   lines: { flex: 1, gap: 8 },
@@ -32,10 +32,10 @@ const rows = [1, 2, 3, 4, 5, 6].map((row) => (
   </View>
 ));
 
-/** Fills the place of a list that is on its way. The page keeps its colour: nothing at first, then rows without words. */
+/** A skeleton of a list. For a short while it shows nothing. */
 export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
 
-/** The same within a page that scrolls, for the part that is still missing. */
+/** The same for a part of a page that scrolls. */
 export const WaitingPart = () => useIsSlow() && <Skeleton isStill>{rows}</Skeleton>;
 
 const Rows = ({ text, onCancel }: Props) => (

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent } from 'react';
 import { useRetryOnline } from './useRetryOnline';
 
-/** Tries again whenever the connection changes, and when the member comes back to the page. */
+/** Retries when the connection changes, and when the member comes back to the page. */
 export function useRetryOnReturn(onRetry: (() => void) | null): void {
   useRetryOnline(onRetry);
   const retry = useEffectEvent(() => onRetry?.());

@@ -7,16 +7,16 @@ import { getString } from '../../core/Variables';
 import { type Close, PromptPage } from './PromptPage';
 
 interface Options {
-  /** The picture, where it is neither of those that `success` stands for. */
+  /** The picture, if it is not one of those that `success` selects. */
   asset?: string;
-  /** Decides what a tap does; the page stays open until it is closed. Without it a tap closes the page. */
+  /** Called for a tap. The page then stays open until `close` is called. Without it a tap closes the page. */
   callback?: (index: number, close: Close) => void;
   hasBackButton?: boolean;
-  /** A tick for what has arrived, a cross for what failed. Without it several answers make a question. */
+  /** True shows a tick, false a cross. Without it, several buttons show a question mark. */
   success?: boolean;
-  /** Stands in place of the picture. */
+  /** Replaces the picture. */
   topWidget?: ReactNode;
-  /** The first answer sends something. */
+  /** The first button sends something. */
   sends?: boolean;
 }
 
@@ -26,7 +26,7 @@ interface Props extends Options {
   buttons: readonly string[];
 }
 
-/** The outcome of a request, or a question, with the ways on. */
+/** The outcome of a request, or a question, with its buttons. */
 export function AlertPage({ title, message, buttons, success, ...options }: Props) {
   const usual = success === false ? 'error' : success || buttons.length === 1 ? 'success' : 'question_mark';
   const { asset = `assets/images/${usual}.png`, callback = (index, close) => close(index) } = options;
@@ -42,23 +42,26 @@ export function AlertPage({ title, message, buttons, success, ...options }: Prop
   );
 }
 
-/** Answers the index of the tapped button, null when the member went back: compare with null, 0 is a button. */
+/**
+ * Returns the index of the tapped button, or null if the member went back. Compare with null, because 0 is a button
+ * too.
+ */
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
-/** Tells what didn't work. Ends once the member has read it. */
+/** Says what didn't work. Resolves once the member has read it. */
 AlertPage.showFailure = (title: string, message: string) =>
   AlertPage.show(title, message, [getString().ok], { success: false });
 
-/** Tells that there is no connection: nothing has failed that another try would not mend. */
+/** Says that there is no connection. This is not shown as an error, because another try may work. */
 AlertPage.showNoConnection = () =>
   AlertPage.show(getString().noConnection, wordsOf('no connection'), [getString().ok], {
     asset: 'assets/animations/kelo_no_network_no_bg.json',
   });
 
 /**
- * Tells of a change that was not accepted, or of which nobody knows. Ends once the member has read it, and is back from the
- * sign-in if that was the reason.
+ * Says that a change was refused or that its outcome is unknown. Resolves once the member has read it and, if her
+ * session had expired, has signed in again.
  */
 AlertPage.showRefusal = async (title: string, outcome: Result, otherwise = ''): Promise<void> => {
   const { isUnknown, isSignedOut, message } = outcome;

@@ -14,11 +14,11 @@ interface Props {
   label?: string;
   onPress?: () => void;
   showAppBar?: boolean;
-  /** Of the app bar: the page keeps its name while it has nothing to show. */
+  /** Shown in the app bar. */
   title?: string;
 }
 
-/** A page that has nothing to show, and says why. */
+/** A page that is empty and says why. */
 export function EmptyStateWidget({ message, asset = 'no_data', label, onPress, showAppBar, title }: Props) {
   return (
     <Page

@@ -4,5 +4,5 @@ interface Props extends OutcomeProps {
   label: string;
 }
 
-/** Ends a flow that failed. */
+/** The last page of a flow that failed. */
 export const ErrorPage = (props: Props) => <OutcomePage {...props} asset="assets/images/icon_error_bg.png" />;

@@ -8,7 +8,7 @@ export interface PopupContent {
   title: string;
   message: string;
   secondRowText?: string;
-  /** The row of answers; each closes the pop-up itself. */
+  /** The buttons. Each must close the pop-up itself. */
   actions: (close: () => void) => ReactNode;
 }
 
@@ -16,7 +16,6 @@ interface Props extends PopupContent {
   close: () => void;
 }
 
-/** The pop-up of `showInfoPopup`. */
 export function InfoPopup({ title, message, secondRowText, actions, close }: Props) {
   return (
     <Overlay label={title} onDismiss={close} style={styles.middle}>

@@ -6,7 +6,7 @@ import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
 
 interface Props {
-  /** What happened, where the message says what to do about it. */
+  /** What happened, if the message says what to do about it. */
   title?: string;
   message: string;
   /** The picture's name. */
@@ -14,11 +14,11 @@ interface Props {
   /** Without a label there is no button. */
   label?: string;
   onPress?: () => void;
-  /** Another way on. */
+  /** More buttons. */
   children?: ReactNode;
 }
 
-/** Says within a page, such as under the filters of a list, that there is nothing to show, and what can be done. */
+/** Says inside a page that there is nothing to show, such as below the filters of a list. */
 export const Nothing = ({ title, message, asset = 'no_data', label, onPress, children }: Props) => (
   <View style={styles.nothing}>
     <Emblem asset={asset} />

@@ -7,7 +7,7 @@ import { Nothing } from './Nothing';
 
 export const DID_NOT_LOAD = "This didn't load";
 
-/** Stands within a page in the place of what the member may see again once she has signed in anew. */
+/** Replaces a part of a page when the session has expired. */
 export const SignedOut = () => (
   <Nothing
     asset="assets/images/info.png"
@@ -24,7 +24,7 @@ export const SignedOutNotice = () => (
   </ScrollView>
 );
 
-/** Fills the place of what could not be shown, with the help that its words name. The app bar above it is the way back. */
+/** Replaces what could not be loaded, with buttons to retry and to get help. */
 export function Notice({ onRetry }: { onRetry?: () => void }) {
   const { tryAgain, tryAgainContactSupport, support } = getString();
   return (

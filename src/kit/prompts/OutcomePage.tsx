@@ -10,17 +10,17 @@ import { Text } from '../Text';
 import { flowing } from './flowing';
 
 export interface OutcomeProps {
-  /** Title of the flow that ends here, such as "Add a claim". */
+  /** The title of the flow, such as "Add a claim". */
   title: string;
   heading: string;
-  /** What it is known by: the other side's number, to copy or to read out over the phone, or an amount. */
+  /** A number to copy or to read out over the phone, or an amount. */
   reference?: { label: string; number: string };
   /** What happens next. */
   description: string;
-  /** Whom it is about, where that may be one of several. */
+  /** The person it is about, if there may be several. */
   patient?: string;
   onPress: () => void;
-  /** What is left to be said or done. */
+  /** Anything else to say or do. */
   children?: ReactNode;
 }
 
@@ -29,20 +29,20 @@ interface Props extends OutcomeProps {
   label: string;
 }
 
-/** What the last page of a flow looks like, however it ends. */
+/** The last page of a flow, for every outcome. */
 export const OutcomePage = ({ title, reference, heading, description, patient, ...page }: Props) => (
   <Page
     centred
     isRead
     appBar={<AppBarWidget title={title} />}
-    // Whoever taps on where it was sent must not put the outcome away unread.
+    // `sends` ignores early taps: a second tap on the button that sent the request must not close this page unread.
     pinned={<WideButtonPrimarySolid sends label={page.label} onPress={page.onPress} />}
   >
     <Emblem asset={page.asset} />
     {reference && (
       <View style={styles.reference}>
         <Text style={[textStyleColor('ErrorPage', 'color8'), styles.centred]}>{reference.label}</Text>
-        {/* It must not break, and is large by itself. */}
+        {/* Limits the size, so that the number stays on one line. */}
         <Text selectable maxFontSizeMultiplier={1.3} style={[hugeText, boldText]}>
           {reference.number}
         </Text>

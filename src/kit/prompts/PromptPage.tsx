@@ -19,7 +19,7 @@ interface PromptContent {
   /** The picture above the title, unless the page has a `topWidget`. */
   asset?: string;
   description?: string | null;
-  /** Each becomes a button: the first is what most people want, the last of several leads out. */
+  /** Each becomes a button. The first is the main one; the last of several is the way out, such as "Cancel". */
   items: readonly ItemModel[];
 }
 
@@ -27,24 +27,24 @@ export type Close = (result?: unknown) => void;
 
 interface Props {
   content: PromptContent;
-  /** Told which item was tapped, with the way to close this page. */
+  /** Receives the index of the tapped item, and a function that closes this page. */
   onTap?: (index: number, close: Close) => void;
   popAfterTap?: boolean;
   topWidget?: ReactNode;
   hasBranding?: boolean;
   hasBackButton?: boolean;
-  /** Stands in place of the bar that a back button brings. */
+  /** Replaces the app bar that `hasBackButton` adds. */
   appBar?: ReactElement;
-  /** Every answer leads on: none is the way out. */
+  /** All buttons are answers, so the last one is no way out. */
   isChoice?: boolean;
-  /** The first answer sends something: it sleeps until the question can have been read. */
+  /** The first button sends something, so it is disabled until the member can have read the question. */
   sends?: boolean;
 }
 
-/** Says something in the middle of a page and offers a few answers. */
+/** A message in the middle of a page, with a few buttons. */
 export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
-  // Words and buttons come first.
+  // On a low screen the text and the buttons need the room.
   const isLow = useIsLow();
   const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;

@@ -5,7 +5,7 @@ import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { OutcomePage, type OutcomeProps } from './OutcomePage';
 
-/** Stands in the place of an outcome while the member's access has run out. It closes once she has signed in. */
+/** Replaces the outcome of a request when the session has expired. It closes once the member has signed in. */
 export function SignedOutPage(props: Pick<OutcomeProps, 'title' | 'patient' | 'children'>) {
   const id = use(PageId);
   return (

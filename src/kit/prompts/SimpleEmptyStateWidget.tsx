@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { centred } from '../theme/layout';
 
-/** One line where a list has nothing to show. */
+/** One line for an empty list. */
 export const SimpleEmptyStateWidget = ({ text }: { text: string }) => (
   <View style={centred}>
     <Text style={styles.text}>{text}</Text>

@@ -6,7 +6,7 @@ import { Variables } from '../../core/Variables';
 import { Above } from './above';
 import { showInfoPopup } from './showInfoPopup';
 
-test('what one member is asked above her pages goes with her', async () => {
+test('a pop-up for one member closes when another one signs in', async () => {
   Variables.config = Config.fromMap(edition);
   await render(<Above />);
   await act(() => showInfoPopup('Stop this medicine?', 'You will get no more reminders for it.', () => null));

@@ -4,30 +4,30 @@ import { onMemberChange } from '../../core/session';
 
 const nothing = () => new Observer<ReactElement | null>(null);
 
-/** What stands above all pages, and above one another. */
+/** The layers above all pages, from the bottom up. */
 const above = { popup: nothing(), sheet: nothing(), dialog: nothing() };
 
-// What one member was asked is no business of the next.
+// The next member must not see what the last one was asked.
 onMemberChange(() => {
   for (const place of Object.values(above)) place.setValue(null);
 });
 
 /**
- * Draws something above all pages, which is told the way to close it. Whoever opens it brings what it draws: the first page
- * comes without that code.
+ * Draws something above all pages. `draw` receives a function that closes it.
+ * The caller passes the content, so that its code is not needed for the first page.
  */
 export function openAbove(place: keyof typeof above, draw: (close: () => void) => ReactElement): void {
   const observer = above[place];
   const close = () => {
-    // It may have opened the next one: that stays.
+    // By now another one may be open, which must stay.
     if (observer.latest === drawn) observer.setValue(null);
   };
-  // Each starts afresh, also in the place of one like it.
+  // A new key, so that nothing is left of one that was open before.
   const drawn = <Fragment key={observer.version}>{draw(close)}</Fragment>;
   observer.setValue(drawn);
 }
 
-/** Stands once, after the pages. */
+/** Render this once, after the pages. */
 export const Above = () => (
   <>
     {useObserver(above.popup)}

@@ -1,7 +1,7 @@
 import { openAbove } from './above';
 import { InfoPopup, type PopupContent } from './InfoPopup';
 
-/** Asks something in a small dialog over the page. Returns at once: the answers are the caller's actions. */
+/** Asks something in a small pop-up over the page. Returns at once; the buttons in `actions` handle the answer. */
 export const showInfoPopup = (
   title: string,
   message: string,

@@ -4,7 +4,7 @@ import { openAbove } from './above';
 
 export interface SheetContent {
   title: string;
-  /** What a screen reader calls a sheet whose title is empty. */
+  /** For screen readers, if the title is empty. */
   label?: string;
   /** Above the title. */
   icon?: ReactNode;
@@ -12,8 +12,8 @@ export interface SheetContent {
 }
 
 /**
- * Opens a sheet that belongs to no page: what opened it may be drawn anew or go, and what was typed stays. Ends once the
- * sheet is closed, however that was.
+ * Opens a sheet that belongs to no page. It keeps what was typed, even if the page rerenders or closes. Resolves when
+ * the sheet is closed.
  */
 export const showSheet = ({ content, ...head }: SheetContent): Promise<void> =>
   new Promise((closed) =>

@@ -12,14 +12,14 @@ Variables.config = Config.fromMap(edition);
 const { tryAgainContactSupport, noConnection } = getString();
 
 test.each([
-  ['whoever cancelled', new CallFailure('cancelled'), [], false],
-  ['a broken line', new CallFailure('no connection'), [noConnection, wordsOf('no connection')], false],
+  ['a cancelled request', new CallFailure('cancelled'), [], false],
+  ['no connection', new CallFailure('no connection'), [noConnection, wordsOf('no connection')], false],
   ['a server that is down', new CallFailure('refused', { cause: 502 }), ['Sign in', tryAgainContactSupport], false],
-  ['an answer that is none', new CallFailure('unreadable'), ['Sign in', tryAgainContactSupport], false],
+  ['an unreadable answer', new CallFailure('unreadable'), ['Sign in', tryAgainContactSupport], false],
   ['a refusal', new Refusal('Wrong PIN'), ['Sign in', 'Wrong PIN'], true],
   ['a refusal without a reason', new CallFailure('refused', { cause: 400 }), ['Sign in', 'Check it'], true],
-  ['the trace of a program', new Refusal('NullPointerException at Sign.java:7'), ['Sign in', 'Check it'], true],
-  ['a page of markup', new Refusal('<h1>Forbidden</h1>'), ['Sign in', 'Check it'], true],
+  ['a refusal with a stack trace', new Refusal('NullPointerException at Sign.java:7'), ['Sign in', 'Check it'], true],
+  ['a refusal with HTML', new Refusal('<h1>Forbidden</h1>'), ['Sign in', 'Check it'], true],
 ])('%s', async (_, failure, words, hasRefused) => {
   told.mockClear();
   expect(await tellTrouble(failure, { title: 'Sign in', refusal: 'Check it' })).toBe(hasRefused);

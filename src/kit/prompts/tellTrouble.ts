@@ -3,7 +3,10 @@ import { isRefused, Refusal } from '../../core/http/Refusal';
 import { refusalOf } from '../../core/http/wordsFor';
 import { AlertPage } from './AlertPage';
 
-/** Tells the member that there was no connection, if that is why a try failed. Answers whether there is more to tell. */
+/**
+ * Tells the member if a request failed because there was no connection. Returns whether another cause is still to be
+ * told.
+ */
 export async function hasMoreToTell(error: unknown): Promise<boolean> {
   const trouble = error instanceof CallFailure ? error.outcome : null;
   if (trouble === 'cancelled') return false;
@@ -14,13 +17,13 @@ export async function hasMoreToTell(error: unknown): Promise<boolean> {
 
 interface Words {
   title?: string;
-  /** Of a refusal for which the back end gives no reason. */
+  /** Shown if the back end refuses without a reason. */
   refusal?: string;
 }
 
 /**
- * Tells somebody why a try failed: there was no connection, the back end says no, or it is at fault itself. Answers
- * whether it said no: nothing else speaks against what they have typed or what the phone has stored for them.
+ * Tells the member why a request failed: no connection, a refusal, or an error of the back end.
+ * Returns whether it was refused. Only then can what she typed, or what the phone has stored for her, be wrong.
  */
 export async function tellTrouble(error: unknown, { title = 'Error', refusal }: Words = {}): Promise<boolean> {
   if (!(await hasMoreToTell(error))) return false;

@@ -2,7 +2,7 @@
 const channels = (colour: string): number[] =>
   [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
-/** The same colour at a share of its strength. */
+/** The same colour with this opacity. */
 export function faded(colour: string, share: number): string {
   const alpha = Math.round(share * 255)
     .toString(16)

@@ -12,10 +12,10 @@ const LARGE = 3;
 /** For a line between two things, or the track of a bar. */
 const SEEN = 1.2;
 
-/** Slot to least contrast. */
+/** The contrast that a colour needs with each slot. */
 type Neighbours = Partial<Record<Slot, number>>;
 
-/** What each colour is drawn on, or has on it, wherever it stands. */
+/** The colours that each colour is drawn on, or that are drawn on it. */
 const neighbours: Readonly<Record<Slot, Neighbours>> = {
   color1: { color5: TEXT },
   color1Vivra: { color5: TEXT },
@@ -31,7 +31,7 @@ const neighbours: Readonly<Record<Slot, Neighbours>> = {
   accent3: { color5: TEXT },
 };
 
-/** Where a colour has another purpose than its slot has elsewhere. */
+/** Colours that are used differently from others in their slot. */
 const others: Readonly<Record<string, Neighbours>> = {
   'DateRangeWidget.color1': { color5: TEXT },
   'DorvCardWidgetPlain.color8': { accent2: LARGE },
@@ -44,23 +44,23 @@ const colours = Object.entries<Record<string, string>>(edition.style.colors).fla
   Object.entries(palette).map(([slot, value]) => ({ name, slot, value })),
 );
 
-test('every colour of the record is one, and solid: "0x003087" for "0xFF003087" would show nothing', () => {
+test('every colour of the configuration is valid and opaque: "0x003087" instead of "0xFF003087" would be invisible', () => {
   expect(colours.filter(({ value }) => !readColour(value)?.endsWith('ff'))).toEqual([]);
 });
 
-test('every colour of the record is drawn somewhere', () => {
+test('every colour of the configuration is used', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
   const code = files.map((file) => readFileSync(`src/${file}`, 'utf8')).join();
   const isAskedFor = (name: string, slot: string) => code.includes(`'${name}'`) && Object.hasOwn(neighbours, slot);
   expect(colours.filter(({ name, slot }) => !isAskedFor(name, slot))).toEqual([]);
 });
 
-test('everything drawn from the palette can be read', () => {
+test('all colours of the palette can be read', () => {
   Variables.config = Config.fromMap(edition);
   const named = colours.map(({ name, slot }) => `${name}.${slot}`);
   const weak = [...new Set([...named, ...Object.keys(others)])].flatMap((colour) => {
     const [name, slot] = colour.split('.') as [string, Slot];
-    // One that repeats that of "App" may stand beside others that nobody draws there.
+    // A colour that repeats the one of "App" may have neighbours that are never drawn together.
     if (name !== 'App' && !others[colour] && getColor(name, slot) === getColor('App', slot)) return [];
     return Object.entries(others[colour] ?? neighbours[slot]).flatMap(([neighbour, least]) => {
       const has = contrast(getColor(name, slot), getColor(name, neighbour as Slot));

@@ -17,12 +17,12 @@ export async function readAvatarShown(): Promise<void> {
   if (avatarShown.latest === null) avatarShown.setValue((await TempData.get(KEY)) !== 0);
 }
 
-/** Turns the avatar of the home on and off. */
+/** Turns the avatar of the home page on and off. */
 export function AvatarToggleWidget() {
   const enabled = useObserver(avatarShown);
   useEffect(() => void readAvatarShown(), []);
   const change = async (position: boolean) => {
-    // On a full phone the choice still holds for this run.
+    // If the phone is full, the choice holds until the app is closed.
     await orNull('show_avatar', () => TempData.save(KEY, position ? 1 : 0));
     avatarShown.setValue(position);
   };

@@ -7,7 +7,7 @@ import { AvatarWidget } from './AvatarWidget';
 
 const picture = () => screen.getByRole('img').props.source;
 
-test('a picture that does not load gives way to the drawn one, until there is a new one', async () => {
+test('a picture that fails to load is replaced by the default one, until there is a new one', async () => {
   Variables.config = Config.fromMap(edition);
   const avatar = (profileUrl: string) => <AvatarWidget user={new User({ profileUrl })} size={100} />;
   const { rerender } = await render(avatar('https://example.org/gone'));

@@ -10,7 +10,7 @@ interface Props {
   size: number;
 }
 
-/** A person's round picture; a drawn one for whoever has none that loads. */
+/** A person's round picture. If there is none that loads, it shows the default one. */
 export function AvatarWidget({ user, size }: Props) {
   const [url, onError] = usePicture(user?.profileUrl);
   return (

@@ -13,11 +13,11 @@ interface Props extends BotHooks {
   url: string | null;
   title?: string;
   hideAppBar?: boolean;
-  /** Its site does not come. */
+  /** Called if the bot's site can't be loaded. */
   onFailed?: () => void;
 }
 
-/** A page that shows a chat bot and does what the bot asks for. */
+/** A page with a chat bot, whose messages can open pages of the app. */
 export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: Props) {
   const { close } = usePage();
   const lead = useLead(true);
@@ -36,7 +36,7 @@ export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: P
   );
 }
 
-/** Opens a chat bot. Answers what its page is closed with, null when the member goes back. */
+/** Opens a chat bot. Returns the result that its page closes with, or null if the member goes back. */
 BotWidget.launch = (
   url: string | null,
   { title, end, newResponse }: Pick<Props, 'title' | 'end' | 'newResponse'> = {},

@@ -17,7 +17,7 @@ test.each([
     'https://bots.example/sleep?a=1&firstName=Zo%C3%AB&lastName&keloId=7&emailAddress',
   ],
   ['https://news.example/sleep', 'https://news.example/sleep'],
-])('%s opens as %s: only the bots learn who writes to them', async (url, opened) => {
+])('%s opens as %s: only the chat bots learn who the member is', async (url, opened) => {
   Object.assign(environment, { baseUrl: 'https://api.example', botUrl: 'https://bots.example/' });
   Variables.config = Config.fromMap(edition);
   Variables.primaryUser = new User({ id: 7, firstName: 'Zoë' });
@@ -25,7 +25,7 @@ test.each([
   expect(jest.mocked(WebFrame).mock.lastCall?.[0].source).toMatchObject({ address: opened });
 });
 
-test('a bot that asks for a page again and again does not hold the member there', async () => {
+test('a bot that keeps asking for a page does not trap the member there', async () => {
   const clock = jest.spyOn(performance, 'now');
   const opened = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   const onTop = jest.spyOn(Nav, 'isOnTop');

@@ -11,7 +11,7 @@ import { hostOf, isBotSite, withoutQuery, withQuery } from './webAddress';
 
 type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage' | 'callHosts'>;
 
-/** Who is talking, as the chat bots want to know it; a value that is missing leaves its key alone. */
+/** The member's details, in the format of the chat bots. A missing value leaves only its key. */
 function introduction(): string {
   const { id, firstName, lastName, emailAddress } = Variables.primaryUser ?? {};
   return Object.entries({ firstName, lastName, keloId: id, emailAddress })
@@ -19,7 +19,7 @@ function introduction(): string {
     .join('&');
 }
 
-/** A page that shows a web site, or HTML at hand. */
+/** A page that shows a web site, or the given HTML. */
 export function WebViewPage({ title, url, ...site }: Props) {
   useEffect(() => void logData(title, { url: withoutQuery(url) }, { isTitle: true }), [title, url]);
   if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
@@ -31,7 +31,6 @@ export function WebViewPage({ title, url, ...site }: Props) {
   );
 }
 
-/** Opens a web site. */
 WebViewPage.nav = (title: string, url: string | null, { version = 1 } = {}): void => {
   void Nav.push('/web-page', <WebViewPage title={title} url={url} version={version} />);
 };

@@ -12,36 +12,36 @@ import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
 import { webAddress, withoutQuery } from './webAddress';
 
-/** Some sites serve only browsers that they know. */
+/** Some sites accept only browsers that they know. */
 const KNOWN_BROWSER =
   'Mozilla/5.0 (Linux; Android 8.0.0;) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/80.0.3987.132 Mobile Safari/537.36';
 
 export interface SiteProps {
   url?: string | null;
-  /** The address that a phone names as the one the member comes from. A browser names its own. */
+  /** The referrer that a phone sends. A browser sends its own. */
   referrer?: string;
-  /** HTML to show in place of an address. */
+  /** Shown instead of a URL. */
   html?: string;
-  /** What the site is; a screen reader names it so. */
+  /** The name of the site, for screen readers. */
   title: string;
   loadingText?: string;
-  /** No busy view while the site loads. */
+  /** Shows no skeleton while the site loads. */
   hideLoading?: boolean;
-  /** The busy view offers to close the page. */
+  /** Adds a cancel button while the site loads. It closes the page. */
   cancellable?: boolean;
-  /** 0: the site is told of one fixed browser, whatever the phone has. */
+  /** 0 sends the user agent of one fixed browser. */
   version?: number;
-  /** Each time that a page of the site has loaded. */
+  /** Called each time that a page of the site has loaded. */
   onLoaded?: () => void;
   onFailed?: () => void;
-  /** The member goes back from the first page of the site. */
+  /** Called when the member goes back from the first page of the site. */
   onClose?: () => void;
-  /** Takes what the site says through its channel `App`. */
+  /** Receives what the site sends through its channel `App`. */
   onMessage?: (text: string) => void;
   onUrlChanged?: (address: string) => void;
   /**
-   * For a video call: the site may use camera and microphone, if the member lets it, and play by itself. So may these
-   * hosts, to which it may lead on.
+   * For a video call: the site, and these hosts that it may lead to, can use the camera and the microphone if the
+   * member allows it, and can play media without a tap.
    */
   callHosts?: readonly string[];
 }
@@ -62,7 +62,7 @@ export function WebViewWidget({
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const [state, setState] = useState<'loading' | 'loaded' | SiteTrouble>('loading');
-  // A site's own page about an error loads as well, before this view has been drawn anew.
+  // A site's own error page counts as loaded too, and may do so before this view has rendered the failure.
   const hasFailed = useRef(false);
   const { close } = usePage();
   useSiteOnPage();

@@ -21,7 +21,7 @@ beforeEach(() => {
   Variables.primaryUser = null;
 });
 
-test('hands over what the bot says, colons included, and leaves its own talk alone', () => {
+test('passes on what the bot sends, colons included, and ignores other messages', () => {
   for (const message of ['data:a:b=', 'response:W10=', 'Hello World', 'datum:x'])
     handleBotMessage(message, hooks, ways);
   expect(hooks.end.mock.calls).toEqual([['a:b=']]);
@@ -42,14 +42,14 @@ test.each([
   expect(close).toHaveBeenCalledTimes(closed);
 });
 
-test('with a taker for paths the app stays where it is', () => {
+test('with `onPath` the app stays where it is', () => {
   const onPath = jest.fn();
   handleBotMessage('action:?path=back', { onPath }, ways);
   expect(onPath).toHaveBeenCalledWith('back');
   expect(close).not.toHaveBeenCalled();
 });
 
-test('a site of ours that the bot opens learns who the member is, but no secret; nothing but a web page opens', () => {
+test("a site of ours that the bot opens gets the member's details without secrets; only web pages open", () => {
   const open = (address: string) =>
     handleBotMessage(`action:?toUrl=${encodeURIComponent(address)}&toTitle=Article`, hooks, ways);
   open('https://api.example.org/a?b=1');

@@ -7,26 +7,26 @@ import { Variables } from '../../core/Variables';
 import { ownAddress } from './ownAddress';
 import { webAddress, withQuery } from './webAddress';
 
-/** What the page that shows a bot does with its messages. */
+/** How the page around a bot handles its messages. */
 export interface BotHooks {
-  /** Takes what the bot hands over, such as all answers. */
+  /** Receives the bot's result, such as all answers. */
   end?: (payload: string) => void;
-  /** Takes the text of every action, but for those that open a web page. */
+  /** Receives the text of every action, except those that open a web page. */
   onAction?: (action: string) => void;
-  /** Takes the path of an action; the app then goes nowhere. */
+  /** Receives the path of an action. The app itself then opens nothing. */
   onPath?: (path: string) => void;
-  /** Takes what the bot reports on the way, such as the answers so far. */
+  /** Receives interim results, such as the answers so far. */
   newResponse?: (payload: string) => void;
 }
 
-/** The ways on from the page that shows a bot. */
+/** How to leave the page around a bot. */
 interface Ways {
   close: () => void;
-  /** Goes to another page, unless the bot only leads on and on. */
+  /** Opens another page, unless the bot asks for one again and again. */
   lead: (go: () => unknown) => unknown;
 }
 
-/** Does what a bot asks for: "data:…", "response:…" or "action:?…". All else is talk of its own. */
+/** Handles a bot's messages: "data:…", "response:…" and "action:?…". All others are ignored. */
 export function handleBotMessage(message: string, hooks: BotHooks, ways: Ways): void {
   const [type = ''] = message.split(':');
   const payload = message.split(`${type}:`).at(-1) ?? '';
@@ -51,7 +51,7 @@ function act(action: string, { onAction, onPath }: BotHooks, { close, lead }: Wa
   else lead(() => leadTo(path, params, close));
 }
 
-/** A path that is no route is refused, and the bot page stays. Ends once the member is back. */
+/** An unknown path is refused, and the bot's page stays. Resolves once the member is back. */
 function leadTo(path: string, params: Record<string, string>, close: () => void): Promise<unknown> {
   const route = `/${path}`;
   void logPath(route);
@@ -62,7 +62,7 @@ function leadTo(path: string, params: Record<string, string>, close: () => void)
   return isBack;
 }
 
-/** What our sites are told about the member: all that is known, but no secret. */
+/** The member's details for our own sites: everything that is known, except secrets. */
 function memberRecord(): string {
   const { userType, password, keloToken, ...member } = removeNullValues(Variables.primaryUser?.toMap() ?? {});
   return String(new URLSearchParams({ ...member, id: String(member.id ?? null) }));

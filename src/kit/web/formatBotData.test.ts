@@ -12,7 +12,7 @@ test.each<[string, Answer[], object | undefined, unknown]>([
     undefined,
     { pain: 3, 'Since when?': 'May' },
   ],
-  ['no question that was answered twice', [said('pain', 3), said('pain', 4), said('age', 70)], undefined, { age: 70 }],
+  ['no question with two answers', [said('pain', 3), said('pain', 4), said('age', 70)], undefined, { age: 70 }],
   [
     'a row for each answer to the first question of a group',
     [said('result', 'ok'), said('rating', 5), said('result', 'ok'), said('rating', 1), said('anyComment', 'Late')],
@@ -29,12 +29,12 @@ test.each<[string, Answer[], object | undefined, unknown]>([
   expect(JSON.parse(formatBotData(base64, { schema: groups as typeof schema }))).toEqual(expected);
 });
 
-test('questions keep the order in which they were answered, also those named by digits', () => {
+test('questions keep the order in which they were answered, even if their names are digits', () => {
   const answers = [said('pain', 3), said('10', 'May'), said('2', null)];
   expect(formatBotData(stringToBase64(JSON.stringify(answers)))).toBe('{"pain":3,"10":"May","2":null}');
 });
 
-test('a "+" that became a blank on its way through a link is put back', () => {
+test('a "+" that a link has turned into a blank is restored', () => {
   const base64 = stringToBase64('[{"key":"~~>","value":"~~>"}]');
   expect(base64).toContain('+');
   expect(JSON.parse(formatBotData(getParams(`bot?data=${base64}`).data ?? ''))).toEqual({ '~~>': '~~>' });

@@ -4,7 +4,7 @@ import { decodeBase64 } from '../../core/utils';
 /** Questions that belong together, by the name of their group. */
 type Schema = Readonly<Record<string, readonly string[]>>;
 
-/** Every question's answers, in the order in which the questions were first answered. */
+/** The answers to each question, in the order in which the questions were first answered. */
 function answersByQuestion(data: string): Map<string, unknown[]> {
   const list = parseJson(decodeBase64(data));
   if (!Array.isArray(list)) return refuse('', 'list', list);
@@ -12,7 +12,7 @@ function answersByQuestion(data: string): Map<string, unknown[]> {
   for (const [index, answer] of list.entries()) {
     if (!isKeyMap(answer)) return refuse(`[${index}]`, 'object', answer);
     const question = own(answer, 'key') ?? own(answer, 'text');
-    // An answer without a name can stand nowhere, but must not cost the member the others.
+    // An answer without a name is dropped, so that the member doesn't lose the others.
     if (typeof question !== 'string') continue;
     answers.set(question, [...(answers.get(question) ?? []), own(answer, 'value') ?? null]);
   }
@@ -20,8 +20,8 @@ function answersByQuestion(data: string): Map<string, unknown[]> {
 }
 
 /**
- * What the chat bot hands back, as one JSON object: the answer of each question, and a list of rows for each group
- * of the schema. A question outside the groups that was answered more than once is left out.
+ * Converts the result of a chat bot to one JSON object, with the answer to each question and a list of rows for each
+ * group of the schema. A question outside the groups that was answered more than once is left out.
  */
 export function formatBotData(data: string, { schema = {} }: { schema?: Schema } = {}): string {
   // In a link's query, the "+" of base64 arrives as a blank.
@@ -33,18 +33,21 @@ export function formatBotData(data: string, { schema = {} }: { schema?: Schema }
       if (values.length === 1) output.set(question, JSON.stringify(values[0]));
       continue;
     }
-    // The member that was answered first decides how many rows there are.
+    // The question of the group that was answered first decides how many rows there are.
     if (!output.has(group)) output.set(group, `[${values.map((_, row) => rowOf(answers, members, row)).join()}]`);
   }
   return jsonObject([...output]);
 }
 
-/** The answers that a group's members have in one row. */
+/** One row of a group. */
 function rowOf(answers: Map<string, unknown[]>, members: readonly string[], row: number): string {
   const answered = members.filter((member) => (answers.get(member)?.length ?? 0) > row);
   return jsonObject(answered.map((member) => [member, JSON.stringify(answers.get(member)?.[row])]));
 }
 
-/** Of keys and values that are JSON already. An object in memory would move questions named by digits to its front. */
+/**
+ * Builds an object from keys and values that are JSON already. A JavaScript object would move numeric keys to the
+ * front.
+ */
 const jsonObject = (members: readonly [key: string, json: string][]): string =>
   `{${members.map(([key, json]) => `${JSON.stringify(key)}:${json}`).join()}}`;

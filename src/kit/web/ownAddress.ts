@@ -3,7 +3,7 @@ import { environment } from '../../core/platform/environment';
 import { Variables } from '../../core/Variables';
 import { webAddress } from './webAddress';
 
-/** Under which the edition names its back ends. */
+/** The keys of the back ends in the edition's configuration. */
 const names = [
   'veltProdUrl',
   'veltDevUrl',
@@ -19,12 +19,12 @@ const siteOf = (address: string | null | undefined): string | undefined =>
   webAddress(address)?.split('/').slice(0, 3).join('/');
 
 /**
- * An address as it is to be asked, if it lies with a back end that the build or the edition names; else null. These know
- * the member: to no other host may an address that content brings along carry who she is. What was looked at is what is
- * asked: phones read some texts otherwise, and find another host in them.
+ * Returns the URL to ask if it belongs to a back end that the build or the edition names, else null. Only these may
+ * learn who the member is, as a URL can come from outside content.
+ * Ask the returned URL, not the original text: phones parse some texts differently and would contact another host.
  */
 export function ownAddress(address: string | null): string | null {
-  // As nearly all do.
+  // The usual case.
   if (address?.startsWith(`${Config.baseApiUrl}/`)) return address;
   const backEnds = [Config.baseApiUrl, environment.botUrl, ...names.map((name) => Variables.config?.[name])];
   const site = siteOf(address);

@@ -3,20 +3,21 @@ import { AccessibilityInfo, Platform } from 'react-native';
 import { Nav, PageId } from '../../core/Nav';
 import { hasJustTouched } from '../TapRest';
 
-/** Nobody taps sooner after a site came into sight. */
+/** Nobody taps sooner after a site has appeared. */
 const PAUSE = 1000;
 
-/** Whether the member has just tapped something in a site. No script within it can claim that. */
+/** Whether the member has just tapped inside a site. The site's scripts can't fake this. */
 async function hasTapped(): Promise<boolean> {
-  // A browser tells that there was a tap, but not where: within a site the keyboard has gone there too.
+  // A browser says that there was a tap, but not where. After a tap inside a site, its iframe has the focus.
   if (Platform.OS === 'web') return navigator.userActivation.isActive && document.activeElement?.tagName === 'IFRAME';
   // A screen reader taps without a touch.
   return hasJustTouched() || (await AccessibilityInfo.isScreenReaderEnabled());
 }
 
 /**
- * Goes where a button of a site leads. What the site's scripts do by themselves must not lead the member away. A chat bot
- * may, as one does that has nothing to ask; but not on and on.
+ * Returns a function that opens a page for a site, but only after the member has tapped: the site's scripts must not
+ * lead her away.
+ * A chat bot may do so without a tap, but not again and again.
  */
 export function useLead(isBot = false): (go: () => unknown) => Promise<void> {
   const page = useContext(PageId);

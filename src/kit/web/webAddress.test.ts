@@ -29,7 +29,7 @@ test.each([
   ['https://api.example.org.evil.example/product/bot/sleep', false],
   ['http://api.example.org/product/bot/sleep', false],
   [null, false],
-])('%j belongs to the chat bots: %j', (address, belongs) => {
+])('%j is a page of the chat bots: %j', (address, belongs) => {
   Object.assign(environment, { baseUrl: 'https://api.example.org/v5', botUrl: '/product/bot/' });
   expect(isBotSite(address)).toBe(belongs);
 });
@@ -38,7 +38,7 @@ test.each([
   ['https://api.example.org/product/answers', 'https://api.example.org/product/answers'],
   ['/answers', 'https://api.example.org/answers'],
   ['https://care.example/api/status/7', 'https://care.example/api/status/7'],
-  // An iPhone would ask evil.example.
+  // An iPhone would send this to evil.example.
   ['https://api.example.org\\@evil.example/answers', 'https://api.example.org/@evil.example/answers'],
   ['http://care.example/api', null],
   ['https://care.example.evil.example/', null],
@@ -47,7 +47,7 @@ test.each([
   ['//evil.example/product/', null],
   ['https://evil.example/?https://api.example.org/product/', null],
   [null, null],
-])('who the member is goes with %j to %j', (address, asked) => {
+])("for %j the member's details go to %j", (address, asked) => {
   Object.assign(environment, { baseUrl: 'https://api.example.org', botUrl: '/bot/' });
   Config.baseApiUrl = environment.baseUrl;
   Variables.config = { zazazuzBaseUrlProduction: 'https://care.example/api' } as Config;

@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 import { environment } from '../../core/platform/environment';
 
-/** Where an address without a host lies: beside the app's own page, on a phone beside the back end. */
+/** The base of a URL without a host: the app's own origin or, on a phone, the back end. */
 const base = (): string => (Platform.OS === 'web' ? window.location.origin : environment.baseUrl);
 
-/** The whole address of a web page; null when it is missing or none that a web view may open. */
+/** The full URL of a web page; null if it is missing or a web view may not open it. */
 export function webAddress(address: string | null | undefined): string | null {
   if (!address || !/^(https?:\/\/|\/)/i.test(address)) return null;
   try {
@@ -14,22 +14,22 @@ export function webAddress(address: string | null | undefined): string | null {
   }
 }
 
-/** The name of a site, for one that came without a title. */
+/** The name of a site that has no title. */
 export const hostOf = (address: string | null | undefined): string | undefined =>
   webAddress(address)?.split('/')[2]?.split('@').at(-1);
 
-/** Whether an address is a page of the edition's chat bots: they may know who the member is, and no other site. */
+/** Whether a URL is a page of the edition's chat bots, which may learn who the member is. */
 export function isBotSite(address: string | null | undefined): boolean {
   const [page, site] = [webAddress(address), webAddress(environment.botUrl)];
   return page !== null && site !== null && page.startsWith(site);
 }
 
-/** The address with more parameters behind those that it may have. */
+/** Adds parameters to a URL, which may already have some. */
 export function withQuery(address: string, query: string): string {
   const [page = '', fragment] = address.split('#');
   const extended = `${page}${page.includes('?') ? '&' : '?'}${query}`;
   return fragment === undefined ? extended : `${extended}#${fragment}`;
 }
 
-/** What may be told of an address: its parameters are between the member and the site. */
+/** The part of a URL that may be logged. Its parameters can be private. */
 export const withoutQuery = (address: string | null | undefined): string | undefined => address?.split(/[?#]/)[0];
